@@ -1,0 +1,51 @@
+import type { FastifyError, FastifyInstance } from 'fastify';
+
+import type { Pageable, ResponseEnvelope } from '@/models/ResponseEnvelope';
+
+/** Thrown by a route to refuse a call: the client gets this status, code and text. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly responseText: string,
+    readonly responseCode: number | string = status,
+    readonly data?: unknown,
+  ) {
+    super(responseText);
+  }
+}
+
+export function ok<Data>(data?: Data): ResponseEnvelope<Data> {
+  return { responseCode: 200, responseText: 'Thành công', data };
+}
+
+export function list<Item>(dataArray: Item[], pageable?: Pageable): ResponseEnvelope<undefined, Item> {
+  return { responseCode: 200, responseText: 'Thành công', dataArray, pageable };
+}
+
+/** One page of `all`, as the query's `offset` and `limit` ask for it. */
+export function page<Item>(
+  all: Item[],
+  asked: { offset?: unknown; limit?: unknown },
+): ResponseEnvelope<undefined, Item> {
+  const offset = Math.max(0, Number(asked.offset) || 0);
+  const limit = Math.max(1, Math.min(200, Number(asked.limit) || 20));
+  return list(all.slice(offset, offset + limit), { offset, limit, last: offset + limit >= all.length });
+}
+
+/** Whatever goes wrong reaches the client as an envelope. */
+export function answerFailures(app: FastifyInstance): void {
+  app.setNotFoundHandler(() => {
+    throw new Refusal(404, 'Không tìm thấy nội dung này');
+  });
+  app.setErrorHandler((error: FastifyError | Refusal, request, reply) => {
+    const { status, responseCode, responseText, data } = error instanceof Refusal ? error : toRefusal(error);
+    if (status === 500) {
+      console.error(`${request.method} ${request.url.split('?')[0]}`, error);
+    }
+    return reply.status(status).send({ responseCode, responseText, data });
+  });
+}
+
+function toRefusal({ statusCode = 500 }: FastifyError): Refusal {
+  return statusCode < 500 ? new Refusal(statusCode, 'Yêu cầu không hợp lệ') : new Refusal(500, 'Máy chủ gặp sự cố');
+}

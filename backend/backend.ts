@@ -1,0 +1,93 @@
+import { resolve } from 'node:path';
+
+import Fastify, { type FastifyInstance } from 'fastify';
+
+import { signIn } from './accounts';
+import { answerFailures } from './answers';
+import { createDb, type Db, type Person } from './db';
+import { Faults } from './faults';
+import { Live } from './live';
+import { type ReceivedCall, receiveCalls } from './network';
+import { Outside } from './outside';
+import { pictureRoutes } from './pictures';
+import { contentRoutes } from './routes/content';
+import { deskRoutes } from './routes/desk';
+import { feedRoutes } from './routes/feed';
+import { fileRoutes } from './routes/files';
+import { productRoutes } from './routes/products';
+import { profileRoutes } from './routes/profile';
+import { signInRoutes } from './routes/signIn';
+import { signUpRoutes } from './routes/signUp';
+import { uploadRoutes } from './routes/uploads';
+
+export interface Backend {
+  app: FastifyInstance;
+  url: string;
+  /** The folder of the app's browser form. */
+  builtApp: string;
+  db: Db;
+  /** The latest calls that came in, oldest first. */
+  requests: ReceivedCall[];
+  /** Makes calls fail or wait, slows the network down or takes it away. */
+  faults: Faults;
+  /** What reaches the phones by SMS, e-mail and push message. */
+  outside: Outside;
+  /** The socket. */
+  live: Live;
+  /** A session token without a call. */
+  signIn(person: Person): string;
+  close(): Promise<void>;
+}
+
+/**
+ * A feature's routes; they read and change the records of `backend.db`.
+ * `request.me` is who calls; below "/private/" a call without a valid token is refused before it gets there.
+ */
+export type Routes = (app: FastifyInstance, backend: Backend) => void;
+
+const features: Routes[] = [
+  signInRoutes,
+  signUpRoutes,
+  profileRoutes,
+  contentRoutes,
+  uploadRoutes,
+  productRoutes,
+  feedRoutes,
+  pictureRoutes,
+  deskRoutes,
+  fileRoutes,
+];
+
+/** No route has a schema, and the compilers of schemas would take a quarter of the start. */
+const noCompiler = () => {
+  throw new Error('The local backend has no compiler of schemas');
+};
+const schemaController = { compilersFactory: { buildValidator: noCompiler, buildSerializer: noCompiler } };
+
+/** Starts a backend of its own on the loopback address; without a port, on a free one. */
+export async function startBackend({ port = 0, builtApp = 'dist/web' } = {}): Promise<Backend> {
+  const app = Fastify({ forceCloseConnections: true, schemaController });
+  const db = createDb();
+  const faults = new Faults(() => live.dropLost());
+  const live = new Live(app.server, db, phone => faults.networkOf(phone).offline);
+  const backend: Backend = {
+    app,
+    url: '',
+    builtApp: resolve(__dirname, '..', builtApp),
+    db,
+    requests: [],
+    faults,
+    outside: new Outside(),
+    live,
+    signIn: person => signIn(db, person),
+    close: () => app.close(),
+  };
+
+  app.addHook('preClose', async () => live.close());
+  answerFailures(app);
+  receiveCalls(app, backend);
+  features.forEach(routes => routes(app, backend));
+
+  backend.url = await app.listen({ host: '127.0.0.1', port });
+  return backend;
+}

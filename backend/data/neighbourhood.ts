@@ -1,0 +1,32 @@
+import type { Neighbourhood } from '../db';
+
+import { advertisements } from './advertisements';
+import { categories } from './categories';
+import { groups, threads } from './community';
+import { districts as allDistricts } from './districts';
+import { people as allPeople } from './people';
+import { seededRandom } from './random';
+import { items as allItems } from './sampleItems';
+import { auctions, follows, likes, offers, ratings } from './trade';
+
+/** A small living neighbourhood, the same at every start but for its dates, which lie before `now`. */
+export function neighbourhood(now: Date): Neighbourhood {
+  const random = seededRandom(2021);
+  const districts = allDistricts();
+  const people = allPeople(now, name => districts.find(({ shortName }) => shortName === name)!.id, random);
+  const items = allItems(now, people, districts, random);
+  return {
+    districts,
+    people,
+    categories: categories(),
+    items,
+    likes: likes(items, people, random),
+    auctions: auctions(now, items, people, random),
+    offers: offers(now, items, people, random),
+    follows: follows(people, random),
+    ratings: ratings(now, people, random),
+    groups: groups(now, people, random),
+    threads: threads(now, people, random),
+    advertisements: advertisements(),
+  };
+}

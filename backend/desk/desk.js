@@ -1,0 +1,69 @@
+const phone = document.getElementById('phone');
+const number = await takePhone();
+
+document.title = `Morvani, phone ${number}`;
+document.getElementById('name').textContent = `Phone ${number}`;
+// While its sources change, the app comes from the bundler's port.
+const bundlerPort = Number(new URLSearchParams(location.search).get('bundler'));
+const appAddress = new URL(bundlerPort ? `http://${location.hostname}:${bundlerPort}/` : '/phone/', location.origin);
+appAddress.searchParams.set('phone', number);
+phone.src = appAddress;
+
+// On a low window the whole phone stays in view.
+const fit = () => document.body.style.setProperty('--fit', Math.min(1, (innerHeight - 48) / 760));
+addEventListener('resize', fit);
+fit();
+
+/** Each window is a phone of its own; one that is closed frees its number, and finds its state when it comes back. */
+async function takePhone() {
+  const earlier = Number(sessionStorage.getItem('phone'));
+  const isFree = candidate =>
+    new Promise(answer =>
+      navigator.locks.request(`phone ${candidate}`, { ifAvailable: true }, lock => {
+        answer(!!lock);
+        return lock && new Promise(() => {});
+      }),
+    );
+  let taken = earlier || 1;
+  if (!(await isFree(taken))) {
+    for (taken = 1; !(await isFree(taken)); taken++);
+  }
+  sessionStorage.setItem('phone', taken);
+  return taken;
+}
+
+document.getElementById('link').addEventListener('submit', event => {
+  event.preventDefault();
+  const { address } = event.target.elements;
+  phone.contentWindow.postMessage({ type: 'morvani/link', url: address.value.trim() }, appAddress.origin);
+  address.value = '';
+});
+
+const networks = {
+  good: { offline: false, delay: 0 },
+  slow: { offline: false, delay: 2500 },
+  lost: { offline: true, delay: 0 },
+};
+// From the bundler's port the app's calls don't tell their phone: a switch is for all of them.
+const network = bundlerPort ? '/desk/network' : `/desk/network?phone=${number}`;
+document.getElementById('network').addEventListener('change', event =>
+  fetch(network, {
+    method: 'PUT',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(networks[event.target.value]),
+  }),
+);
+const { offline, delay } = await (await fetch(network)).json();
+document.querySelector(`[value=${offline ? 'lost' : delay ? 'slow' : 'good'}]`).checked = true;
+
+const kinds = { code: 'Code', email: 'E-mail', push: 'Push' };
+new EventSource(`/desk/outside?phone=${number}`).addEventListener('message', ({ data }) => {
+  const message = JSON.parse(data);
+  const entry = document.getElementById('message').content.cloneNode(true);
+  entry.querySelector('.kind').textContent = kinds[message.kind];
+  entry.querySelector('.to').textContent = message.to;
+  entry.querySelector('time').textContent = new Date(message.at).toLocaleTimeString([], { timeStyle: 'short' });
+  entry.querySelector('.title').textContent = message.title;
+  entry.querySelector('.text').textContent = message.text;
+  document.getElementById('messages').prepend(entry);
+});

@@ -1,0 +1,11 @@
+import type { Db } from './db';
+
+/** What others think of a person, in stars. */
+export function ratingOf({ ratings }: Db, personId: number) {
+  const stars = ratings.filter(({ ratedId }) => ratedId === personId).map(rating => rating.stars);
+  const average = stars.reduce((sum, each) => sum + each, 0) / (stars.length || 1);
+  return { rating: Math.round(average * 10) / 10, numberOfRating: stars.length };
+}
+
+export const followersOf = ({ follows }: Db, personId: number) =>
+  follows.filter(({ followedId }) => followedId === personId).map(({ followerId }) => followerId);

@@ -1,0 +1,74 @@
+import { build } from 'esbuild';
+import { type Browser, chromium, type Page } from '@playwright/test';
+
+import { startBackend } from '../backend/backend';
+import { findChromium } from '../scripts/chromium.mjs';
+
+const SLOWDOWN = 4;
+const ROUNDS = 7;
+
+const median = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)]!;
+const ms = (figure: number) => `${figure.toFixed(figure < 100 ? 1 : 0)} ms`;
+
+/** A page as a first-time visitor on a slow phone has it: nothing cached. */
+async function onSlowPhone<Result>(browser: Browser, use: (page: Page) => Promise<Result>): Promise<Result> {
+  const context = await browser.newContext({ viewport: { width: 414, height: 736 } });
+  const page = await context.newPage();
+  await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const result = await use(page);
+  await context.close();
+  return result;
+}
+
+// As text: the compiler's own helpers don't exist in the page.
+const WATCH_FIRST_SCREEN = `(function look() {
+  const isShown = document.getElementById('root')?.textContent.includes('Morvani');
+  requestAnimationFrame(isShown ? () => { window.firstScreen = performance.now(); } : look);
+})()`;
+
+/** From opening the address to the frame that first shows the app's name. */
+const timeToFirstScreen = (browser: Browser, address: string) =>
+  onSlowPhone(browser, async page => {
+    await page.addInitScript(WATCH_FIRST_SCREEN);
+    await page.goto(address);
+    return (await page.waitForFunction<number>('window.firstScreen')).jsonValue();
+  });
+
+async function benchStart(browser: Browser) {
+  const app = await startBackend();
+  const empty = await startBackend({ builtApp: 'dist/empty' });
+  const times = { app: [] as number[], empty: [] as number[] };
+  for (let round = 0; round < ROUNDS; round++) {
+    times.empty.push(await timeToFirstScreen(browser, `${empty.url}/phone/`));
+    times.app.push(await timeToFirstScreen(browser, `${app.url}/phone/`));
+  }
+  await Promise.all([app.close(), empty.close()]);
+  const [appTime, emptyTime] = [median(times.app), median(times.empty)];
+  console.log(
+    `First screen: ${ms(appTime)}, an empty app on the same stack ${ms(emptyTime)}: ${(appTime / emptyTime).toFixed(2)} times (aim: 1.5)`,
+  );
+}
+
+async function benchFeedLayout(browser: Browser) {
+  const { outputFiles } = await build({
+    entryPoints: ['bench/feedLayout.ts'],
+    bundle: true,
+    write: false,
+    resolveExtensions: ['.web.ts', '.ts', '.js'],
+    define: { 'process.env.EXPO_PUBLIC_BACKEND': 'undefined' },
+  });
+  const times = await onSlowPhone(browser, async page => {
+    await page.addScriptTag({ content: outputFiles[0]!.text });
+    return page.evaluate<number[]>(`layOut(10000, ${ROUNDS})`);
+  });
+  console.log(`Laying out 10,000 feed entries: ${ms(median(times))} (aim: 50 ms)`);
+}
+
+async function bench() {
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  await benchStart(browser);
+  await benchFeedLayout(browser);
+  await browser.close();
+}
+
+bench();

@@ -1,0 +1,20 @@
+import { test as base } from '@playwright/test';
+
+import { type Backend, startBackend } from '../backend/backend';
+import type { Item } from '../backend/db';
+
+export { expect } from '@playwright/test';
+
+/** Each journey has a backend of its own; `page` is a phone that talks to it. */
+export const test = base.extend<{ backend: Backend }>({
+  backend: async ({}, use) => {
+    const backend = await startBackend();
+    await use(backend);
+    await backend.close();
+  },
+  baseURL: ({ backend }, use) => use(backend.url),
+});
+
+/** What the feed shows first. */
+export const newestItem = ({ db }: Backend): Item =>
+  db.items.filter(({ statusId }) => statusId === 3).sort((one, other) => +other.createdAt - +one.createdAt)[0]!;

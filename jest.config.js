@@ -1,0 +1,25 @@
+const [packages, ...others] = require('jest-expo/ios/jest-preset').transformIgnorePatterns;
+
+// The builds of these packages for React Native are modules that the test runner can't read as they are.
+const asWritten = 'react-redux|redux|@reduxjs|immer|reselect|';
+
+const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo/ios',
+      roots: ['<rootDir>/src'],
+      moduleNameMapper: alias,
+      setupFiles: ['<rootDir>/jest.setup.ts'],
+      transformIgnorePatterns: [packages.replace('(?!(', `(?!(${asWritten}`), ...others],
+    },
+    {
+      displayName: 'backend',
+      testEnvironment: 'node',
+      roots: ['<rootDir>/backend'],
+      moduleNameMapper: alias,
+    },
+  ],
+};

@@ -1,0 +1,8 @@
+jest.mock('@/platform/buildSettings/buildSettings', () => ({
+  buildSettings: {
+    BASE_URL: 'http://backend.test',
+    CHAT_SOCKET_URL: 'http://backend.test',
+    AWS_IMAGE_BASE_URL: 'http://backend.test/pictures/',
+    DUSKLEAF_WEB_DOMAIN: 'http://backend.test/pages/',
+  },
+}));

@@ -1,0 +1,55 @@
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { useNavigationCommands } from './navigationCommands';
+
+const container = createNavigationContainerRef<ParamListBase>();
+const Stack = createNativeStackNavigator();
+
+function Root() {
+  useNavigationCommands(container);
+  return (
+    <NavigationContainer ref={container} onReady={() => NavigationServices.setContainer(container)}>
+      <Stack.Navigator>
+        {['Home', 'ProductDetail', 'Chat'].map(name => (
+          <Stack.Screen key={name} name={name}>
+            {() => null}
+          </Stack.Screen>
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
+
+const sofa = { productId: 7 };
+
+/** The screens that lie open after a command, from the bottom up. */
+const after = (command: () => void) => {
+  act(command);
+  return container.getRootState()!.routes.map(({ name, params }) => [name, ...(params ? [params] : [])]);
+};
+
+test('code that is no screen moves the user', () => {
+  NavigationServices.navigate('Chat');
+  expect(NavigationServices.getCurrentRoute()).toBeUndefined();
+  render(<Root />);
+  expect(NavigationServices.getCurrentRoute()).toHaveProperty('name', 'Home');
+
+  expect(after(() => NavigationServices.navigate('ProductDetail', sofa))).toEqual([['Home'], ['ProductDetail', sofa]]);
+  expect(after(() => NavigationServices.navigate('ProductDetail', sofa))).toHaveLength(2);
+  expect(after(() => NavigationServices.push('ProductDetail', sofa))).toHaveLength(3);
+  expect(after(() => NavigationServices.replace('Chat', { inboxId: 4 }))).toEqual([
+    ['Home'],
+    ['ProductDetail', sofa],
+    ['Chat', { inboxId: 4 }],
+  ]);
+  expect(NavigationServices.getCurrentRoute()).toMatchObject({ name: 'Chat', params: { inboxId: 4 } });
+  expect(after(() => NavigationServices.goBack())).toHaveLength(2);
+  after(() => NavigationServices.push('Chat'));
+  expect(after(() => NavigationServices.navigate('Home', { sort: 'new' }))).toEqual([['Home', { sort: 'new' }]]);
+  after(() => NavigationServices.push('Chat'));
+  expect(after(() => NavigationServices.resetRoot())).toEqual([['Home']]);
+});

@@ -1,0 +1,32 @@
+import { useCallback, useState } from 'react';
+
+import type { ApiError } from '@/models/ApiError';
+import type { RequestStatus } from '@/models/RequestStatus';
+
+export interface FetchState<Result> {
+  loading?: boolean;
+  status?: RequestStatus;
+  result?: Result;
+  error?: ApiError;
+}
+
+/**
+ * Calls a service for a screen and keeps how the call stands. Calls are neither cancelled nor put in order: the state
+ * shows the answer that came last.
+ */
+export function useFetchApi<Args extends unknown[], Result>(service: (...args: Args) => Promise<Result>) {
+  const [state, setState] = useState<FetchState<Result>>({});
+
+  const excute = useCallback(
+    (...args: Args): void => {
+      setState({ loading: true, status: 'REQUEST' });
+      service(...args).then(
+        result => setState({ loading: false, status: 'SUCCESS', result }),
+        error => setState({ loading: false, status: 'FAILURE', error }),
+      );
+    },
+    [service],
+  );
+
+  return { ...state, excute };
+}

@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent } from 'react';
+
+/** Calls the latest `callback` every `delay` ms; without a delay it rests. */
+export function useInterval(callback: () => void, delay?: number | null): void {
+  const onTick = useEffectEvent(callback);
+
+  useEffect(() => {
+    if (delay === undefined || delay === null) {
+      return;
+    }
+    const timer = setInterval(() => onTick(), delay);
+    return () => clearInterval(timer);
+  }, [delay]);
+}

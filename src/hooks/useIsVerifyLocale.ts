@@ -1,0 +1,5 @@
+import { useCurrentLocale } from './useCurrentLocale';
+
+export function useIsVerifyLocale(): boolean | undefined {
+  return useCurrentLocale()?.isVerified;
+}

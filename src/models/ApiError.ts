@@ -1,0 +1,14 @@
+/** What every failed call rejects with; `message` is fit to show to the user. */
+export class ApiError extends Error {
+  readonly status: number;
+  readonly code?: number | string;
+  readonly data?: unknown;
+
+  constructor(status: number, message?: string, code?: number | string, data?: unknown) {
+    super(message ?? '');
+    this.name = 'ApiError';
+    this.status = status;
+    this.code = code;
+    this.data = data;
+  }
+}

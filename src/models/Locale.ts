@@ -1,0 +1,18 @@
+/** A district to trade in, as the backend sends it. */
+export interface Locale {
+  id?: number;
+  shortName: string;
+  /** The user's own name for it, at most 12 characters. */
+  aliasName?: string;
+  lat: number;
+  lng: number;
+  /** How far around it items are shown, in km. */
+  radius?: number;
+  isVerified?: boolean;
+  isCurrent?: boolean;
+  isOpened?: boolean;
+}
+
+export type UsingLocaleMode = 'CURRENT_LOCALE' | 'SAVED_LOCALE';
+
+export const DEFAULT_DISTANCE = 10;

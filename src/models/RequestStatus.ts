@@ -1,0 +1,1 @@
+export type RequestStatus = 'REQUEST' | 'SUCCESS' | 'FAILURE';

@@ -1,0 +1,225 @@
+import dayjs from 'dayjs';
+
+import type { AppendInfo } from './AppendInfo';
+import type { BiddingInfo } from './BiddingInfo';
+import type { AdRecord, ProductFeedData, ProductRecord } from './FeedBlock';
+import { isSold, type ProductStatus } from './ProductStatus';
+import type { SellingType } from './SellingType';
+import { toProductFeedData } from './toProductFeedData';
+
+export interface ContentProductDetailModel {
+  id: number;
+  productName?: string;
+  price?: number;
+  sellingType?: SellingType;
+  statusId?: ProductStatus;
+  /** Short notices; spans between doubled asterisks stand out. */
+  statusMessages?: string[];
+  rejectedInfo?: string;
+  description?: string;
+  appendInfo?: AppendInfo;
+  categoryName?: string;
+  conditionName?: string;
+  thumbImage?: string;
+  audioUrl?: string;
+  createdAt?: string;
+  /** In km from the viewer's district. */
+  distance?: number;
+  areaText?: string;
+  views?: number;
+  chatCount?: number;
+  favouriteCount?: number;
+  isLiked?: boolean;
+  votes?: number;
+  /** "UP", "DOWN", or anything else for none. */
+  vote?: string | null;
+  hideMakeAnOffer?: boolean;
+  allowPublicOffer?: boolean;
+  isBoosting?: boolean;
+  isBlocked?: boolean;
+  blockedByOther?: boolean;
+  dynamicLink?: string;
+  biddingInfo?: BiddingInfo;
+  publicOfferInfo?: { offerNumber?: number; offerPrice?: number };
+  /** Between the winner of an auction and the seller. */
+  conversationId?: number;
+  /** Set by the app once a request for actual photos has been answered. */
+  proofAsked?: boolean;
+}
+
+export interface SellerProductDetailModel {
+  id: number;
+  fullname?: string;
+  avatar?: string;
+  /** Only where the seller shows it. */
+  phoneNumber?: string;
+  rating?: number;
+  numberOfRating?: number;
+  numberOfFollowers?: number | string;
+  /** "1" or "0". */
+  youFollowedThisUser?: string;
+  lastOnline?: string;
+}
+
+export interface ImageProductDetailModel {
+  id: number;
+  imageName?: string;
+  /** For pictures without a name. */
+  imageUrl?: string;
+  thumbImageUrl?: string;
+  /** Shot with the app's own camera: an actual photo of the item. */
+  takenByMorvani?: boolean;
+}
+
+export interface ProductDetailModel {
+  product: ContentProductDetailModel;
+  seller: SellerProductDetailModel;
+  images: ImageProductDetailModel[];
+}
+
+export interface ListBadgeSellerRatingBuyerModel {
+  id: number;
+  name: string;
+  imgNormal: string;
+  imgSelected: string;
+}
+
+/** The other side of a sale. */
+export interface ListChatInProductDetailModel {
+  /** Of the conversation about the item. */
+  id: number;
+  userId: number;
+  fullname?: string;
+  avatar?: string;
+}
+
+type UnreadRecord = Record<string, unknown>;
+export type AddressPostProductModel = UnreadRecord;
+export type CheckOTPFromMailModel = UnreadRecord;
+export type HistorySearchKeyModel = UnreadRecord;
+export type InfoRejectVerifyID = UnreadRecord;
+export type ListProductsBySellerModel = UnreadRecord;
+export type ListProductsSimillarModel = UnreadRecord;
+export type LocationModel = UnreadRecord;
+export type SearchKeyModel = UnreadRecord;
+export type TotalSellingProductsModel = UnreadRecord;
+
+/** Every field that a model below may hold. */
+interface ModelFields extends Omit<ProductFeedData, 'statusId'>, Omit<AdRecord, 'type'> {
+  type: 'ADS' | 'NORMAL';
+  extractId: string;
+  isSold: boolean;
+  statusId: ProductStatus;
+  statusName: string;
+  chatCount: number;
+  negotiable: boolean;
+  rejectedReason: string;
+  regularPrice: number;
+  interactions: number;
+  title: string;
+  productId: number;
+  latestMessage: string;
+  productImage: string;
+  sellerAvatar: string;
+  sellerFullname: string;
+  updatedAt: string;
+  numberOfUnreadMessages: number;
+  canNotification: boolean;
+  conversationId: number;
+  toggleMuting: boolean;
+  deleting: boolean;
+}
+
+/** A class whose instances take these fields over from a record, and nothing else. */
+const modelOf = <Name extends keyof ModelFields>(...names: Name[]) =>
+  class {
+    constructor(record: object = {}) {
+      Object.assign(this, Object.fromEntries(Object.entries(record).filter(([name]) => names.includes(name as Name))));
+    }
+  } as new (record?: object) => Partial<Pick<ModelFields, Name>>;
+
+/** A row of the seller's own listings. */
+export class MySellingListModel extends modelOf(
+  'id',
+  'thumbImage',
+  'productName',
+  'price',
+  'statusId',
+  'views',
+  'chatCount',
+  'areaText',
+  'sellingType',
+  'negotiable',
+  'rejectedReason',
+) {}
+
+export class MyBuyingProductModel extends modelOf(
+  'id',
+  'title',
+  'productId',
+  'latestMessage',
+  'productImage',
+  'sellerAvatar',
+  'updatedAt',
+  'numberOfUnreadMessages',
+  'price',
+  'canNotification',
+  'conversationId',
+  'toggleMuting',
+  'deleting',
+  'sellerFullname',
+) {
+  get timeString() {
+    return this.updatedAt && dayjs(this.updatedAt).format('HH:mm');
+  }
+}
+
+export class SellingProductOfSellerModel extends modelOf(
+  'id',
+  'thumbImage',
+  'productName',
+  'regularPrice',
+  'price',
+  'statusId',
+  'statusName',
+  'interactions',
+) {
+  get Image() {
+    return { source: { uri: this.thumbImage ?? '' } };
+  }
+}
+
+/** A feed entry as one flat record. */
+export class ProductModel extends modelOf(
+  'id',
+  'extractId',
+  'type',
+  'adType',
+  'adId',
+  'layoutFormat',
+  'thumbImage',
+  'dynamicLink',
+  'advertisingName',
+  'payload2',
+  'productName',
+  'price',
+  'priceDisplay',
+  'distanceDisplay',
+  'conditionName',
+  'discountText',
+  'sellingType',
+  'views',
+  'attributes',
+  'audioUrl',
+  'areaText',
+  'isSold',
+) {
+  constructor(record?: AdRecord | (ProductRecord & { thumbImage?: string }), extractId?: string) {
+    super(record && { ...(record.type === 'ADS' ? record : toNormalFields(record)), extractId });
+  }
+}
+
+function toNormalFields(record: ProductRecord & { thumbImage?: string }) {
+  const { thumbImage = record.thumbImage, ...data } = toProductFeedData(record);
+  return { ...data, thumbImage, type: 'NORMAL', isSold: isSold(record.statusId) };
+}

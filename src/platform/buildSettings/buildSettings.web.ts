@@ -1,0 +1,12 @@
+import type { BuildSettings } from './types';
+
+// The browser form talks to the backend that served it; only fast refresh is served from elsewhere.
+const backend = process.env.EXPO_PUBLIC_BACKEND ?? window.location.origin;
+
+export const buildSettings: BuildSettings = {
+  BASE_URL: backend,
+  CHAT_SOCKET_URL: backend,
+  AWS_IMAGE_BASE_URL: `${backend}/pictures/`,
+  DUSKLEAF_WEB_DOMAIN: `${backend}/pages/`,
+  PRODUCTS_DEEP_LINK_V1: `${backend}/products/`,
+};

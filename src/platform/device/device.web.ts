@@ -1,0 +1,4 @@
+import { version } from '../../../package.json';
+
+export const appVersion = version;
+export const buildNumber = '1';

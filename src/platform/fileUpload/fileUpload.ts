@@ -1,0 +1,12 @@
+import { sendForm } from './sendForm';
+import type { FilePart } from './types';
+
+/** Posts files as parts named "file"; the system streams them from where they lie. */
+export async function uploadFiles(url: string, files: FilePart[], headers: Record<string, string> = {}) {
+  const form = new FormData();
+  files.forEach(({ uri, name, type }) => {
+    const address = uri.startsWith('/') ? `file://${uri}` : uri;
+    form.append('file', { uri: address, name, type } as unknown as Blob);
+  });
+  return sendForm(url, form, headers);
+}

@@ -1,0 +1,13 @@
+import type { KeyValueStorage } from './types';
+
+// Two windows are two phones: "?phone=2" has a storage of its own.
+const phone = new URLSearchParams(window.location.search).get('phone');
+const toPhoneKey = (key: string) => (phone ? `phone${phone}/${key}` : key);
+
+export const deviceStorage: KeyValueStorage = {
+  getItem: async key => window.localStorage.getItem(toPhoneKey(key)),
+  setItem: async (key, value) => window.localStorage.setItem(toPhoneKey(key), value),
+  removeItem: async key => window.localStorage.removeItem(toPhoneKey(key)),
+};
+
+export const secureStorage = deviceStorage;

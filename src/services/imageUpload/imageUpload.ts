@@ -1,0 +1,87 @@
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { uploadFiles } from '@/platform/fileUpload/fileUpload';
+import type { UploadAnswer } from '@/platform/fileUpload/types';
+import { put, service } from '@/services/endpoint';
+import { authorization, restClient } from '@/services/restClient';
+
+const MULTIPLE_SIZE = '/private/image-upload/multiple-size';
+const STORED = 205;
+
+const EXTENSIONS: Record<string, string> = {
+  'image/png': '.png',
+  'image/svg+xml': '.svg',
+  'image/jpeg': '.jpg',
+  'image/bmp': '.bmp',
+  'image/x-icon': '.ico',
+  'image/webp': '.webp',
+};
+
+/** Links of a picture that is stored in one size. */
+export interface UploadedLinks {
+  uploadedUrl?: string;
+  uploadedUrlThumb?: string;
+}
+
+/** The name of a picture that is stored in every size. */
+export interface UploadedName {
+  imageName?: string;
+}
+
+export interface PhotoFile {
+  id: string;
+  localUri: string;
+  mimeType?: string;
+}
+
+const address = (path: string) => restClient.getUri({ url: path });
+
+async function uploadOne<Data>(path: string, uri: string, headers?: Record<string, string>) {
+  const answer = await uploadFiles(address(path), [{ uri, name: 'morvani.png', type: 'image/png' }], headers);
+  return JSON.parse(answer.data) as ResponseEnvelope<Data>;
+}
+
+/** Resolves with any readable answer: callers test its `responseCode`. */
+export const postOneImage = (path: string) =>
+  uploadOne<UploadedLinks>('/private/image-upload', path, authorization());
+
+/** For the avatar chosen at sign-up, before there is a session. */
+export const uploadAnImagePublicApi = (path: string) => uploadOne<UploadedLinks>('/public/image-upload', path);
+
+/** Resolves only when the picture is stored, with its name in `data.imageName`. */
+export async function uploadImageMultipleSize(path: string) {
+  const answer = await uploadOne<UploadedName>(MULTIPLE_SIZE, path, authorization()).catch((failure: Error) => {
+    const isOffline = /\b(connection|offline|host|hostname)(\s|$)/i.test(failure.message);
+    throw isOffline ? new Error('Lỗi internet, vui lòng kiểm tra kết nối.') : failure;
+  });
+  if (!String(answer.responseCode).startsWith('2') || !answer.data?.imageName) {
+    throw new Error(answer.responseText);
+  }
+  return answer;
+}
+
+/** Resolves with any answer: `readImageName` tells whether the picture is stored. */
+export const uploadImageMultipleSizeService = (files: PhotoFile[], token: string) =>
+  uploadFiles(
+    address(MULTIPLE_SIZE),
+    files.map(({ localUri, mimeType = '' }) => ({
+      uri: localUri,
+      name: `morvani${EXTENSIONS[mimeType] ?? '.png'}`,
+      type: mimeType || 'image/png',
+    })),
+    { Authorization: token, Accept: 'application/json' },
+  );
+
+/** The name of the stored picture; every other answer is a failed upload. */
+export function readImageName(answer: UploadAnswer): string {
+  const { responseCode, responseText, data }: ResponseEnvelope<UploadedName> = JSON.parse(answer.data);
+  if (responseCode !== STORED || !data?.imageName) {
+    throw new Error(responseText);
+  }
+  return data.imageName;
+}
+
+/** Attaches photos that prove ownership to an item. */
+export const addProofApi = put<ResponseEnvelope, { imageNames: string[]; id: number | string }>(
+  '/private/v0.9/product/add-product-ownership-proof',
+);
+export const addProofService = service(addProofApi);

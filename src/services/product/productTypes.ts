@@ -1,0 +1,128 @@
+import type { NamedOption } from '@/models/AppendInfo';
+import type { BiddingInfo } from '@/models/BiddingInfo';
+import type { FeedRecord } from '@/models/FeedBlock';
+import type { ProductStatus } from '@/models/ProductStatus';
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import type { SellingType } from '@/models/SellingType';
+
+/** Ids that come from a link or a push message are texts. */
+export type Id = number | string;
+
+export interface OfProduct {
+  productId: Id;
+}
+
+export interface Page {
+  offset: number;
+  limit: number;
+}
+
+/** Where the viewer is; left out while no district is known. */
+export interface Position {
+  lat?: number;
+  lng?: number;
+}
+
+export type Single<Data> = ResponseEnvelope<Data>;
+export type Listing<Item, Data = unknown> = ResponseEnvelope<Data, Item>;
+export type FeedAnswer = Listing<FeedRecord>;
+
+export interface SearchRequest extends Page, Position {
+  search?: string;
+  shipId?: number;
+  order?: string;
+  negotiable?: boolean;
+  fromPrice?: number;
+  toPrice?: number;
+  fromKm?: number;
+  toKm?: number;
+  catId?: number;
+  appendInfo?: Record<string, unknown>;
+}
+
+export interface NextAudioQuery extends Position {
+  audio: true;
+  /** In km. */
+  distance?: number;
+  /** The item after which the next one is wanted. */
+  productId?: Id;
+}
+
+export interface CommentsQuery extends Page {
+  productId?: Id;
+  commentId?: Id;
+  loadType?: 'OLDER';
+}
+
+export interface VoteState {
+  vote?: string | null;
+  votes?: number;
+}
+
+/** The bid call answers with the auction's new state, or with a record that holds it. */
+export type BidAnswer = BiddingInfo & { biddingInfo?: BiddingInfo };
+
+export interface SellingRecord {
+  id: number;
+  thumbImage?: string;
+  productName?: string;
+  price?: number;
+  statusId: ProductStatus;
+  views?: number;
+  chatCount?: number;
+  areaText?: string;
+  sellingType?: SellingType;
+  negotiable?: boolean;
+  rejectedReason?: string;
+}
+
+export interface BoostStatistic {
+  chart: { xAsix: string; impressions: number }[];
+  totalImpression: number;
+  paidImpression: number;
+  isBoosting?: boolean;
+}
+
+export interface RatingBody {
+  badges: number[];
+  rating: number;
+  conversationId: Id;
+  toUserId: Id;
+  message: string;
+}
+
+export interface SoldToBuyer {
+  productName?: string;
+  price?: number;
+  regularPrice?: number;
+  sellerName?: string;
+  sellerAvatar?: string;
+}
+
+export interface ProductCondition extends NamedOption {
+  desc: string;
+}
+
+export interface NearbySeller {
+  userId: number;
+  avatar?: string;
+  fullname?: string;
+  rating?: number | string;
+  numberOfRating?: number;
+  saleNumber?: number;
+  buyNumber?: number;
+  soldNumber?: number;
+  thumbs?: string[];
+  /** In km. */
+  distance?: number;
+}
+
+export interface ShareableProduct {
+  id: number;
+  imageName?: string;
+  productName?: string;
+  price?: number;
+  conditionName?: string;
+  localeName?: string;
+  views?: number;
+}

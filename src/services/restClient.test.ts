@@ -1,0 +1,78 @@
+/** @jest-environment jsdom */
+import { json, drop, startServer } from './serverForTests';
+
+import { ApiError } from '@/models/ApiError';
+
+import { post, service } from './endpoint';
+import { apiRequest, restClient, setLocaleId, setToken } from './restClient';
+
+const OFFLINE = 'Lỗi internet, vui lòng kiểm tra kết nối';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+let log: jest.SpyInstance;
+
+beforeAll(async () => {
+  server = await startServer({
+    '/public/fine': json(200, { responseCode: 200 }),
+    '/public/refused-inside': json(200, { responseCode: 400, responseText: 'Giá quá thấp' }),
+    '/public/gone': json(404, { responseCode: 508, responseText: 'Mặt hàng đã bị xoá', data: { id: 7 } }),
+    '/public/speechless': json(400, { responseCode: 400 }),
+    '/public/empty': response => response.writeHead(500).end(),
+    '/public/dropped': drop,
+    '/public/silent': () => undefined,
+  });
+  restClient.defaults.baseURL = server.url;
+  restClient.defaults.timeout = 300;
+});
+afterAll(() => server.close());
+
+beforeEach(() => {
+  log = jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['/public/gone', { status: 404, message: 'Mặt hàng đã bị xoá', code: 508, data: { id: 7 } }],
+  ['/public/speechless', { status: 400, message: 'Request failed with status code 400', code: 400 }],
+  ['/public/empty', { status: 500, message: 'Internal Server Error' }],
+  ['/public/silent', { status: 601, message: OFFLINE, code: 'ECONNABORTED' }],
+  ['/public/dropped', { status: 601, message: OFFLINE }],
+  ['http:nowhere', { status: 1001 }],
+])('%s rejects with an ApiError that screens can show', async (path, expected) => {
+  const failure = await apiRequest(path, 'GET').catch(error => error);
+
+  expect(failure).toBeInstanceOf(ApiError);
+  expect(failure).toMatchObject(expected);
+});
+
+test('an accepted call resolves with its body, also when the body tells of a refusal', async () => {
+  const bid = service(post<object, object>('public/refused-inside'));
+
+  expect(await bid({ bidPrice: 1000 })).toEqual({ responseCode: 400, responseText: 'Giá quá thấp' });
+  expect(server.received.pop()).toMatchObject({ path: '/public/refused-inside', body: '{"bidPrice":1000}' });
+});
+
+test('every call carries the session and the district of its moment', async () => {
+  const headersOfNextCall = async () => {
+    await apiRequest('/public/fine', 'GET');
+    return server.received.pop()!.headers;
+  };
+
+  expect(await headersOfNextCall()).not.toHaveProperty('authorization');
+  setToken('token-1');
+  setLocaleId(12);
+  expect(await headersOfNextCall()).toMatchObject({ authorization: 'token-1', localeid: '12' });
+  setToken('');
+  setLocaleId(0);
+  const afterSignOut = await headersOfNextCall();
+  expect(afterSignOut).toHaveProperty('authorization', '');
+  expect(afterSignOut).not.toHaveProperty('localeid');
+});
+
+test('the log of a failure tells no secrets', async () => {
+  setToken('secret-token');
+  await apiRequest('/public/gone?code=secret-code', 'POST', { password: 'secret-password' }).catch(() => undefined);
+
+  expect(log.mock.calls).toEqual([['POST /public/gone failed: 404']]);
+});

@@ -1,0 +1,75 @@
+import axios, { type AxiosError, type AxiosResponse } from 'axios';
+
+import { ApiError } from '@/models/ApiError';
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { appVersion, buildNumber } from '@/platform/device/device';
+import { API_TIMEOUT, BASE_URL } from '@/utils/settings';
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
+export const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối';
+
+export const restClient = axios.create({
+  baseURL: BASE_URL,
+  timeout: API_TIMEOUT,
+  headers: {
+    'Content-Type': 'application/json',
+    Accept: 'application/json',
+    Version: `${appVersion}.${buildNumber}`,
+  },
+});
+
+const { common } = restClient.defaults.headers;
+
+export function setToken(token: string): void {
+  common.Authorization = token;
+}
+
+/** The sign-in as a header, for uploads, which take a way of their own. */
+export const authorization = (): Record<string, string> =>
+  typeof common.Authorization === 'string' ? { Authorization: common.Authorization } : {};
+
+export function setLocaleId(id?: number | string): void {
+  if (id) {
+    common.localeId = String(id);
+  } else {
+    delete common.localeId;
+  }
+}
+
+export async function apiRequest<Envelope = ResponseEnvelope>(
+  url: string,
+  method: Method,
+  data?: unknown,
+  headers?: Record<string, string>,
+  params?: unknown,
+): Promise<AxiosResponse<Envelope>> {
+  try {
+    return await restClient.request<Envelope>({ url, method, data, headers, params });
+  } catch (failure) {
+    const error = toApiError(failure as AxiosError<ResponseEnvelope | undefined>);
+    // Headers, queries and bodies carry tokens and passwords: they stay out of the log.
+    console.log(`${method} ${url.split('?')[0]} failed: ${error.status}`);
+    throw error;
+  }
+}
+
+function toApiError(failure: AxiosError<ResponseEnvelope | undefined>): ApiError {
+  try {
+    const { response, request, code, message } = failure;
+    if (response?.data) {
+      const { responseText, responseCode, data } = response.data;
+      return new ApiError(response.status, responseText || message, responseCode, data);
+    }
+    if (response) {
+      return new ApiError(response.status, response.statusText, code);
+    }
+    if (request) {
+      const isOffline = code === 'ECONNABORTED' || message === 'Network Error';
+      return isOffline ? new ApiError(601, NO_INTERNET, code) : new ApiError(600, message, code);
+    }
+    return new ApiError(1001, message, code);
+  } catch (error) {
+    return new ApiError(1000, (error as Error).message, 'UNKNOWN');
+  }
+}

@@ -1,0 +1,35 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import { LoginSuccessAction, type LoginType, type Session, UpdateFCMTokenSuccessAction } from '../Login/actions';
+import { SignUpSuccessAction } from '../SignUp/actions';
+import { GetIntroSuccessAction } from './actions';
+
+interface AuthPersistentState {
+  /** Absent while nobody is signed in. */
+  session?: Session;
+  loginType?: LoginType;
+  /** The push token that the backend knows. */
+  fcmToken?: string;
+  /** The slides shown before the first sign-in. */
+  introList?: object[];
+}
+
+export const initState: AuthPersistentState = {};
+
+export const AuthPersistent = createReducer(initState, builder =>
+  builder
+    .addCase(LoginSuccessAction, (state, { payload }) => {
+      state.session = payload?.session;
+      state.loginType = payload?.type;
+    })
+    .addCase(SignUpSuccessAction, (state, { payload }) => {
+      state.session = payload?.session;
+      state.loginType = 'username/password';
+    })
+    .addCase(UpdateFCMTokenSuccessAction, (state, { payload }) => {
+      state.fcmToken = payload;
+    })
+    .addCase(GetIntroSuccessAction, (state, { payload }) => {
+      state.introList = payload;
+    }),
+);

@@ -1,0 +1,30 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import type { CategoryItem } from '@/models/CategoryItem';
+
+import { actionTypes } from '../actionTypes';
+import { requestActions } from '../requestActions';
+
+export const CategoryListActionTypes = actionTypes('@@categoryList/', [
+  'CATEGORY_LIST_REQUEST',
+  'CATEGORY_LIST_SUCCESS',
+  'CATEGORY_LIST_FAILURE',
+  'SHIPPING_STATUS_SUCCESS',
+  'RESET_STATE',
+]);
+
+export interface ShippingStatus {
+  id: number;
+  name: string;
+}
+
+export const [CategoryListRequestAction, CategoryListSuccessAction, CategoryListFailureAction] = requestActions<
+  void,
+  CategoryItem[] | undefined
+>(CategoryListActionTypes.CATEGORY_LIST_REQUEST);
+
+export const ShippingStatusSuccessAction = createAction<ShippingStatus[] | undefined>(
+  CategoryListActionTypes.SHIPPING_STATUS_SUCCESS,
+);
+
+export const ResetStateAction = createAction(CategoryListActionTypes.RESET_STATE);

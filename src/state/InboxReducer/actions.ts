@@ -1,0 +1,5 @@
+import { createAction } from '@reduxjs/toolkit';
+
+/** Some fields of a conversation's row, to lay over those in the lists. */
+export const InboxReceiveNewInboxAction = createAction<object>('@@inbox/INBOX_RECEIVE_NEW_INBOX');
+export const GetNumberOfUnreadRequestAction = createAction('@@inbox/CONVERSATIONS_UNREAD_NUMBER_REQUEST');

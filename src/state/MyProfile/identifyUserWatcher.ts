@@ -1,0 +1,15 @@
+import { setUserId, setUserProperties } from '@/utils/analytics';
+
+import { latest } from '../watch';
+import { ProfileSuccessAction } from './actions';
+
+/** Names the user to the analytics service. */
+export function* identifyUserWatcher() {
+  yield* latest(ProfileSuccessAction, ({ payload: profile }) => {
+    if (profile) {
+      const id = String(profile.id);
+      setUserProperties({ id, fullname: profile.fullname });
+      setUserId(id);
+    }
+  });
+}

@@ -1,0 +1,3 @@
+import type { RootState } from '../store';
+
+export const getMyProfileState = (state: RootState) => state.MyProfile;

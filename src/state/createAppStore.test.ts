@@ -1,0 +1,72 @@
+import type { Persistor } from 'redux-persist';
+
+import { restClient } from '@/services/restClient';
+import { emitter } from '@/utils/emitter';
+import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
+
+import { CategoryListSuccessAction } from './CategoryList/actions';
+import { createAppStore } from './createAppStore';
+import { LoginSuccessAction } from './Login/actions';
+import {
+  ProfileStatusSuccessAction,
+  ProfileSuccessAction,
+  SetUsingLocaleModeAction,
+  SignOutSuccessAction,
+} from './MyProfile/actions';
+import { initState } from './MyProfile/reducer';
+import { appTokenSelector, categoriesSelector, currentLocaleSelector, userProfileIdSelector } from './selectors';
+import { store } from './store';
+
+const mockDisk = new Map<string, string>();
+const mockSafe = new Map<string, string>();
+
+jest.mock('@/platform/storage/storage', () => {
+  const over = (entries: () => Map<string, string>) => ({
+    getItem: async (key: string) => entries().get(key) ?? null,
+    setItem: async (key: string, value: string) => void entries().set(key, value),
+    removeItem: async (key: string) => void entries().delete(key),
+  });
+  return { deviceStorage: over(() => mockDisk), secureStorage: over(() => mockSafe) };
+});
+
+const profile = { ...initState.userProfile, id: 7, fullname: 'Lan' };
+const settled = () => new Promise(resolve => setTimeout(resolve, 20));
+
+let persistor: Persistor;
+
+test('an action is answered before anything has been restored', async () => {
+  mockDisk.set('persist:CategoryListPersistent', '{"categoryList":"[{\\"id\\":2}]"}');
+  ({ persistor } = createAppStore());
+  store.dispatch(LoginSuccessAction({ token: 'early' }, 'guest'));
+  expect(persistor.getState().bootstrapped).toBe(false);
+  expect(restClient.defaults.headers.common.Authorization).toBe('early');
+  await settled();
+  expect(persistor.getState().bootstrapped).toBe(true);
+  expect(categoriesSelector.selector(store.getState())).toEqual([{ id: 2 }]);
+});
+
+test('the stored session lies in the encrypted storage alone, and sign-out leaves nothing of the user', async () => {
+  store.dispatch(LoginSuccessAction({ token: 'secret' }, 'username/password'));
+  store.dispatch(ProfileSuccessAction(profile));
+  const home = { id: 3, shortName: 'Q.3', lat: 1, lng: 2, isCurrent: true };
+  store.dispatch(ProfileStatusSuccessAction({ locales: [home] }));
+  store.dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
+  store.dispatch(CategoryListSuccessAction([{ id: 1, name: 'Điện thoại' }]));
+  await persistor.flush();
+  expect([...mockSafe.values()].join()).toContain('secret');
+  expect([...mockDisk.values()].join()).not.toContain('secret');
+  expect([...mockDisk.values()].join()).toContain('Lan');
+
+  const resetRoot = jest.fn();
+  emitter.on(NAVIGATION_ACTIONS.RESET_ROOT, resetRoot);
+  store.dispatch(SignOutSuccessAction());
+  await Promise.resolve();
+  expect([...mockDisk.values(), ...mockSafe.values()].join()).not.toMatch(/secret|Lan|Q\.3|SAVED_LOCALE/);
+  expect(resetRoot).toHaveBeenCalledTimes(1);
+  const state = store.getState();
+  expect(appTokenSelector.selector(state)).toBeUndefined();
+  expect(userProfileIdSelector.selector(state)).toBe(0);
+  expect(currentLocaleSelector.selector(state)).toBeUndefined();
+  expect(state.MyProfile.signoutStatus).toBe('SUCCESS');
+  expect(categoriesSelector.selector(state)).toHaveLength(1);
+});

@@ -1,0 +1,36 @@
+import { isDeepEqual } from '@/utils/isDeepEqual';
+
+import type { RootState } from './store';
+
+/** Both halves go to `useSelector` together: a screen draws again only when its own value has changed. */
+export interface SelectorPair<Value> {
+  selector: (state: RootState) => Value;
+  equalityFn: (previous: Value, next: Value) => boolean;
+}
+
+export const strict = <Value>(selector: (state: RootState) => Value): SelectorPair<Value> => ({
+  selector,
+  equalityFn: Object.is,
+});
+
+export const deep = <Value>(selector: (state: RootState) => Value): SelectorPair<Value> => ({
+  selector,
+  equalityFn: isDeepEqual,
+});
+
+export const appTokenSelector = strict(state => state.AuthPersistent.session?.token);
+
+export const accountTypeSelector = strict(state => state.MyProfile?.userProfile?.accountType);
+export const userAvatarSelector = strict(state => state.MyProfile.userProfile.avatar);
+export const unreadFeedSelector = strict(state => state.MyProfile.feedbackUnread);
+export const phoneNummberSelector = strict(state => state.MyProfile.userProfile.phoneNumber);
+export const userProfileSelector = deep(state => state.MyProfile.userProfile);
+export const userProfileIdSelector = deep(state => state.MyProfile.userProfile.id);
+
+export const userLocalesSelector = deep(state => state.MyProfile.locales);
+export const usingLocaleModeSelector = deep(state => state.MyProfile.usingLocaleMode);
+export const currentLocaleTempSelector = deep(state => state.MyProfile.currentLocaleTemp);
+export const currentLocaleSelector = deep(state => state.MyProfile.locales?.find(locale => locale.isCurrent));
+
+export const categoriesSelector = deep(state => state.CategoryList.categoryList);
+export const shippingsSelector = deep(state => state.CategoryList.shippingStatus);

@@ -1,0 +1,137 @@
+import { combineReducers, legacy_createStore as createStore } from 'redux';
+import { persistStore } from 'redux-persist';
+
+import { deviceStorage } from '@/platform/storage/storage';
+
+import { SignOutSuccessAction } from './MyProfile/actions';
+import { savedTogether } from './savedTogether';
+import { slice } from './slice';
+
+const mockDisk = new Map<string, string>();
+
+jest.mock('@/platform/storage/storage', () => {
+  const storage = {
+    getItem: jest.fn(async (key: string) => mockDisk.get(key) ?? null),
+    setItem: jest.fn(async (key: string, value: string) => void mockDisk.set(key, value)),
+    removeItem: jest.fn(async (key: string) => void mockDisk.delete(key)),
+  };
+  return { deviceStorage: storage, secureStorage: storage };
+});
+
+type Fields = Record<string, any>;
+
+/** A slice whose fields a test sets as it likes. */
+const holding =
+  (name: string, initial: Fields) =>
+  (state = initial, action: any) =>
+    action.type === 'SET' && action[name] ? { ...state, ...action[name] } : state;
+
+const set = (slices: Record<string, Fields>) => ({ type: 'SET', ...slices });
+
+async function launch() {
+  const reducer = combineReducers({
+    Login: slice(holding('Login', {})),
+    Inbox: slice(holding('Inbox', { rows: [], refreshing: false, title: 'Tất cả' })),
+    Tips: slice(holding('Tips', { guidePost: false, ignored: [] }), {
+      record: 'Tips',
+      only: ['guidePost'],
+      migrate: stored => ({ ...stored, guidePost: false }),
+      staysAfterSignOut: true,
+    }),
+    Outbox: slice(holding('Outbox', { queue: [] }), { record: 'Outbox', except: ['sending'] }),
+  });
+  const store = createStore(savedTogether(reducer));
+  const persistor = persistStore(store);
+  await new Promise<void>(resolve => {
+    const check = () => persistor.getState().bootstrapped && resolve();
+    persistor.subscribe(check);
+    check();
+  });
+  const read = (name: 'Login' | 'Inbox' | 'Tips' | 'Outbox') => withoutMark(store.getState()[name]);
+  return { store, persistor, read };
+}
+
+const withoutMark = (fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).filter(([name]) => name !== '_persist'));
+
+const stored = (fields: Fields) =>
+  JSON.stringify(Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)])));
+
+beforeEach(() => {
+  mockDisk.clear();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+test('a restart brings the state back, but no request in flight and no secret from the root record', async () => {
+  const first = await launch();
+  first.store.dispatch(
+    set({
+      Login: { session: { token: 'secret' }, loginStatus: 'REQUEST_GOOGLE', loginType: 'phoneNumber' },
+      Inbox: { rows: [{ id: 1, deleting: true, kind: 'REQUEST_UNLOCK' }], refreshing: true, getListStatus: 'SUCCESS' },
+      Tips: { guidePost: true, ignored: [1] },
+      Outbox: { queue: ['hello'], sending: 'hello' },
+    }),
+  );
+  await first.persistor.flush();
+  expect(mockDisk.get('persist:root')).not.toMatch(/secret|hello/);
+
+  const { read } = await launch();
+  expect(read('Login')).toEqual({ loginType: 'phoneNumber' });
+  expect(read('Inbox')).toEqual({
+    rows: [{ id: 1, kind: 'REQUEST_UNLOCK' }],
+    refreshing: false,
+    title: 'Tất cả',
+    getListStatus: 'SUCCESS',
+  });
+  expect(read('Tips')).toEqual({ guidePost: true, ignored: [] });
+  expect(read('Outbox')).toEqual({ queue: ['hello'] });
+});
+
+test.each([
+  ['no JSON', '{"queue":', []],
+  ['a list', '["1","2"]', []],
+  ['null', 'null', []],
+  ['a field that is no JSON', '{"queue":"[1"}', []],
+  ['a field of another kind', stored({ queue: { length: 1 } }), []],
+  ['a field that is null', stored({ queue: null }), []],
+  ['a sound record', stored({ queue: [1] }), [1]],
+])('starts with %s as the stored record', async (_, record, queue) => {
+  mockDisk.set('persist:Outbox', record);
+  mockDisk.set('persist:root', record);
+  const { read } = await launch();
+  expect(read('Outbox')).toEqual({ queue });
+  expect(read('Inbox').rows).toEqual([]);
+});
+
+test('starts and goes on with a storage that neither reads nor writes', async () => {
+  jest.mocked(deviceStorage.getItem).mockRejectedValue(new Error('Locked'));
+  jest.mocked(deviceStorage.setItem).mockRejectedValue(new Error('Full'));
+  const { store, persistor, read } = await launch();
+  store.dispatch(set({ Inbox: { title: 'Chưa đọc' } }));
+  await persistor.flush();
+  expect(read('Inbox').title).toBe('Chưa đọc');
+  jest.mocked(deviceStorage.getItem).mockImplementation(async key => mockDisk.get(key) ?? null);
+  jest.mocked(deviceStorage.setItem).mockImplementation(async (key, value) => void mockDisk.set(key, value));
+});
+
+test('migrates a record without a version, and leaves those of today alone', async () => {
+  mockDisk.set('persist:Tips', stored({ guidePost: true }));
+  expect((await launch()).read('Tips').guidePost).toBe(false);
+  mockDisk.set('persist:Tips', stored({ guidePost: true, _persist: { version: 1, rehydrated: true } }));
+  expect((await launch()).read('Tips').guidePost).toBe(true);
+});
+
+test('sign-out forgets every slice but those that stay, and saving goes on', async () => {
+  const { store, persistor, read } = await launch();
+  store.dispatch(set({ Inbox: { title: 'Lan' }, Outbox: { queue: ['Lan'] }, Tips: { guidePost: true } }));
+  await persistor.flush();
+  store.dispatch(SignOutSuccessAction());
+  await persistor.flush();
+  expect(read('Inbox')).toEqual({ rows: [], refreshing: false, title: 'Tất cả' });
+  expect(read('Tips').guidePost).toBe(true);
+  expect([...mockDisk.values()].join()).not.toContain('Lan');
+
+  store.dispatch(set({ Outbox: { queue: ['Minh'] } }));
+  await persistor.flush();
+  expect((await launch()).read('Outbox')).toEqual({ queue: ['Minh'] });
+});

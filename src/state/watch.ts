@@ -1,0 +1,45 @@
+import { call, debounce, delay, takeEvery, takeLatest } from 'typed-redux-saga';
+
+type Creator = (...args: any[]) => { type: string };
+type Handler<Taken extends Creator> = (action: ReturnType<Taken>) => unknown;
+
+const log = (error: unknown) => console.error((error as Error | undefined)?.message);
+
+/** An error that escaped one handler would end every watcher of the app. */
+const guarded = <Taken extends Creator>(handler: Handler<Taken>) =>
+  function* (action: ReturnType<Taken>) {
+    try {
+      yield* call(handler, action);
+    } catch (error) {
+      log(error);
+    }
+  };
+
+const toPattern = (taken: Creator | readonly Creator[]) => taken as unknown as string;
+
+/** A newer action cancels the handler of the older one. Several creators share one such policy. */
+export const latest = <Taken extends Creator>(taken: Taken | readonly Taken[], handler: Handler<Taken>) =>
+  takeLatest(toPattern(taken), guarded(handler));
+
+export const every = <Taken extends Creator>(taken: Taken | readonly Taken[], handler: Handler<Taken>) =>
+  takeEvery(toPattern(taken), guarded(handler));
+
+/** Handles the last action of a burst, once `ms` have passed without another. */
+export const debounced = <Taken extends Creator>(
+  ms: number,
+  taken: Taken | readonly Taken[],
+  handler: Handler<Taken>,
+) => debounce(ms, toPattern(taken), guarded(handler));
+
+/** Begins a watcher anew when an error ends it, as may happen to one with a loop of its own. */
+export function* keepListening(watcher: () => Generator) {
+  for (;;) {
+    try {
+      yield* call(watcher);
+      return;
+    } catch (error) {
+      log(error);
+      yield* delay(0);
+    }
+  }
+}

@@ -1,0 +1,36 @@
+const service = {
+  logEvent: jest.fn(),
+  setUserId: jest.fn(),
+  setUserProperties: jest.fn(() => Promise.reject(new Error('offline'))),
+};
+const mockLoadService = jest.fn(() => ({ analytics: service }));
+jest.mock('@/platform/analytics/analytics', () => mockLoadService());
+
+const settings = { SENTRY_ENV: 'production' };
+jest.mock('@/utils/settings', () => settings);
+
+import { logEvent, setCurrentScreen, setUserId, setUserProperties } from './analytics';
+
+async function useApp(): Promise<void> {
+  logEvent({ name: 'intro_start' });
+  setCurrentScreen('Chat', 'Chat');
+  setUserProperties({ id: '7', fullname: 'Lan' });
+  setUserId('7');
+  await new Promise(setImmediate);
+}
+
+it.each(['development', 'Production', ''])('does not even load the service in the environment "%s"', async name => {
+  settings.SENTRY_ENV = name;
+  await useApp();
+  expect(mockLoadService).not.toHaveBeenCalled();
+});
+
+it('reports from production, whatever becomes of the single reports', async () => {
+  settings.SENTRY_ENV = 'production';
+  await useApp();
+  expect(service.logEvent.mock.calls).toEqual([
+    ['intro_start', undefined],
+    ['screen_view', { screen_class: 'Chat', screen_name: 'Chat' }],
+  ]);
+  expect(service.setUserId).toHaveBeenCalledWith('7');
+});

@@ -1,0 +1,125 @@
+const THOUSAND = 3;
+const MILLION = 6;
+const BILLION = 9;
+
+/**
+ * The value in units of 10 to `power`, rounded to `decimals`, and whether that is all of it. Counts in whole steps:
+ * prices are whole numbers, and 1.005 times 100 would fall short of 100.5.
+ */
+function shorten(value: number, power: number, decimals: number) {
+  const step = 10 ** (power - decimals);
+  const steps = Math.round(value / step);
+  return { figure: steps / 10 ** decimals, isExact: steps * step === value };
+}
+
+function shortPrice(price: number, power: number, decimals: number, unit: string) {
+  const { figure, isExact } = shorten(price, power, decimals);
+  return `${isExact ? '' : '~'}${figure}${unit}`;
+}
+
+/** The price on a card: 0K, ~16K, 2.5Tr, ~1.23Tỷ. */
+export function pricingToK(price: number) {
+  if (price <= 0) {
+    return '0K';
+  }
+  if (price < 500) {
+    return '~0K';
+  }
+  if (price <= 999) {
+    return '~1K';
+  }
+  if (price < 999_999) {
+    return shortPrice(price, THOUSAND, 0, 'K');
+  }
+  if (price < 999_999_999) {
+    return shortPrice(price, MILLION, 1, 'Tr');
+  }
+  return shortPrice(price, BILLION, 2, 'Tỷ');
+}
+
+/** A short count or price that carries into the next unit; up to 999 the number itself. */
+export function numberToK(value: number, decimals?: number | null, prefix: string | null = '~') {
+  if (value <= 999) {
+    return value;
+  }
+  const short = (power: number, unit: string, nextUnit?: string) => {
+    const { figure, isExact } = shorten(value, power, decimals ?? 1);
+    if (nextUnit && figure === 1000) {
+      return `${prefix ?? ''}1${nextUnit}`;
+    }
+    return `${isExact ? '' : (prefix ?? '')}${figure}${unit}`;
+  };
+  if (value <= 999_999) {
+    return short(THOUSAND, 'K', 'Tr');
+  }
+  return value <= 999_999_999 ? short(MILLION, 'Tr', 'Tỷ') : short(BILLION, 'Tỷ');
+}
+
+/** 50K, 2M, 1G; below 1,000 the number itself. */
+export function formatNumberToKM(value: number) {
+  if (value >= 1e9) {
+    return `${Math.round(value / 1e9)}G`;
+  }
+  if (value >= 1e6) {
+    return `${Math.round(value / 1e6)}M`;
+  }
+  return value >= 1e3 ? `${Math.round(value / 1e3)}K` : value;
+}
+
+/** The whole amount without grouping; 0 for a text without digits. */
+export const formatMoneyNoVND = (amount: number | string) =>
+  String(Math.round(typeof amount === 'string' ? parseInt(amount, 10) : amount) || 0);
+
+export const formatMoneyNoVNDHaveSpace = (amount: number | string) =>
+  formatMoneyNoVND(amount).replace(/\B(?=(\d{3})+$)/g, ',');
+
+export const formatMoneyVND = (amount: number | string) => `${formatMoneyNoVNDHaveSpace(amount)}đ`;
+
+export const ceilDistance = (km?: number | null) => Math.ceil(km || 0) || 0;
+
+export const distanceFormat = (km?: number | null) =>
+  typeof km === 'number' && km <= 1 ? '1km' : `< ${ceilDistance(km)}km`;
+
+/** The number in groups of digits, easy to read and to dictate. */
+export function formatNumberPhone(phone?: string | number | null) {
+  if (!phone) {
+    return phone;
+  }
+  const text = String(phone);
+  return text.startsWith('+84')
+    ? text.replace(/(\d{2})(\d{3})(\d{3})(\d{3})/, '$1 $2 $3 $4')
+    : text.replace(/(\d{4})(\d{3})(\d{3})/, '$1 $2 $3');
+}
+
+/** Letters as a spreadsheet names its columns: A to Z, then AA, AB; nothing below 1. */
+export function numToSSColumn(index: number) {
+  let letters = '';
+  for (let rest = index; rest > 0;) {
+    const letter = (rest - 1) % 26;
+    letters = String.fromCharCode(65 + letter) + letters;
+    rest = Math.trunc((rest - letter) / 26);
+  }
+  return letters || undefined;
+}
+
+const MARKED_LETTERS = [
+  ['a', 'àáảãạăằắẳẵặâầấẩẫậ'],
+  ['e', 'èéẻẽẹêềếểễệ'],
+  ['i', 'ìíỉĩị'],
+  ['o', 'òóỏõọôồốổỗộơờớởỡợ'],
+  ['u', 'ùúủũụưừứửữự'],
+  ['y', 'ỳýỷỹỵ'],
+  ['d', 'đ'],
+] as const;
+
+/** The text without Vietnamese diacritics. */
+export const replaceTiengVietCoDau = <T>(text: T) =>
+  typeof text !== 'string'
+    ? text
+    : MARKED_LETTERS.reduce<string>(
+        (plain, [letter, marked]) =>
+          plain
+            .replace(new RegExp(`[${marked}]`, 'g'), letter)
+            .replace(new RegExp(`[${marked.toUpperCase()}]`, 'g'), letter.toUpperCase()),
+        text,
+      );

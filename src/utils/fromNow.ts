@@ -1,0 +1,12 @@
+import dayjs from 'dayjs';
+import relativeTime from 'dayjs/plugin/relativeTime';
+import 'dayjs/locale/vi';
+
+dayjs.extend(relativeTime);
+dayjs.locale('vi');
+
+/** How long ago, in Vietnamese; nothing for a time that can't be read. */
+export function fromNow(time: string | number | Date) {
+  const date = dayjs(time);
+  return date.isValid() ? date.fromNow() : '';
+}

@@ -1,0 +1,42 @@
+import { isDeepEqual } from '@/utils/isDeepEqual';
+
+/** A counter as short text: 999, 1.0k, 1.5M. */
+export function countToString(count?: unknown): string {
+  const value = typeof count === 'string' ? parseInt(count, 10) : count;
+  if (!value) {
+    return '0';
+  }
+  if (typeof value !== 'number' || value <= 999) {
+    return String(value);
+  }
+  return value > 999_999 ? `${(value / 1_000_000).toFixed(1)}M` : `${(value / 1000).toFixed(1)}k`;
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** The time left until `target`, as 30 : 05 or 30 : 05 : 09. */
+export function getDurationTime(target: Date | string | number, { haveSeconds = false } = {}): string {
+  const left = Math.floor((new Date(target).getTime() - Date.now()) / 1000);
+  const hours = Math.floor(left / 3600);
+  const minutes = twoDigits(Math.floor(left / 60) % 60);
+  return `${hours} : ${minutes}${haveSeconds ? ` : ${twoDigits(left % 60)}` : ''}`;
+}
+
+const RUN = '[^<>()[\\]\\\\.,;:\\s@"]+';
+const EMAIL = new RegExp(
+  `^(${RUN}(\\.${RUN})*|"[^"]+")@(\\[\\d{1,3}(\\.\\d{1,3}){3}\\]|([a-z\\d-]+\\.)+[a-z]{2,})$`,
+);
+
+export const isValidEmail = (text: string): boolean => EMAIL.test(text.toLowerCase());
+
+/** Two records that are both missing are equal as well. */
+export const isEqualJsonObject = (a?: object | null, b?: object | null): boolean =>
+  a && b ? isDeepEqual(a, b) : !a && !b;
+
+export const isToday = (date: Date | string | number): boolean =>
+  new Date(date).toDateString() === new Date().toDateString();
+
+export const getRandomColor = (): string => `#${Math.floor(Math.random() * 0xffffff).toString(16)}`;
+
+export const makeId = (length: number): string =>
+  Array.from({ length }, () => String.fromCharCode(97 + Math.floor(Math.random() * 26))).join('');

@@ -1,0 +1,30 @@
+import { buildSettings } from '@/platform/buildSettings/buildSettings';
+import type { BuildSettings } from '@/platform/buildSettings/types';
+
+const DEFAULT_TIMEOUT = 15000;
+
+// Build services hand on a variable that nobody set as an empty text, which every link would contain.
+const given = Object.fromEntries(Object.entries(buildSettings).filter(([, text]) => text)) as unknown as BuildSettings;
+
+export const {
+  BASE_URL,
+  CHAT_SOCKET_URL,
+  AWS_IMAGE_BASE_URL,
+  DUSKLEAF_WEB_DOMAIN,
+  SENTRY_ENV = 'development',
+  MORVANI_WEB_DOMAIN = 'morvani.example',
+  DYNAMIC_LINK_DOMAIN = 'link.morvani.example',
+  PRODUCTS_DEEP_LINK_V1 = 'https://morvani.example/product/',
+  PRODUCTS_DEEP_LINK_V2 = 'https://morvani.example/p/',
+  PRODUCTS_DEEP_LINK_V3 = 'morvani://product/',
+  ANDROID_MARKET_URL = 'market://details?id=com.morvani.app',
+  IOS_MARKET_URL,
+} = given;
+
+export const API_TIMEOUT = parseInt(given.API_TIMEOUT ?? '', 10) || DEFAULT_TIMEOUT;
+
+/** Only the app's own pages may learn who is signed in: https, on the app's host or below it. */
+export function isOwnWebPage(address: string): boolean {
+  const host = /^https:\/\/([\w.-]+)(?::\d+)?(?:[/?#]|$)/i.exec(address)?.[1]?.toLowerCase();
+  return host === MORVANI_WEB_DOMAIN || !!host?.endsWith(`.${MORVANI_WEB_DOMAIN}`);
+}
