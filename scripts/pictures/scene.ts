@@ -1,0 +1,39 @@
+import { AppColors } from '../../src/theme/colors';
+import { emoji, svg } from './svg';
+
+const grounds = {
+  yellow: [AppColors.secondary_yellow, AppColors.primary_yellow],
+  green: [AppColors.secondary_green, AppColors.primary_green],
+  pink: [AppColors.secondary_pink, AppColors.primary_pink],
+} as const;
+
+export type Ground = keyof typeof grounds;
+
+const SPARKS = [
+  [0.07, 0.3, 'yellow'],
+  [0.2, 0.07, 'green'],
+  [0.84, 0.08, 'pink'],
+  [0.95, 0.42, 'yellow'],
+  [0.05, 0.72, 'pink'],
+  [0.93, 0.8, 'green'],
+] as const;
+
+/** A drawing, or an emoji with its centre, its size and perhaps its turn. */
+export type Thing = string | Readonly<Parameters<typeof emoji>>;
+
+export const drawThing = (thing: Thing) => (typeof thing === 'string' ? thing : emoji(...thing));
+
+/** Things on a soft patch of colour: the one manner of all illustrations. */
+export function scene(width: number, height: number, ground: Ground, ...things: Thing[]) {
+  const [pale] = grounds[ground];
+  const [w, h] = [width / 100, height / 100];
+  const patch =
+    `<path fill="${pale}" d="M${8 * w} ${52 * h}C${2 * w} ${24 * h} ${26 * w} ${2 * h} ${50 * w} ${6 * h}` +
+    `S${98 * w} ${14 * h} ${95 * w} ${48 * h}S${78 * w} ${96 * h} ${52 * w} ${94 * h}` +
+    `S${14 * w} ${84 * h} ${8 * w} ${52 * h}z"/>`;
+  const sparks = SPARKS.map(
+    ([x, y, color], index) =>
+      `<circle cx="${x * width}" cy="${y * height}" r="${5 + (index % 3) * 2}" fill="${grounds[color][1]}"/>`,
+  );
+  return svg(width, height, patch, ...sparks, ...things.map(drawThing));
+}

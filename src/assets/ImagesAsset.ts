@@ -1,0 +1,41 @@
+import type { ImageRequireSource } from 'react-native';
+
+const images = {
+  lostInternet: require('./images/lost_internet.png'),
+  occurredError: require('./images/occurred_error.png'),
+  camera_permission_ios: require('./images/camera_permission_ios.png'),
+  camera_permission_android: require('./images/camera_permission_android.png'),
+  library_permission_ios: require('./images/library_permission_ios.png'),
+  library_permission_android: require('./images/library_permission_android.png'),
+  rate_request: require('./images/rate_request.png'),
+  not_happy: require('./images/not_happy.png'),
+  happy_app: require('./images/happy_app.png'),
+  notification_permission_android: require('./images/notification_permission_android.png'),
+  notification_permission_ios: require('./images/notification_permission_ios.png'),
+  boost_collection: require('./images/boost_collection.png'),
+  boost_card: require('./images/boost_card.png'),
+  group_281: require('./images/group-281.png'),
+  group_61: require('./images/group-61.png'),
+  group_39: require('./images/group-39.png'),
+  group_181: require('./images/group-181.png'),
+  group_100: require('./images/group-100.png'),
+  group_309: require('./images/group-309.png'),
+  empty_review: require('./images/group-214.png'),
+  group_237: require('./images/group-237.png'),
+  update_app_bg: require('./images/update_app_bg.png'),
+  group_312: require('./images/group-312.png'),
+  group_285: require('./images/group-285.png'),
+  group_134: require('./images/group-134.png'),
+  img_help_bidding: require('./images/img_help_bidding.png'),
+  img_help_boost_sell: require('./images/img_help_boost_sell.png'),
+  maintaining_bg: require('./images/maintaining_bg.png'),
+  fill_1: require('./images/fill_1.png'),
+  deposit_5_stamp: require('./images/deposit_5_stamp.png'),
+  pay_all_stamp: require('./images/pay_all_stamp.png'),
+  microphone_android: require('./images/microphone_android.png'),
+  microphone_ios: require('./images/microphone_ios.png'),
+  group_8: require('./images/group-8.png'),
+};
+
+/** The illustrations of the other screens. */
+export const ImagesAsset: Readonly<Record<keyof typeof images, ImageRequireSource>> = images;

@@ -1,0 +1,10 @@
+import { getImageFromAny } from './getImageFromAny';
+import { IconsAsset } from './IconsAsset';
+
+test('a picture is found by its address or by the exact name of an icon', () => {
+  expect(getImageFromAny('https://pictures.test/a.png')).toEqual({ uri: 'https://pictures.test/a.png' });
+  expect(getImageFromAny('check_circle')).toBe(IconsAsset.check_circle);
+  for (const other of ['Check_circle', 'toString', '', undefined, IconsAsset.star]) {
+    expect(getImageFromAny(other)).toBe(other);
+  }
+});
