@@ -1,0 +1,42 @@
+const named = <Name extends string>(...names: Name[]) =>
+  Object.fromEntries(names.map(name => [name, name])) as { readonly [Key in Name]: Key };
+
+/** What the connection reports about itself. */
+export const SocketEvents = named(
+  'connect',
+  'connect_error',
+  'connect_timeout',
+  'error',
+  'disconnect',
+  'reconnect',
+  'reconnect_attempt',
+  'reconnecting',
+  'reconnect_error',
+  'reconnect_failed',
+  'ping',
+  'pong',
+);
+
+export type SocketStatus = keyof typeof SocketEvents;
+
+export const CHAT_EVENT = {
+  ...named(
+    'NEW_TEXT_MESSAGE',
+    'NEW_IMAGE_MESSAGE',
+    'ON_MESSAGE',
+    'ON_INBOX',
+    'SOLD_TO_YOU',
+    'MARK_AS_SOLD',
+    'JOIN_ROOM',
+    'LEAVE_ROOM',
+    'ON_LOCK_CONVERSATION',
+    'ON_BLOCKED',
+    'JOIN_BIDDING',
+    'LEAVE_BIDDING',
+    'ON_BID',
+  ),
+  DISCONNECT: 'disconnect',
+  CONNECT: 'connect',
+} as const;
+
+export const ONLINE_STATUS_EVENT = named('PING', 'PONG', 'ONLINE_STATUS');

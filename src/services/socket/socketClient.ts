@@ -1,0 +1,140 @@
+import type * as SocketIO from 'socket.io-client';
+
+import { GetNumberOfUnreadRequestAction, InboxReceiveNewInboxAction } from '@/state/InboxReducer/actions';
+import { appTokenSelector, userProfileIdSelector } from '@/state/selectors';
+import { store } from '@/state/store';
+import { CHAT_SOCKET_URL } from '@/utils/settings';
+
+import { CHAT_EVENT, ONLINE_STATUS_EVENT, type SocketStatus } from './events';
+import { addRoom, enterRooms, findRoom, listenInRooms, removeRoom, type Room } from './rooms';
+import { ChangeStatusAction, ReconnectAttempAction } from './socketActions';
+
+export const defaultOpts = {
+  reconnectionDelay: 5000,
+  timeout: 15000,
+  autoConnect: false,
+  reconnection: true,
+  transports: ['websocket'],
+};
+
+/** The session's one connection. Read it at each use and keep no copy: it may change between two events. */
+export let socket: SocketIO.Socket | undefined;
+
+const report = (status: SocketStatus) => () => store.dispatch(ChangeStatusAction(status));
+
+const reportAttempt = (attempt: number) => store.dispatch(ReconnectAttempAction(attempt));
+
+export function inittialSocket(): void {
+  const token = appTokenSelector.selector(store.getState());
+  if (!token || socket) {
+    report('error')();
+    return;
+  }
+  // Loaded with the first connection, which comes after the first screen.
+  const { io } = require('socket.io-client') as typeof SocketIO;
+  socket = io(CHAT_SOCKET_URL, { ...defaultOpts, forceNew: true, query: { Authorization: token } });
+  followConnection(socket);
+  socket.on(CHAT_EVENT.ON_INBOX, receiveInbox);
+  socket.on(ONLINE_STATUS_EVENT.PING, answerPing);
+  listenInRooms(socket);
+  socket.connect();
+}
+
+function followConnection(connection: SocketIO.Socket): void {
+  connection.on('connect', () => {
+    report('connect')();
+    enterRooms(connection);
+  });
+  connection.on('disconnect', () => {
+    report('disconnect')();
+    keepTrying(connection);
+  });
+  connection.on('connect_error', error => {
+    report('connect_error')();
+    if (error.message === 'timeout') {
+      report('connect_timeout')();
+    }
+    keepTrying(connection);
+  });
+
+  const manager = connection.io;
+  manager.on('error', report('error'));
+  manager.on('reconnect_attempt', attempt => {
+    reportAttempt(attempt);
+    report('reconnecting')();
+  });
+  manager.on('reconnect', reportAttempt);
+  manager.on('reconnect_error', report('reconnect_error'));
+  manager.on('reconnect_failed', report('reconnect_failed'));
+}
+
+/** The library tries again after a lost network, but not after the server itself has ended or refused a connection. */
+function keepTrying(connection: SocketIO.Socket): void {
+  if (connection.active) {
+    return;
+  }
+  setTimeout(() => {
+    if (connection === socket) {
+      connection.connect();
+    }
+  }, defaultOpts.reconnectionDelay);
+}
+
+function receiveInbox(row: object): void {
+  try {
+    store.dispatch(InboxReceiveNewInboxAction({ ...row }));
+    store.dispatch(GetNumberOfUnreadRequestAction());
+  } catch (error) {
+    console.log('error ON_INBOX', (error as Error).message);
+  }
+}
+
+function answerPing(ping: object): void {
+  const userId = userProfileIdSelector.selector(store.getState());
+  if (userId) {
+    socket?.emit(ONLINE_STATUS_EVENT.PONG, { ...ping, userId });
+  }
+}
+
+/** Ends the connection with every handler on it. `clearSocket` follows, so that the next session gets its own. */
+export function disconnectSocket(): void {
+  socket?.off();
+  socket?.io.off();
+  socket?.disconnect();
+}
+
+export function clearSocket(): void {
+  socket = undefined;
+}
+
+/** Follows a room over every reconnection, until `leaveRoom` is given the same record. */
+export const joinRoom = (room: Room): void => addRoom(room, socket);
+
+export const leaveRoom = (room: Room): void => removeRoom(room, socket);
+
+type Handler = (payload: any) => void;
+
+interface BiddingRoomRegistration {
+  roomId: number | string;
+  onHandleReceiveMessage: Handler;
+}
+
+export function joinBiddingRoom({ roomId, onHandleReceiveMessage }: BiddingRoomRegistration): void {
+  joinRoom({ join: 'JOIN_BIDDING', id: roomId, listeners: { ON_BID: onHandleReceiveMessage } });
+}
+
+export function leaveBiddingRoom(roomId: number | string, handler?: Handler): void {
+  const room = findRoom('JOIN_BIDDING', roomId, CHAT_EVENT.ON_BID, handler);
+  if (room) {
+    leaveRoom(room);
+  }
+}
+
+export function onlineStatusListener({ onHandleReceiveOnlineStatus }: { onHandleReceiveOnlineStatus: Handler }): void {
+  socket?.on(ONLINE_STATUS_EVENT.ONLINE_STATUS, onHandleReceiveOnlineStatus);
+}
+
+/** Takes the screen's own handler: other profiles may be open. */
+export function onlineStatusRemoveListener(onHandleReceiveOnlineStatus: Handler): void {
+  socket?.off(ONLINE_STATUS_EVENT.ONLINE_STATUS, onHandleReceiveOnlineStatus);
+}
