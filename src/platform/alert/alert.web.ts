@@ -1,0 +1,85 @@
+import { AppColors } from '@/theme/colors';
+import { fontFamily } from '@/theme/sizes';
+
+import type { AlertButton } from './types';
+
+let alerts = 0;
+
+/** A small dialog in the manner of a phone's; only its buttons close it. */
+export function alert(title: string, message: string | undefined, buttons: AlertButton[]): void {
+  const id = `alert-${++alerts}`;
+  const dialog = add(document.body, 'dialog', {
+    background: AppColors.white,
+    border: 'none',
+    borderRadius: '14px',
+    boxSizing: 'border-box',
+    color: AppColors.black,
+    fontFamily: `${fontFamily}, sans-serif`,
+    maxWidth: '300px',
+    padding: '20px 0 0',
+    textAlign: 'center',
+    width: '80%',
+  });
+  dialog.setAttribute('role', 'alertdialog');
+  dialog.setAttribute('aria-labelledby', `${id}-title`);
+  // Escape asks a dialog to close: browsers that don't know the attribute send the event.
+  dialog.setAttribute('closedby', 'none');
+  dialog.addEventListener('cancel', event => event.preventDefault());
+
+  const heading = add(dialog, 'h2', { fontSize: '17px', margin: '0 20px 8px', overflowWrap: 'anywhere' }, title);
+  heading.id = `${id}-title`;
+  if (message) {
+    const text = add(
+      dialog,
+      'p',
+      { fontSize: '14px', margin: '0 20px', overflowWrap: 'anywhere', whiteSpace: 'pre-line' },
+      message,
+    );
+    text.id = `${id}-message`;
+    dialog.setAttribute('aria-describedby', text.id);
+  }
+
+  const border = `1px solid ${AppColors.tertiary_grey_3}`;
+  const row = add(dialog, 'div', { borderTop: border, display: 'flex', marginTop: '20px' });
+  buttons.forEach(({ text, style, onPress }) => {
+    const button = add(
+      row,
+      'button',
+      {
+        background: 'none',
+        border: 'none',
+        color: style === 'destructive' ? AppColors.red : AppColors.black,
+        cursor: 'pointer',
+        flex: '1',
+        font: 'inherit',
+        fontSize: '16px',
+        fontWeight: style === 'cancel' ? '400' : '700',
+        minHeight: '48px',
+        outlineOffset: '-6px',
+      },
+      text,
+    );
+    button.type = 'button';
+    button.addEventListener('click', () => {
+      dialog.close();
+      dialog.remove();
+      onPress?.();
+    });
+  });
+
+  dialog.showModal();
+  (row.lastElementChild as HTMLElement | null)?.focus();
+}
+
+function add<Tag extends keyof HTMLElementTagNameMap>(
+  parent: HTMLElement,
+  tag: Tag,
+  style: Partial<CSSStyleDeclaration>,
+  text = '',
+): HTMLElementTagNameMap[Tag] {
+  const element = document.createElement(tag);
+  Object.assign(element.style, style);
+  element.textContent = text;
+  parent.append(element);
+  return element;
+}

@@ -1,0 +1,7 @@
+import { BASE_URL } from '@/utils/settings';
+
+export async function getPublishedVersion(): Promise<string | undefined> {
+  const answer = await fetch(`${BASE_URL}/desk/storeVersion`);
+  const { version } = (await answer.json()) as { version?: string };
+  return version;
+}

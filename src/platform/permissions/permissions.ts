@@ -1,0 +1,60 @@
+import type { PermissionResponse } from 'expo';
+import { Linking } from 'react-native';
+
+import type { Permission, PermissionAnswer } from './types';
+
+interface Question {
+  check(): Promise<PermissionResponse>;
+  request(): Promise<PermissionResponse>;
+}
+
+// Each library knows what its permission is called on this version of the system, and is loaded when first asked.
+const questions: Record<Permission, () => Promise<Question>> = {
+  async camera() {
+    const { Camera } = await import('expo-camera');
+    return { check: Camera.getCameraPermissionsAsync, request: Camera.requestCameraPermissionsAsync };
+  },
+  async microphone() {
+    const { Camera } = await import('expo-camera');
+    return { check: Camera.getMicrophonePermissionsAsync, request: Camera.requestMicrophonePermissionsAsync };
+  },
+  async photos() {
+    const picker = await import('expo-image-picker');
+    return {
+      check: () => picker.getMediaLibraryPermissionsAsync(),
+      request: () => picker.requestMediaLibraryPermissionsAsync(),
+    };
+  },
+  async location() {
+    const location = await import('expo-location');
+    return { check: location.getForegroundPermissionsAsync, request: location.requestForegroundPermissionsAsync };
+  },
+  async notifications() {
+    const notifications = await import('expo-notifications');
+    return {
+      check: notifications.getPermissionsAsync,
+      request: () => notifications.requestPermissionsAsync(),
+    };
+  },
+};
+
+function toAnswer({ status, canAskAgain }: PermissionResponse): PermissionAnswer {
+  if (status === 'granted') {
+    return 'granted';
+  }
+  return canAskAgain ? 'denied' : 'blocked';
+}
+
+/** Never shows a dialog. */
+export async function checkPermission(permission: Permission): Promise<PermissionAnswer> {
+  const question = await questions[permission]();
+  return toAnswer(await question.check());
+}
+
+export async function requestPermission(permission: Permission): Promise<PermissionAnswer> {
+  const question = await questions[permission]();
+  return toAnswer(await question.request());
+}
+
+/** Opens the app's page of the system settings. */
+export const openSettings = (): Promise<void> => Linking.openSettings();

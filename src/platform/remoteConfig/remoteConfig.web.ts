@@ -1,0 +1,7 @@
+import { BASE_URL } from '@/utils/settings';
+
+export async function getRemoteText(key: string, fallback = ''): Promise<string> {
+  const answer = await fetch(`${BASE_URL}/desk/remoteConfig`);
+  const texts: Record<string, string | undefined> = await answer.json();
+  return texts[key] ?? fallback;
+}

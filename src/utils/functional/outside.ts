@@ -1,0 +1,46 @@
+import { Linking, Platform } from 'react-native';
+
+import { shareLink } from '@/platform/facebookShare/facebookShare';
+import { ANDROID_MARKET_URL, IOS_MARKET_URL } from '@/utils/settings';
+import { showToastEx } from '@/utils/showToastEx';
+
+async function openIfPossible(url: string): Promise<boolean> {
+  const canOpen = await Linking.canOpenURL(url);
+  if (canOpen) {
+    await Linking.openURL(url);
+  }
+  return canOpen;
+}
+
+/** Opens the app's page in the platform's store. */
+export async function openStore(): Promise<void> {
+  const link = Platform.select({ android: ANDROID_MARKET_URL, ios: IOS_MARKET_URL });
+  try {
+    if (!link) {
+      throw new Error('This platform has no store');
+    }
+    await openIfPossible(link);
+  } catch {
+    showToastEx('Xảy ra lỗi khi truy cập bản cập nhật. Vui lòng thử lại sau!');
+  }
+}
+
+export function sendSms(phone: string, body: string): true {
+  const url = `sms:${phone}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;
+  openIfPossible(url)
+    .catch(() => openIfPossible(url))
+    .catch(() => showToastEx('Xảy ra lỗi. Vui lòng thử lại'));
+  return true;
+}
+
+/** Answers true when the phone has no mail app to write with. */
+export async function sendEmail(to: string, subject: string, body: string): Promise<boolean> {
+  const url = `mailto:${to}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
+  return !(await openIfPossible(url));
+}
+
+export async function shareLinkToFacebook(url = ''): Promise<void> {
+  if (await shareLink(url, '#Pellino')) {
+    showToastEx('Chia sẻ mặt hàng thành công!');
+  }
+}

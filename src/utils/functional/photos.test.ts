@@ -1,0 +1,109 @@
+import { requestPermission, checkPermission } from '@/platform/permissions/permissions';
+import type { PermissionAnswer } from '@/platform/permissions/types';
+import { openGallery, shrinkPhoto } from '@/platform/photos/photos';
+import { alert } from '@/platform/alert/alert';
+import { logEvent } from '@/utils/analytics';
+import { emitter } from '@/utils/emitter';
+import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
+
+import { onPhotoRequest, openGalleryHandle } from './photos';
+
+jest.mock('@/platform/permissions/permissions');
+jest.mock('@/platform/photos/photos', () => ({
+  PICKER_CANCELLED: 'E_PICKER_CANCELLED',
+  openGallery: jest.fn(),
+  shrinkPhoto: jest.fn(),
+}));
+jest.mock('@/platform/alert/alert');
+jest.mock('@/utils/analytics');
+
+const settle = () => new Promise(setImmediate);
+const answerWith = (checked: PermissionAnswer, requested: PermissionAnswer) => {
+  jest.mocked(checkPermission).mockResolvedValue(checked);
+  jest.mocked(requestPermission).mockResolvedValue(requested);
+};
+
+beforeEach(() => jest.clearAllMocks());
+
+describe('onPhotoRequest', () => {
+  it.each([
+    ['granted', 'goes on', true, true],
+    ['denied', 'refuses', false, true],
+    ['blocked', 'refuses', false, true],
+    ['unavailable', 'refuses', false, false],
+  ] as const)('%s at the request: %s', async (answer, outcome, isGranted, isLogged) => {
+    answerWith('denied', answer);
+    const goOn = jest.fn();
+    const refuse = jest.fn();
+
+    await expect(onPhotoRequest('CAMERA', goOn, refuse)).resolves.toBe(isGranted);
+
+    expect([goOn.mock.calls.length, refuse.mock.calls.length]).toEqual(outcome === 'goes on' ? [1, 0] : [0, 1]);
+    expect(jest.mocked(logEvent).mock.calls).toEqual(isLogged ? [[{ name: 'allow_access_camera' }]] : []);
+    expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual(
+      isLogged ? [] : ['Máy ảnh không có sẵn trên thiết bị của bạn.'],
+    );
+  });
+
+  it('leads to the screen that explains the access when it was refused for good', async () => {
+    answerWith('blocked', 'blocked');
+    const goOn = jest.fn();
+    const navigate = jest.fn();
+    emitter.on(NAVIGATION_ACTIONS.NAVIGATE, navigate);
+
+    await expect(onPhotoRequest('LIBRARY', goOn)).resolves.toBe(true);
+
+    expect(navigate).toHaveBeenCalledWith('PhotoRequestPermission', {
+      permissionType: 'LIBRARY',
+      doFunctionIfGrant: goOn,
+    });
+    expect(requestPermission).not.toHaveBeenCalled();
+    emitter.off(NAVIGATION_ACTIONS.NAVIGATE, navigate);
+  });
+});
+
+describe('openGalleryHandle', () => {
+  const image = (name: string) => ({ path: `file:///${name}`, width: 1024, height: 768, mime: 'image/jpeg' });
+
+  it('hands the photos over in the order of the pick, without those that cannot be previewed', async () => {
+    answerWith('granted', 'granted');
+    const images = ['first', 'broken', 'last'].map(image);
+    jest.mocked(openGallery).mockResolvedValue(images);
+    jest.mocked(shrinkPhoto).mockImplementation(async uri => {
+      if (uri.endsWith('broken')) {
+        throw new Error('no picture');
+      }
+      // The first preview takes the longest.
+      await (uri.endsWith('first') ? settle() : undefined);
+      return { uri: `${uri}-small`, width: 128, height: 96 };
+    });
+    const onPicked = jest.fn();
+
+    await openGalleryHandle(onPicked, { limit: 0 });
+    await settle();
+    await settle();
+
+    expect(openGallery).toHaveBeenCalledWith(expect.objectContaining({ limit: 5 }));
+    const [items, picked] = onPicked.mock.calls[0];
+    expect(items.map(({ local }: any) => [local.uri, local.resizeUri])).toEqual([
+      ['file:///first', 'file:///first-small'],
+      ['file:///last', 'file:///last-small'],
+    ]);
+    expect(picked).toBe(images);
+  });
+
+  it.each([
+    ['nothing of a cancelled pick', { code: 'E_PICKER_CANCELLED', message: 'cancelled' }, []],
+    ['of a failure', new Error('no space'), [['Xảy ra lỗi', 'Lỗi khi chọn ảnh: no space']]],
+  ])('tells %s', async (_, failure, alerts) => {
+    answerWith('granted', 'granted');
+    jest.mocked(openGallery).mockRejectedValue(failure);
+    const onPicked = jest.fn();
+
+    await openGalleryHandle(onPicked);
+    await settle();
+
+    expect(onPicked).not.toHaveBeenCalled();
+    expect(jest.mocked(alert).mock.calls.map(([title, message]) => [title, message])).toEqual(alerts);
+  });
+});

@@ -1,0 +1,54 @@
+import { Platform } from 'react-native';
+
+import { openSettings, requestPermission } from '@/platform/permissions/permissions';
+import { getPosition } from '@/platform/position/position';
+import { POSITION_REFUSED, POSITION_TIMED_OUT, PositionError } from '@/platform/position/types';
+
+import { distanceBeetween, getCurrentLocation } from './position';
+
+jest.mock('@/platform/permissions/permissions');
+jest.mock('@/platform/position/position');
+
+const here = { coords: { latitude: 10.77, longitude: 106.7 } };
+const refused = new PositionError(POSITION_REFUSED);
+const tooLate = new PositionError(POSITION_TIMED_OUT);
+const broken = new Error('no permission service');
+
+it.each([
+  ['ios', 'a position', here, undefined, [undefined, here], 0],
+  ['android', 'a grant at the second request', refused, 'granted', [undefined], 0],
+  ['android', 'a refusal', refused, 'denied', [refused], 0],
+  ['android', 'a request that fails', refused, broken, [broken], 0],
+  ['ios', 'a refusal, after opening the settings', refused, undefined, [refused], 1],
+  ['ios', 'a time-out', tooLate, undefined, [tooLate], 0],
+  ['web', 'a refusal', refused, undefined, [refused], 0],
+] as const)('on %s calls back once after %s', async (system, _, position, answer, outcome, settingsOpened) => {
+  jest.replaceProperty(Platform, 'OS', system as 'ios');
+  jest.mocked(openSettings).mockReset();
+  jest.mocked(getPosition).mockImplementation(async () => {
+    if (position instanceof Error) {
+      throw position;
+    }
+    return position;
+  });
+  jest.mocked(requestPermission).mockImplementation(async () => {
+    if (answer instanceof Error) {
+      throw answer;
+    }
+    return answer ?? 'blocked';
+  });
+  const callback = jest.fn();
+
+  await getCurrentLocation(callback);
+
+  expect(callback.mock.calls).toEqual([outcome]);
+  expect(openSettings).toHaveBeenCalledTimes(settingsOpened);
+});
+
+test('distances between Hồ Chí Minh and Hà Nội in each unit', () => {
+  const distance = (unit?: 'M' | 'K' | 'N') => distanceBeetween(10.7769, 106.7009, 21.0278, 105.8342, unit);
+  expect(distance('K')).toBeCloseTo(1144, -1);
+  expect(distance()).toBeCloseTo(distance('K') / 1.609344);
+  expect(distance('N')).toBeCloseTo(distance() * 0.8684);
+  expect(distanceBeetween(10, 106, 10, 106)).toBe(0);
+});
