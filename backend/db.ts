@@ -1,6 +1,7 @@
 import type { AppendInfo } from '@/models/AppendInfo';
 import type { ProductStatus } from '@/models/ProductStatus';
 import type { SellingType } from '@/models/SellingType';
+import type { AccountType } from '@/state/MyProfile/UserProfile';
 
 import { version } from '../package.json';
 
@@ -8,8 +9,6 @@ import { type AppConfig, appConfig } from './appConfig';
 import { type ContentBlockKey, contentBlocks } from './contentBlocks';
 import { neighbourhood } from './data/neighbourhood';
 import { sampleSounds } from './data/tunes';
-
-export type AccountType = 'GUEST' | 'PHONE' | 'PHONE_DUSKLEAF' | 'EMAIL' | 'FACEBOOK' | 'GOOGLE' | 'APPLE' | 'ZALO';
 
 export interface District {
   id: number;

@@ -1,5 +1,7 @@
 import { test as base } from '@playwright/test';
 
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
+
 import { type Backend, startBackend } from '../backend/backend';
 import type { Item } from '../backend/db';
 
@@ -17,4 +19,4 @@ export const test = base.extend<{ backend: Backend }>({
 
 /** What the feed shows first. */
 export const newestItem = ({ db }: Backend): Item =>
-  db.items.filter(({ statusId }) => statusId === 3).sort((one, other) => +other.createdAt - +one.createdAt)[0]!;
+  db.items.filter(({ statusId }) => statusId === PRODUCT_STATUS.DANG_BAN).sort((one, other) => +other.createdAt - +one.createdAt)[0]!;

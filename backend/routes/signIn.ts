@@ -53,17 +53,13 @@ export const signInRoutes: Routes = (app, backend) => {
     });
   }
 
-  app.post<{ Body: Contact }>('/public/login/forgot-password/pellino', request => {
-    knownPerson(request.body);
-    sendCode(backend, request, request.body);
-    return ok();
-  });
-
-  app.post<{ Body: Contact }>('/public/otp/requestOTPForPasswordChange', request => {
-    knownPerson(request.body);
-    sendCode(backend, request, request.body);
-    return ok();
-  });
+  for (const path of ['/public/login/forgot-password/pellino', '/public/otp/requestOTPForPasswordChange']) {
+    app.post<{ Body: Contact }>(path, request => {
+      knownPerson(request.body);
+      sendCode(backend, request, request.body);
+      return ok();
+    });
+  }
 
   app.post<{ Body: Contact & { otpNumber?: string } }>('/public/login/forgot-password/pellino/enter-otp', ({ body }) =>
     ok({ tokenResetPassword: enterCode(db, body, body.otpNumber) }),

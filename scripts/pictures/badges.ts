@@ -1,5 +1,5 @@
 import { AppColors } from '../../src/theme/colors';
-import { DARK, glyph, type Glyph, GOLD, ICON_SIZE, svg, words } from './svg';
+import { box, circle, DARK, glyph, type Glyph, GOLD, ICON_SIZE, svg, words } from './svg';
 
 /** A band across the upper left corner of an item's picture. */
 export const ribbon = (text: string, color: string) =>
@@ -23,7 +23,7 @@ export const disc = (name: Glyph, color: string, symbol = 'white', size = 60) =>
   svg(
     ICON_SIZE,
     ICON_SIZE,
-    `<circle cx="48" cy="48" r="46" fill="${color}"/>`,
+    circle(48, 48, 46, color),
     glyph(name, { color: symbol, size, x: 48 - size / 2, y: 48 - size / 2 }),
   );
 
@@ -34,7 +34,7 @@ export const pin = (name: Glyph, color: string) =>
     ICON_SIZE,
     `<g stroke="white" stroke-width="3" fill="${color}">`,
     '<path d="M48 94C40 82 16 58 16 35a32 32 0 0 1 64 0c0 23-24 47-32 59z"/></g>',
-    '<circle cx="48" cy="35" r="22" fill="white"/>',
+    circle(48, 35, 22, 'white'),
     glyph(name, { color, size: 32, x: 32, y: 19 }),
   );
 
@@ -70,7 +70,7 @@ export const dots = (color: string, isVertical = false) => {
 };
 
 export const placeholder = (size: number, drawing: string) =>
-  svg(size, size, `<rect width="${size}" height="${size}" fill="${AppColors.tertiary_grey_3}"/>`, drawing);
+  svg(size, size, box(0, 0, size, size, 0, AppColors.tertiary_grey_3), drawing);
 
 /** The round wreath that frames the leader of an auction; its middle stays free for the avatar. */
 export const wreath = () => {
@@ -84,7 +84,8 @@ export const wreath = () => {
     196,
     184,
     leaves,
-    `<circle cx="98" cy="92" r="54" fill="${AppColors.primary_yellow}"/><circle cx="98" cy="92" r="48" fill="white"/>`,
+    circle(98, 92, 54, AppColors.primary_yellow),
+    circle(98, 92, 48, 'white'),
     glyph('mdi:crown', { color: GOLD, size: 44, x: 76, y: 0 }),
   );
 };

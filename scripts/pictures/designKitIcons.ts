@@ -1,6 +1,6 @@
 import { AppColors } from '../../src/theme/colors';
 import { disc, hangingTag, pin, placeholder, ribbon, withMark } from './badges';
-import { DARK, glyph, type Glyph, GOLD, icon, ICON_SIZE, mark, svg } from './svg';
+import { box, DARK, glyph, type Glyph, GOLD, icon, ICON_SIZE, mark, svg } from './svg';
 
 const { primary_green, primary_pink, primary_yellow, tertiary_grey_2 } = AppColors;
 
@@ -182,7 +182,7 @@ export const designKitIcons: Record<string, string> = {
   account_placeholder: placeholder(192, glyph('person', { color: tertiary_grey_2, size: 216, x: -12, y: -2 })),
   oval: dot(36),
   oval_small: dot(20),
-  slider_track: svg(ICON_SIZE, 16, `<rect width="96" height="16" rx="8" fill="${tertiary_grey_2}"/>`),
+  slider_track: svg(ICON_SIZE, 16, box(0, 0, ICON_SIZE, 16, 8, tertiary_grey_2)),
   user_marker: pin('person', primary_pink),
   phone_marker: pin('phone-android', primary_green),
   facebookid_button: disc('mdi:facebook', 'white', '#1877F2', 108),

@@ -151,7 +151,7 @@ export const images: Record<string, string> = {
   boost_card: svg(
     764,
     560,
-    `<rect x="2" y="2" width="760" height="556" rx="32" fill="white" stroke="${primary_green}" stroke-width="4"/>`,
+    box(2, 2, 760, 556, 32, 'white', `stroke="${primary_green}" stroke-width="4"`),
     `<path d="M2 420Q380 300 762 400V526a32 32 0 0 1-32 32H34a32 32 0 0 1-32-32z" fill="${secondary_green}"/>`,
   ),
   'group-281': scene(600, 480, 'yellow', ['🤳', 270, 250, 280], ['🪪', 450, 160, 140, 8]),

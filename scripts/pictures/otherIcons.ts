@@ -1,7 +1,7 @@
 import { AppColors, AppTheme } from '../../src/theme/colors';
 import { disc, dots, placeholder, ring, tornEdge, wreath } from './badges';
 import { scene } from './scene';
-import { emoji, type Glyph, GOLD, icon, ICON_SIZE, mark, svg, words } from './svg';
+import { box, circle, emoji, type Glyph, GOLD, icon, ICON_SIZE, mark, svg, words } from './svg';
 
 const { primary_green, primary_yellow, tertiary_grey, tertiary_grey_2, red } = AppColors;
 
@@ -49,12 +49,7 @@ const glyphs: Record<string, Glyph> = {
 };
 
 const product = (character: string) =>
-  svg(
-    160,
-    160,
-    `<rect width="160" height="160" rx="24" fill="${AppColors.secondary_yellow}"/>`,
-    emoji(character, 80, 80, 116),
-  );
+  svg(160, 160, box(0, 0, 160, 160, 24, AppColors.secondary_yellow), emoji(character, 80, 80, 116));
 
 const forbidden = (character: string, x: number, y: number) =>
   emoji(character, x, y, 130) +
@@ -97,15 +92,15 @@ export const otherIcons: Record<string, string> = {
   'line-3': dots(tertiary_grey),
   dotted_line_gray: dots(tertiary_grey_2),
   icon_bidding_top_avatar: wreath(),
-  top_1: svg(ICON_SIZE, ICON_SIZE, `<circle cx="48" cy="48" r="46" fill="${GOLD}"/>`, words('1', 46, 70, 62, 'white')),
+  top_1: svg(ICON_SIZE, ICON_SIZE, circle(48, 48, 46, GOLD), words('1', 46, 70, 62, 'white')),
   winner_badge: disc('emoji-events', primary_green),
   loser_badge: disc('mdi:emoticon-sad-outline', tertiary_grey),
   'splash-round-ico': svg(
     256,
     256,
-    `<circle cx="128" cy="128" r="126" fill="${AppColors.secondary_yellow}"/>`,
+    circle(128, 128, 126, AppColors.secondary_yellow),
     mark(168, primary_yellow, AppColors.black, 44, 42),
   ),
   ic_close_red: icon('close', red),
-  icon_circle: svg(ICON_SIZE, ICON_SIZE, `<circle cx="48" cy="48" r="40" fill="${AppColors.black}"/>`),
+  icon_circle: svg(ICON_SIZE, ICON_SIZE, circle(48, 48, 40, AppColors.black)),
 };

@@ -1,5 +1,5 @@
 import { AppColors } from '../../src/theme/colors';
-import { emoji, svg } from './svg';
+import { circle, emoji, svg } from './svg';
 
 const grounds = {
   yellow: [AppColors.secondary_yellow, AppColors.primary_yellow],
@@ -31,9 +31,8 @@ export function scene(width: number, height: number, ground: Ground, ...things: 
     `<path fill="${pale}" d="M${8 * w} ${52 * h}C${2 * w} ${24 * h} ${26 * w} ${2 * h} ${50 * w} ${6 * h}` +
     `S${98 * w} ${14 * h} ${95 * w} ${48 * h}S${78 * w} ${96 * h} ${52 * w} ${94 * h}` +
     `S${14 * w} ${84 * h} ${8 * w} ${52 * h}z"/>`;
-  const sparks = SPARKS.map(
-    ([x, y, color], index) =>
-      `<circle cx="${x * width}" cy="${y * height}" r="${5 + (index % 3) * 2}" fill="${grounds[color][1]}"/>`,
+  const sparks = SPARKS.map(([x, y, color], index) =>
+    circle(x * width, y * height, 5 + (index % 3) * 2, grounds[color][1]),
   );
   return svg(width, height, patch, ...sparks, ...things.map(drawThing));
 }

@@ -1,17 +1,17 @@
 import { Platform } from 'react-native';
 
+import { checkPermission, requestPermission } from '../permissions/permissions';
+import { LOCATION_PERMISSION } from '../permissions/types';
 import { type Position, POSITION_REFUSED, POSITION_TIMED_OUT, PositionError, type PositionOptions } from './types';
 
 /** Where the phone is, as exactly as it can tell. */
 export async function getPosition({ timeout, maximumAge }: PositionOptions): Promise<Position> {
-  const location = await import('expo-location');
   // iOS asks the user by itself when the position is first wanted.
-  const { granted } = await (Platform.OS === 'ios'
-    ? location.requestForegroundPermissionsAsync()
-    : location.getForegroundPermissionsAsync());
-  if (!granted) {
+  const findAccess = Platform.OS === 'ios' ? requestPermission : checkPermission;
+  if ((await findAccess(LOCATION_PERMISSION)) !== 'granted') {
     throw new PositionError(POSITION_REFUSED);
   }
+  const location = await import('expo-location');
   const recent = await location.getLastKnownPositionAsync({ maxAge: maximumAge });
   if (recent) {
     return recent;

@@ -1,5 +1,6 @@
-const named = <Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map(name => [name, name])) as { readonly [Key in Name]: Key };
+import { actionTypes } from '@/state/actionTypes';
+
+const named = <Name extends string>(...names: Name[]) => actionTypes('', names);
 
 /** What the connection reports about itself. */
 export const SocketEvents = named(
