@@ -12,7 +12,7 @@ module.exports = {
       preset: 'jest-expo/ios',
       roots: ['<rootDir>/src'],
       moduleNameMapper: alias,
-      setupFiles: ['<rootDir>/jest.setup.ts'],
+      setupFiles: ['<rootDir>/jest.setup.ts', 'react-native-gesture-handler/jestSetup'],
       transformIgnorePatterns: [packages.replace('(?!(', `(?!(${asWritten}`), ...others],
     },
     {

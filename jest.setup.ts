@@ -6,3 +6,5 @@ jest.mock('@/platform/buildSettings/buildSettings', () => ({
     DUSKLEAF_WEB_DOMAIN: 'http://backend.test/pages/',
   },
 }));
+
+jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));

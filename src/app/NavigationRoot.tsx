@@ -4,12 +4,16 @@ import { Platform } from 'react-native';
 
 import { startInteraction } from '@/platform/interactions/interactions';
 import { Home } from '@/screens/home/Home/Home';
+import { ImagesZoomViewer } from '@/screens/shell/ImagesZoomViewer/ImagesZoomViewer';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { useNavigationCommands } from './navigationCommands';
 
 const container = createNavigationContainerRef();
 const Stack = createNativeStackNavigator();
+
+// A screen's code loads when it first opens.
+const getImagesZoomViewer = () => ImagesZoomViewer;
 
 const LONGEST_TRANSITION = 1000;
 let endTransition: (() => void) | undefined;
@@ -29,6 +33,7 @@ export function NavigationRoot() {
         screenListeners={{ blur: startTransition, transitionEnd: () => endTransition?.() }}
       >
         <Stack.Screen name="Home" component={Home} />
+        <Stack.Screen name="ImagesZoomViewer" getComponent={getImagesZoomViewer} />
       </Stack.Navigator>
     </NavigationContainer>
   );

@@ -1,0 +1,17 @@
+import { lazy, Suspense } from 'react';
+
+import { App } from './App';
+
+const KitPage = lazy(() => import('./kit/KitPage'));
+
+/** The app; or, at "?kit", the page that shows the parts that screens are made of. */
+export function Root() {
+  if (!new URLSearchParams(window.location.search).has('kit')) {
+    return <App />;
+  }
+  return (
+    <Suspense>
+      <KitPage />
+    </Suspense>
+  );
+}

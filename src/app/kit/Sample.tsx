@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Text } from '@/components/Text';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppColors } from '@/theme/colors';
+
+/** A section's samples, one below the other. */
+export function Samples({ children }: { children: ReactNode }) {
+  return (
+    <ScrollView contentContainerStyle={styles.samples} keyboardShouldPersistTaps="handled">
+      {children}
+    </ScrollView>
+  );
+}
+
+/** One part of the kit in one state, with a line that says which. */
+export function Sample({ name, children }: { name: string; children: ReactNode }) {
+  return (
+    <View style={styles.sample}>
+      <Text style={styles.name}>{name}</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  samples: { gap: AppSpaces.S24, padding: AppSpaces.S16 },
+  sample: { gap: AppSpaces.S8 },
+  name: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
+});

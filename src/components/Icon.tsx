@@ -1,0 +1,31 @@
+import { memo } from 'react';
+import { type ColorValue, Image, type ImageProps, type ImageSourcePropType } from 'react-native';
+
+import { IconsAsset } from '@/assets/IconsAsset';
+import { AppColors } from '@/theme/colors';
+
+export type IconName = keyof typeof IconsAsset;
+
+export interface IconProps extends Omit<ImageProps, 'source' | 'src'> {
+  /** The name of one of the app's icons, or any picture. */
+  icon?: IconName | ImageSourcePropType | null;
+  size?: keyof typeof sizes | number;
+  /** null leaves the picture its own colours. */
+  color?: ColorValue | null;
+}
+
+const sizes = { small: 16, normal: 24, large: 32 };
+
+/** A square picture in one colour. */
+export const Icon = memo(function Icon({ icon, size = 'normal', color, style, ...others }: IconProps) {
+  const side = typeof size === 'number' ? size : sizes[size];
+  const tintColor = color === null ? undefined : color || AppColors.black;
+  return (
+    <Image
+      resizeMode="contain"
+      {...others}
+      source={typeof icon === 'string' ? IconsAsset[icon] : (icon ?? undefined)}
+      style={[{ width: side, height: side, tintColor }, style]}
+    />
+  );
+});

@@ -1,0 +1,31 @@
+import { type ComponentProps, useMemo } from 'react';
+import { StyleSheet, Text as PlatformText } from 'react-native';
+
+import { AppColors } from '@/theme/colors';
+import { fontFamily, FSize } from '@/theme/sizes';
+
+export type TextProps = ComponentProps<typeof PlatformText>;
+
+/** Tall enough for Vietnamese accents; the platform chooses for sizes outside the scale. */
+const lineHeights: Record<number, number> = {
+  10: 16,
+  12: 18,
+  14: 22,
+  16: 24,
+  18: 26,
+  20: 28,
+  22: 30,
+  24: 32,
+  32: 44,
+  48: 66,
+};
+
+/** All text of the app. */
+export function Text({ style, ...others }: TextProps) {
+  const lineHeight = useMemo(() => lineHeights[StyleSheet.flatten(style)?.fontSize || FSize.S14], [style]);
+  return <PlatformText {...others} style={[styles.text, { lineHeight }, style]} />;
+}
+
+const styles = StyleSheet.create({
+  text: { color: AppColors.black, fontFamily, fontSize: FSize.S14, fontWeight: '500' },
+});

@@ -1,0 +1,3 @@
+export function ImagesZoomViewer() {
+  return null;
+}
