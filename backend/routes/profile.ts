@@ -1,6 +1,6 @@
 import { isSold, PRODUCT_STATUS } from '@/models/ProductStatus';
 
-import { statusOf } from '../accounts';
+import { signIn, statusOf } from '../accounts';
 import { ok } from '../answers';
 import type { Backend, Routes } from '../backend';
 import type { Person } from '../db';
@@ -11,6 +11,9 @@ export const profileRoutes: Routes = (app, backend) => {
   app.get('/private/profile', ({ me }) => ok(profileOf(backend, me)));
 
   app.get('/private/profile/getUserStatus', ({ me }) => ok(statusOf(backend.db, me)));
+
+  // With it the app's own web pages know who opened them.
+  app.get('/private/profile/getOutAppToken', ({ me }) => ok({ token: signIn(backend.db, me) }));
 };
 
 /** A person's own profile. */

@@ -1,5 +1,3 @@
-import { emitter } from './emitter';
-
 export interface ToastOptions {
   duration?: 'short' | 'long';
   position?: 'center' | 'bottom';
@@ -9,14 +7,61 @@ export interface ToastOptions {
 
 export interface Toast extends Required<ToastOptions> {
   text: string;
+  stage: 'coming' | 'shown' | 'leaving';
 }
 
-export const SHOW_TOAST = '@toast/SHOW';
+type ToastHost = (toast?: Toast) => void;
 
-/** Shows a short message over whatever is on screen. */
+const DURATIONS = { short: 2000, long: 3500 };
+export const TOAST_FADE = 200;
+
+const hosts: ToastHost[] = [];
+let current: Toast | undefined;
+let changing: ReturnType<typeof setTimeout>;
+
+function show(toast?: Toast): void {
+  clearTimeout(changing);
+  current = toast;
+  hosts.at(-1)?.(toast);
+}
+
+/** Shows a short message over whatever is on screen; a new one takes the place of the last. */
 export function showToastEx(text?: string, options?: ToastOptions): void {
-  if (text) {
-    const toast: Toast = { text, duration: 'short', position: 'center', shadow: true, animation: true, ...options };
-    emitter.emit(SHOW_TOAST, toast);
+  if (text && hosts.length) {
+    show({
+      text,
+      duration: 'short',
+      position: 'center',
+      shadow: true,
+      animation: true,
+      ...options,
+      stage: 'coming',
+    });
+    changing = setTimeout(hideToast, DURATIONS[options?.duration ?? 'short']);
   }
+}
+
+export function hideToast(): void {
+  if (current?.animation) {
+    show({ ...current, stage: 'leaving' });
+    changing = setTimeout(show, TOAST_FADE);
+  } else {
+    show();
+  }
+}
+
+/** The host that came last draws the messages, as it lies over the others; once it has gone, the one before goes on. */
+export function addToastHost(host: ToastHost): () => void {
+  const handOver = () => hosts.at(-1)?.(current && { ...current, stage: current.stage === 'coming' ? 'shown' : current.stage });
+  hosts.at(-1)?.();
+  hosts.push(host);
+  handOver();
+  return () => {
+    hosts.splice(hosts.indexOf(host), 1);
+    if (hosts.length) {
+      handOver();
+    } else {
+      show();
+    }
+  };
 }

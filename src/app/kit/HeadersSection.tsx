@@ -1,3 +1,56 @@
+import { CommonHeader } from '@/components/CommonHeader';
+import { ListDataHeaderComponent, type ListDataRow } from '@/components/ListDataHeaderComponent';
+import { Text } from '@/components/Text';
+import { AppColors } from '@/theme/colors';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { Sample, Samples } from './Sample';
+
+const say = (text: string) => () => showToastEx(text);
+
+const MENU: ListDataRow[] = [
+  { id: 'SETTINGS', title: 'Cài đặt tài khoản', leftIcon: 'settings' },
+  { id: 'SAVED_KEYWORDS', title: 'Danh sách từ khóa', leftIcon: 'search', noteNumber: 9 },
+  { id: 'INVITE', title: 'Mời bạn bè', leftIcon: 'group_add', noteNumber: 10, subTitle: 'Mỗi người bạn một phần quà' },
+  { id: 'BIDDING', title: 'Giỏ hàng đấu giá', type: 'BIDDING' },
+  { id: 'LONG', title: 'Thông tin cá nhân, địa chỉ nhận hàng và những người được xem số điện thoại', leftIcon: 'person' },
+  { id: 'HELPS', title: 'Trợ giúp', leftIcon: 'announcement', type: 'HELP' },
+  { id: 'LOGOUT', title: 'Đăng xuất', titleStyle: { color: AppColors.primary_pink }, noRight: true, noBottomBorder: true },
+];
+
 export default function HeadersSection() {
-  return null;
+  return (
+    <Samples>
+      <Sample name="CommonHeader: as it comes; long title; buttons; text button; no left">
+        <CommonHeader isShadow title="Cài đặt tài khoản" onBack={say('Quay lại')} />
+        <CommonHeader isShadow title="Đánh giá của người mua về Nguyễn Thị Ngọc Ẩn, phường Ô Chợ Dừa" />
+        <CommonHeader
+          isShadow
+          title="Ghế mây"
+          right={[
+            { id: 1, isIcon: true, nameIcon: 'share', accessibilityLabel: 'Chia sẻ', onHandle: say('Chia sẻ') },
+            { id: 2, isIcon: true, nameIcon: 'more_horiz', accessibilityLabel: 'Thêm', onHandle: say('Thêm') },
+            { id: 3, invisible: true, textButton: 'Ẩn' },
+          ]}
+        />
+        <CommonHeader isShadow title="Hồ sơ" right={[{ id: 1, textButton: 'Lưu', onHandle: say('Lưu') }]} />
+        <CommonHeader
+          isShadow
+          isNoLeft
+          title="Báo cáo"
+          right={[{ id: 1, isIcon: true, nameIcon: 'x', accessibilityLabel: 'Đóng', onHandle: say('Đóng') }]}
+        />
+        <CommonHeader isShadow left={[{ id: 1, customComponent: <Text style={{ fontSize: 24 }}>Thông báo</Text> }]} />
+      </Sample>
+      <Sample name="ListDataHeaderComponent: counts, a dot, a long title, no chevron">
+        <ListDataHeaderComponent
+          header="Tài khoản"
+          childList={MENU}
+          onPressedItem={row => showToastEx(row.title)}
+          feedbackUnreadNumber={3}
+          biddingCartNumber={12}
+        />
+      </Sample>
+    </Samples>
+  );
 }

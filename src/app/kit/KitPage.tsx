@@ -1,10 +1,11 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazy, Suspense } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ImagesZoomViewer } from '@/screens/shell/ImagesZoomViewer/ImagesZoomViewer';
 import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { useNavigationCommands } from '../navigationCommands';
@@ -21,16 +22,17 @@ const sections = {
   Headers: lazy(() => import('./HeadersSection')),
   Sheets: lazy(() => import('./SheetsSection')),
   Content: lazy(() => import('./ContentSection')),
+  Cards: lazy(() => import('./CardsSection')),
   Grid: lazy(() => import('./GridSection')),
 };
 
 const container = createNavigationContainerRef();
 const Stack = createNativeStackNavigator();
 
-/** The section that the address names: "?kit=Text". */
+const asked = new URLSearchParams(window.location.search).get('kit');
+
 function Kit() {
-  const name = new URLSearchParams(window.location.search).get('kit') as keyof typeof sections;
-  const Section = sections[name] ?? sections.Text;
+  const Section = sections[asked as keyof typeof sections] ?? sections.Text;
   return (
     <View style={styles.page}>
       <Suspense>
@@ -40,8 +42,23 @@ function Kit() {
   );
 }
 
+/** Every section on a phone's screen of its own. */
+function AllSections() {
+  return (
+    <ScrollView contentContainerStyle={styles.all}>
+      {Object.keys(sections).map(name => (
+        <iframe key={name} src={`?kit=${name}`} title={name} width={414} height={736} loading="lazy" />
+      ))}
+    </ScrollView>
+  );
+}
+
+/** One section at "?kit=Buttons", all of them at "?kit". */
 export default function KitPage() {
   useNavigationCommands(container);
+  if (!asked) {
+    return <AllSections />;
+  }
   return (
     <Providers>
       <NavigationContainer ref={container} onReady={() => NavigationServices.setContainer(container)}>
@@ -54,4 +71,7 @@ export default function KitPage() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: AppColors.white } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: AppColors.white },
+  all: { flexDirection: 'row', flexWrap: 'wrap', gap: AppSpaces.S16, padding: AppSpaces.S16 },
+});

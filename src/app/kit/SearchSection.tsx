@@ -1,3 +1,63 @@
+import { useRef, useState } from 'react';
+
+import { CommonHeader, type CommonHeaderProps } from '@/components/CommonHeader';
+import { Text } from '@/components/Text';
+import { TouchableDebounce } from '@/components/TouchableDebounce';
+import { TriggerInput, type TriggerInputHandle } from '@/components/TriggerInput';
+
+import { Sample, Samples } from './Sample';
+
+function SearchHeader(props: CommonHeaderProps) {
+  const [text, setText] = useState('');
+  const [searched, setSearched] = useState('');
+  return (
+    <>
+      <CommonHeader isShadow keySearching={text} onChangeText={setText} onSearchKey={setSearched} {...props} />
+      {!!searched && <Text>Tìm: {searched}</Text>}
+    </>
+  );
+}
+
+function Hashtags() {
+  const input = useRef<TriggerInputHandle>(null);
+  const [word, setWord] = useState<string>();
+  return (
+    <>
+      <TriggerInput ref={input} trigger="#" onTriggered={setWord} placeholder="Gõ #giay" showClearButton borderWhenFocus />
+      {word && (
+        <TouchableDebounce onPress={() => input.current?.onSetTriggerdText('#giày_da ')}>
+          <Text>{word}: chọn #giày_da</Text>
+        </TouchableDebounce>
+      )}
+    </>
+  );
+}
+
 export default function SearchSection() {
-  return null;
+  return (
+    <Samples>
+      <Sample name="isSearch: a plain field">
+        <SearchHeader isSearch />
+      </Sample>
+      <Sample name="isSearch with triggerInput: expands in use; the area and distance">
+        <SearchHeader
+          isSearch
+          triggerInput
+          trigger="#"
+          position={{ areaText: 'Phường Ô Chợ Dừa, Đống Đa' }}
+          distance={5}
+          right={[{ id: 1, isIcon: true, nameIcon: 'notifications', accessibilityLabel: 'Thông báo' }]}
+        />
+        <SearchHeader isSearch distance="MAXIMUM" />
+      </Sample>
+      <Sample name="isSearchAnimation: the title after the icon, before it, with triggerInput">
+        <SearchHeader isSearchAnimation title="Người theo dõi" placeholderSearch="Tìm theo tên" />
+        <SearchHeader isSearchAnimation isTitleLeftInCaseSearchAnimation title="Danh bạ" placeholderSearch="Tìm theo tên" />
+        <SearchHeader isSearchAnimation triggerInput title="Hội nhóm" placeholderSearch="Tìm hội nhóm" />
+      </Sample>
+      <Sample name="TriggerInput">
+        <Hashtags />
+      </Sample>
+    </Samples>
+  );
 }

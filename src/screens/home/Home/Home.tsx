@@ -1,13 +1,16 @@
 import { useEffect } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { EmptyList } from '@/components/EmptyList';
+import { Loading } from '@/components/Loading';
+import { ShowError } from '@/components/ShowError';
+import { Text } from '@/components/Text';
 import { useFetchListingApi } from '@/hooks/useFetchListingApi';
 import { getNewsfeedService } from '@/services/newsfeed/newsfeedService';
 import { AppColors } from '@/theme/colors';
-import { AppSpaces, fontFamily, FSize } from '@/theme/sizes';
+import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { FeedMessage } from './FeedMessage';
 import { FeedRow } from './FeedRow';
 
 const PAGE = { limit: 60, offset: 0 };
@@ -16,26 +19,31 @@ const PAGE = { limit: 60, offset: 0 };
 export function Home() {
   const { top, bottom } = useSafeAreaInsets();
   const { list, error, emptyData, excute } = useFetchListingApi(getNewsfeedService);
+  const load = () => excute(PAGE);
 
   useEffect(() => excute(PAGE), [excute]);
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <View style={styles.header}>
-        <Text role="heading" style={styles.name}>
+        <Text accessibilityRole="header" style={styles.name}>
           Morvani
         </Text>
         <Text style={styles.subtitle}>Đồ cũ của hàng xóm quanh bạn</Text>
       </View>
-      {list && !emptyData ? (
+      {list?.length ? (
         <FlatList
           data={list}
           renderItem={({ item }) => <FeedRow block={item} />}
           keyExtractor={({ id }) => id}
           contentContainerStyle={{ paddingBottom: bottom + AppSpaces.S24 }}
         />
+      ) : error ? (
+        <ShowError error={error} buttonText="Tải lại" onPress={load} />
+      ) : emptyData ? (
+        <EmptyList onPress={load} />
       ) : (
-        <FeedMessage error={error} isEmpty={emptyData} onReload={() => excute(PAGE)} />
+        <Loading />
       )}
     </View>
   );
@@ -44,6 +52,6 @@ export function Home() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.white },
   header: { paddingHorizontal: AppSpaces.S16, paddingTop: AppSpaces.S16, paddingBottom: AppSpaces.S12 },
-  name: { color: AppColors.black, fontFamily, fontSize: FSize.S24, fontWeight: '700', lineHeight: 32 },
-  subtitle: { color: AppColors.tertiary_grey, fontFamily, fontSize: FSize.S14, lineHeight: 20 },
+  name: { fontSize: FSize.S24, fontWeight: '700' },
+  subtitle: { color: AppColors.tertiary_grey },
 });

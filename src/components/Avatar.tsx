@@ -1,0 +1,40 @@
+import { Image, type ImageProps, type ImageStyle } from 'expo-image';
+import { memo } from 'react';
+import type { StyleProp } from 'react-native';
+
+import { IconsAsset } from '@/assets/IconsAsset';
+
+import { usePicture } from './usePicture';
+
+export interface AvatarProps {
+  source?: { uri?: string } | number | null;
+  size?: keyof typeof sizes | number;
+  rounded?: boolean;
+  resizeMode?: ImageProps['resizeMode'];
+  style?: StyleProp<ImageStyle>;
+}
+
+const sizes = { small: 24, normal: 40, large: 56 };
+
+/** A person's picture, or a placeholder. */
+export const Avatar = memo(function Avatar({
+  source,
+  size = 'normal',
+  rounded = true,
+  resizeMode = 'cover',
+  style,
+}: AvatarProps) {
+  const { picture, onError } = usePicture(source);
+  const side = typeof size === 'number' ? size : sizes[size];
+  return (
+    <Image
+      // Beside a name it says nothing more; without a text a browser's reader would spell out the file's name.
+      accessibilityLabel=""
+      source={picture ?? IconsAsset.accountPlaceholder}
+      placeholder={picture && IconsAsset.accountPlaceholder}
+      resizeMode={resizeMode}
+      onError={onError}
+      style={[{ width: side, height: side, borderRadius: rounded ? side / 2 : 0 }, style]}
+    />
+  );
+});

@@ -1,0 +1,231 @@
+import { memo, type ReactElement, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { useDebouncedCallback } from '@/hooks/useDebouncedCallback';
+import { AppTheme } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+import { HeaderSearchAnimation } from './HeaderSearchAnimation';
+import { HeaderSearchInput, type HeaderSearchInputProps } from './HeaderSearchInput';
+import { HitSlop } from './HitSlop';
+import { Icon, type IconName } from './Icon';
+import { Text } from './Text';
+import { TouchableDebounce } from './TouchableDebounce';
+
+export interface HeaderButtonItem {
+  id: number | string;
+  /** Drawn as it comes, in place of a button. */
+  customComponent?: ReactElement | (() => ReactNode);
+  /** Leaves the entry out; on the right only. */
+  invisible?: boolean;
+  isIcon?: boolean;
+  nameIcon?: IconName;
+  heightIcon?: number;
+  /** Not used: icons are square. */
+  widthIcon?: number;
+  colorIcon?: ColorValue;
+  textButton?: string;
+  /** What a screen reader says for an icon. */
+  accessibilityLabel?: string;
+  styleButton?: StyleProp<ViewStyle>;
+  styleTextButton?: StyleProp<TextStyle>;
+  onHandle?: () => void;
+}
+
+export interface CommonHeaderProps
+  extends Pick<
+    HeaderSearchInputProps,
+    | 'distance'
+    | 'isShowViewSearch'
+    | 'onBlur'
+    | 'onChangeText'
+    | 'onFocus'
+    | 'onSubmitSearch'
+    | 'onTriggeredHashtag'
+    | 'placeholderSearch'
+    | 'position'
+    | 'positionOnPress'
+    | 'trigger'
+    | 'triggerInput'
+  > {
+  /** Without entries, the back button. */
+  left?: HeaderButtonItem[];
+  right?: HeaderButtonItem[];
+  /** A view only beside the search field that slides in. */
+  title?: ReactNode;
+  /** In place of the title or search field. */
+  center?: ReactNode;
+  isNoLeft?: boolean;
+  /** A line under the header. */
+  isShadow?: boolean;
+  onBack?: () => void;
+  colorIconDefault?: ColorValue;
+  heightIconDefault?: number;
+  /** Not used: icons are square. */
+  widthIconDefault?: number;
+  styleButtonLeftDefault?: StyleProp<ViewStyle>;
+  styleContainer?: StyleProp<ViewStyle>;
+  styleTitle?: StyleProp<TextStyle>;
+  /** A search field in the middle. */
+  isSearch?: boolean;
+  /** A search icon beside the title, which opens into a field. */
+  isSearchAnimation?: boolean;
+  isTitleLeftInCaseSearchAnimation?: boolean;
+  keySearching?: string;
+  /** The search text, once typing rests. */
+  onSearchKey?: (text: string) => void;
+  /** Told when a search field opens and closes. */
+  onSetStatusShowViewSearch?: (isOpen: boolean) => void;
+}
+
+const HEIGHT = 56;
+const SEARCH_DELAY = 400;
+
+export const getHeaderHeight = () => HEIGHT;
+
+function HeaderButton({ item }: { item: HeaderButtonItem }) {
+  if (item.customComponent) {
+    return typeof item.customComponent === 'function' ? item.customComponent() : item.customComponent;
+  }
+  return (
+    <TouchableDebounce
+      accessibilityLabel={item.accessibilityLabel}
+      accessibilityRole="button"
+      hitSlop={HitSlop}
+      onPress={item.onHandle}
+      style={[styles.button, item.styleButton]}
+    >
+      {item.isIcon ? (
+        <Icon icon={item.nameIcon} size={item.heightIcon} color={item.colorIcon} />
+      ) : (
+        <Text style={[styles.textButton, item.styleTextButton]}>{item.textButton}</Text>
+      )}
+    </TouchableDebounce>
+  );
+}
+
+/** The header of the older screens: buttons, a title or a search field, buttons. */
+export const CommonHeader = memo(function CommonHeader({
+  left = [],
+  right = [],
+  title = '',
+  center,
+  isNoLeft = false,
+  isShadow = false,
+  onBack,
+  colorIconDefault = AppTheme.colors.secondary,
+  heightIconDefault,
+  styleButtonLeftDefault,
+  styleContainer,
+  styleTitle,
+  isSearch = false,
+  isSearchAnimation = false,
+  isTitleLeftInCaseSearchAnimation = false,
+  placeholderSearch,
+  keySearching = '',
+  onChangeText,
+  onSearchKey,
+  onSubmitSearch,
+  onSetStatusShowViewSearch,
+  triggerInput,
+  ...searchInput
+}: CommonHeaderProps) {
+  const [isShowSearchAnimationInput, setIsShowSearchAnimationInput] = useState(false);
+  const hasSearch = isSearch || isSearchAnimation;
+  const isSearching = hasSearch && isShowSearchAnimationInput;
+
+  const latestSearch = useRef(onSearchKey);
+  useEffect(() => {
+    latestSearch.current = onSearchKey;
+  });
+  const searchSoon = useDebouncedCallback(
+    useCallback((text: string) => latestSearch.current?.(text), []),
+    SEARCH_DELAY,
+  );
+
+  const search = {
+    placeholderSearch,
+    triggerInput,
+    onChangeText: (text: string) => {
+      onChangeText?.(text);
+      searchSoon(text);
+    },
+    onStatusShowFullSearchInput: (isOpen: boolean) => {
+      setIsShowSearchAnimationInput(isOpen);
+      onSetStatusShowViewSearch?.(isOpen);
+    },
+  };
+
+  const back: HeaderButtonItem = {
+    id: 'back',
+    isIcon: true,
+    nameIcon: 'arrow_back',
+    heightIcon: heightIconDefault,
+    colorIcon: colorIconDefault,
+    accessibilityLabel: 'Quay lại',
+    styleButton: styleButtonLeftDefault,
+    onHandle: onBack,
+  };
+  const blank = !hasSearch && <View style={styles.blank} />;
+  const leftItems = isNoLeft || isSearching ? [] : left.length ? left : [back];
+  const rightItems = isSearching ? [] : right;
+  const buttons = (items: HeaderButtonItem[]) => items.map(item => <HeaderButton key={item.id} item={item} />);
+
+  const titleText = (
+    <Text
+      accessibilityRole="header"
+      numberOfLines={1}
+      style={[
+        styles.title,
+        // A button is wider than the blank across from it: the title stays in the middle of the screen.
+        !rightItems.length && leftItems.length > 0 && styles.besideLeft,
+        !leftItems.length && rightItems.length > 0 && styles.besideRight,
+        styleTitle,
+      ]}
+    >
+      {title}
+    </Text>
+  );
+
+  let middle = center;
+  if (!middle && isSearchAnimation) {
+    const shownTitle = !isSearching && (typeof title === 'string' ? titleText : title);
+    middle = (
+      <View style={styles.searchAnimation}>
+        {isTitleLeftInCaseSearchAnimation && shownTitle}
+        <HeaderSearchAnimation {...search} value={keySearching} />
+        {!isTitleLeftInCaseSearchAnimation && shownTitle}
+      </View>
+    );
+  } else if (!middle && isSearch) {
+    middle = (
+      <HeaderSearchInput {...searchInput} {...search} keySearching={keySearching} onSubmitSearch={onSubmitSearch} />
+    );
+  }
+
+  return (
+    <View style={[styles.header, isShadow && styles.line, styleContainer]}>
+      {leftItems.length ? buttons(leftItems) : blank}
+      {middle || titleText}
+      {right.length && !isSearching ? buttons(right.filter(item => !item.invisible)) : blank}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: {
+    alignItems: 'center',
+    backgroundColor: AppTheme.colors.white,
+    flexDirection: 'row',
+    height: HEIGHT,
+    paddingHorizontal: AppSpaces.S10,
+  },
+  line: { borderBottomColor: AppTheme.colors.tertiary_light, borderBottomWidth: 1 },
+  blank: { width: AppSpaces.S16 },
+  button: { alignItems: 'center', justifyContent: 'center', padding: AppSpaces.S4 },
+  textButton: { color: '#666', fontSize: FSize.S14 },
+  title: { color: AppTheme.colors.secondary, flex: 5, fontSize: FSize.S16, fontWeight: '700', textAlign: 'center' },
+  besideLeft: { paddingRight: AppSpaces.S16 },
+  besideRight: { paddingLeft: AppSpaces.S16 },
+  searchAnimation: { alignItems: 'center', flex: 5, flexDirection: 'row' },
+});

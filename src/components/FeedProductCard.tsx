@@ -1,0 +1,136 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { SellingType } from '@/models/SellingType';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { S_WIDTH_24, S_WIDTH_8 } from '@/theme/scaling';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+import { CardAttributeTags } from './CardAttributeTags';
+import { Icon } from './Icon';
+import { SellingTypeBadge } from './SellingTypeBadge';
+import { Text } from './Text';
+import { TouchableDebounce } from './TouchableDebounce';
+
+export interface FeedProductCardProps {
+  thumbImage: string;
+  /** The picture's size. */
+  style: StyleProp<ImageStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  price?: string;
+  name?: string;
+  condition?: string;
+  distance?: string;
+  numberOfViews?: number;
+  attributes?: string[];
+  sellingType?: SellingType;
+  discountText?: string;
+  audioUrl?: string;
+  isSold?: boolean;
+}
+
+/** The card of one item in every list of items. */
+export const FeedProductCard = memo(function FeedProductCard(props: FeedProductCardProps) {
+  const { onPress, price, name, condition, distance, numberOfViews } = props;
+  return (
+    <TouchableDebounce
+      activeOpacity={0.8}
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.card, props.containerStyle]}
+    >
+      <View>
+        <Image
+          accessibilityLabel={name ?? ''}
+          source={props.thumbImage}
+          style={[styles.picture, props.style]}
+          transition={200}
+        />
+        <CardAttributeTags attributes={props.attributes} />
+        {!!props.audioUrl && (
+          <Icon
+            accessibilityLabel="Có giọng nói"
+            icon="record_voice_circle"
+            size="large"
+            color={null}
+            style={styles.voice}
+          />
+        )}
+      </View>
+      <SellingTypeBadge sellingType={props.sellingType} discountText={props.discountText} isSold={props.isSold} />
+      {!!name && (
+        <Text style={styles.name} numberOfLines={1}>
+          {name}
+        </Text>
+      )}
+      {!!(price || condition) && (
+        <View style={styles.line}>
+          <Text style={styles.price} numberOfLines={1}>
+            {price}
+          </Text>
+          {!!condition && <ConditionTag condition={condition} />}
+        </View>
+      )}
+      {!!(distance || numberOfViews) && (
+        <View style={styles.line}>
+          {!!distance && <CardDistance distance={distance} />}
+          {!!numberOfViews && <CardViews numberOfViews={numberOfViews} />}
+        </View>
+      )}
+    </TouchableDebounce>
+  );
+});
+
+function ConditionTag({ condition }: { condition: string }) {
+  return (
+    <View style={styles.condition}>
+      <Text style={styles.conditionText} numberOfLines={1}>
+        {condition}
+      </Text>
+    </View>
+  );
+}
+
+function CardDistance({ distance }: { distance: string }) {
+  return (
+    <View style={styles.distance}>
+      <Icon icon="place" size="small" color={AppColors.tertiary_grey_2} />
+      <Text style={styles.detail} numberOfLines={1}>
+        {` ${distance}`}
+      </Text>
+    </View>
+  );
+}
+
+function CardViews({ numberOfViews }: { numberOfViews: number }) {
+  return (
+    <View style={styles.views}>
+      <Icon accessibilityLabel="Lượt xem" icon="eye" size="small" color={AppColors.tertiary_grey_2} />
+      <Text style={styles.detail}>{` ${numberOfViews}`}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: AppSpaces.S16 },
+  picture: { backgroundColor: AppColors.tertiary_grey, borderRadius: AppSpaces.S16 },
+  voice: { position: 'absolute', right: AppSpaces.S8, top: AppSpaces.S8 },
+  name: { fontSize: FSize.S12, fontWeight: '600', marginTop: AppSpaces.S4 },
+  line: { alignItems: 'center', flexDirection: 'row', marginTop: AppSpaces.S4 },
+  price: { color: AppColors.black, flexGrow: 1, flexShrink: 0, fontSize: FSize.S14, fontWeight: '700' },
+  condition: {
+    backgroundColor: AppTheme.colors.tertiary_light,
+    borderRadius: S_WIDTH_24 / 2,
+    flexShrink: 1,
+    height: S_WIDTH_24,
+    justifyContent: 'center',
+    marginLeft: AppSpaces.S8,
+    paddingHorizontal: S_WIDTH_8,
+  },
+  conditionText: { color: AppTheme.colors.tertiary, fontSize: FSize.S12, fontWeight: '600' },
+  distance: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, marginRight: AppSpaces.S8 },
+  views: { alignItems: 'center', flexDirection: 'row' },
+  detail: { color: AppColors.tertiary_grey, flexShrink: 1, fontSize: FSize.S12 },
+});

@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+
+import { SoldLabel } from './SoldLabel';
+
+export interface OverlayHeaderProps {
+  item: { id: number | string };
+  isSold?: boolean;
+}
+
+/** Marks the item that it lies upon as sold. */
+export function OverlayHeader({ item, isSold }: OverlayHeaderProps) {
+  return (
+    <View key={item.id} style={styles.layer}>
+      {isSold && <SoldLabel />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { css, useReducedMotion } from 'react-native-reanimated';
+
+export interface PlaceHolderShineProps {
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Holds the grey shapes of a list or screen that is loading, and lets one light pass over all of them. */
+export function PlaceHolderShine({ style, children }: PlaceHolderShineProps) {
+  const isStill = useReducedMotion();
+  return (
+    <View accessible accessibilityLabel="Đang tải" accessibilityRole="progressbar" style={[styles.shapes, style]}>
+      {children}
+      {!isStill && <Animated.View style={moving.shine} />}
+    </View>
+  );
+}
+
+const light = 'linear-gradient(100deg, rgba(255, 255, 255, 0) 20%, rgba(255, 255, 255, 0.7) 50%, rgba(255, 255, 255, 0) 80%)';
+
+const styles = StyleSheet.create({ shapes: { overflow: 'hidden' } });
+
+const moving = css.create({
+  shine: {
+    ...StyleSheet.absoluteFill,
+    animationDuration: 1500,
+    animationIterationCount: 'infinite',
+    animationName: { from: { transform: [{ translateX: '-100%' }] }, to: { transform: [{ translateX: '100%' }] } },
+    animationTimingFunction: 'ease-in-out',
+    experimental_backgroundImage: light,
+    pointerEvents: 'none',
+  },
+});

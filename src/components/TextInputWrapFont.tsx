@@ -1,0 +1,31 @@
+import type { Ref } from 'react';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+
+import { AppTheme } from '@/theme/colors';
+import { fontFamily } from '@/theme/sizes';
+
+export interface TextInputWrapFontProps extends TextInputProps {
+  ref?: Ref<TextInput>;
+}
+
+/** The platform's text input in the app's font. */
+export function TextInputWrapFont({ style, ...others }: TextInputWrapFontProps) {
+  return (
+    <TextInput
+      underlineColorAndroid="transparent"
+      placeholderTextColor={AppTheme.colors.tertiary}
+      {...others}
+      style={[styles.input, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {
+    color: AppTheme.colors.secondary,
+    fontFamily,
+    // The browser would draw a frame of its own around the focused field.
+    outlineWidth: 0,
+    padding: 0,
+  },
+});

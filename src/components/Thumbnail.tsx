@@ -1,0 +1,49 @@
+import { Image, type ImageProps } from 'expo-image';
+import { memo } from 'react';
+import { type DimensionValue, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+
+import { ImagesPNG } from '@/assets/ImagesPNG';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+
+import { usePicture } from './usePicture';
+
+export interface ThumbnailProps {
+  source?: ImageProps['source'];
+  width?: DimensionValue;
+  height?: DimensionValue;
+  borderRadius?: number;
+  resizeMode?: ImageProps['resizeMode'];
+  style?: StyleProp<ImageStyle>;
+}
+
+/** A picture of a thing, or the logo in grey where there is none to show. */
+export const Thumbnail = memo(function Thumbnail({
+  source,
+  width = AppSpaces.S48,
+  height = AppSpaces.S48,
+  borderRadius = AppSpaces.S8,
+  resizeMode = 'cover',
+  style,
+}: ThumbnailProps) {
+  const { picture, onError } = usePicture(source);
+  const box = [{ width, height, borderRadius }, style];
+  if (picture) {
+    return <Image accessibilityLabel="" source={picture} resizeMode={resizeMode} onError={onError} style={box} />;
+  }
+  return (
+    <View style={[styles.empty, box]}>
+      <Image source={ImagesPNG.logo} tintColor={AppColors.tertiary_grey_2} resizeMode="contain" style={styles.logo} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  empty: {
+    alignItems: 'center',
+    backgroundColor: AppColors.tertiary_grey_3,
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  logo: { height: AppSpaces.S40, maxHeight: '100%', maxWidth: '100%', width: AppSpaces.S40 },
+});

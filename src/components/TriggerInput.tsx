@@ -1,0 +1,222 @@
+import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type LayoutChangeEvent, Platform, type StyleProp, StyleSheet, type TextInput, View } from 'react-native';
+import { type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
+
+import { useDebouncedCallback } from '@/hooks/useDebouncedCallback';
+import { AppTheme } from '@/theme/colors';
+import { AppSpaces, fontFamily, FSize } from '@/theme/sizes';
+
+import { HitSlop } from './HitSlop';
+import { Icon } from './Icon';
+import { TextInputWrapFont } from './TextInputWrapFont';
+import { TouchableDebounce } from './TouchableDebounce';
+import { findTriggeredWord, followWord, type WordPlace } from './triggeredWord';
+
+export { triggerRegexString } from './triggeredWord';
+
+/** What the owner of the field can do with it. */
+export interface TriggerInputHandle {
+  focus: () => void;
+  /** Resolves when the text is shown. */
+  setText: (text: string) => Promise<void>;
+  /** The latest text typed. */
+  readonly getText: string;
+  /** Puts a suggestion in place of the word that was reported, and resolves with the new text. */
+  onSetTriggerdText: (chosen?: string) => Promise<string | undefined>;
+}
+
+export interface TriggerInputProps
+  extends Pick<
+    TextInputProps,
+    | 'autoFocus'
+    | 'defaultValue'
+    | 'editable'
+    | 'multiline'
+    | 'onChangeText'
+    | 'onSelectionChange'
+    | 'onSubmitEditing'
+    | 'placeholder'
+    | 'value'
+  > {
+  /** The character that starts a word worth suggestions, such as "#" or "@". */
+  trigger?: string;
+  /** Told the word before the cursor with its trigger, or nothing when there's none. */
+  onTriggered?: (word?: string) => void;
+  /** How long typing rests before the word is looked at, in ms. */
+  debounceTrigger?: number;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  textInputProps?: TextInputProps;
+  showClearButton?: boolean;
+  borderWhenFocus?: boolean;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  styleContainer?: StyleProp<ViewStyle>;
+  style?: StyleProp<TextStyle>;
+  ref?: Ref<TriggerInputHandle>;
+}
+
+const FOCUS_DELAY = 100;
+
+// In the browser a press would take the focus from the field, and with it the button that is being pressed.
+const keepsFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
+
+/** A text field that tells which "#hashtag" or "@mention" is being typed, and puts the chosen one in its place. */
+export function TriggerInput({
+  trigger = '@',
+  onTriggered,
+  debounceTrigger = 500,
+  value,
+  defaultValue = '',
+  onChangeText,
+  onSelectionChange,
+  onFocus,
+  onBlur,
+  placeholder = 'Nhập',
+  textInputProps,
+  showClearButton = false,
+  borderWhenFocus = false,
+  onLayout,
+  styleContainer,
+  style,
+  ref,
+  ...others
+}: TriggerInputProps) {
+  const [own, setOwn] = useState({ text: defaultValue });
+  const [lastDefault, setLastDefault] = useState(defaultValue);
+  const [isOnFocus, setIsOnFocus] = useState(false);
+  const input = useRef<TextInput>(null);
+  const localText = useRef('');
+  const cursor = useRef(0);
+  const word = useRef<WordPlace>(undefined);
+  const telling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const whenShown = useRef<(() => void)[]>([]);
+  const latest = useRef({ trigger, onTriggered, onFocus });
+
+  if (defaultValue !== lastDefault) {
+    setLastDefault(defaultValue);
+    if (defaultValue && !own.text) {
+      setOwn({ text: defaultValue });
+    }
+  }
+
+  const hold = useCallback((text: string) => {
+    word.current &&= followWord(word.current, localText.current, text);
+    localText.current = text;
+  }, []);
+
+  useEffect(() => {
+    latest.current = { trigger, onTriggered, onFocus };
+  });
+  useEffect(() => {
+    if (value !== undefined) {
+      hold(value);
+    }
+  }, [value, hold]);
+  useEffect(() => whenShown.current.splice(0).forEach(tell => tell()), [own]);
+  useEffect(() => () => clearTimeout(telling.current), []);
+
+  const check = useCallback(() => {
+    const { trigger: mark, onTriggered: report } = latest.current;
+    const found = mark && report ? findTriggeredWord(localText.current, cursor.current, mark) : undefined;
+    if (found === undefined) {
+      return;
+    }
+    word.current = found ? { start: cursor.current - found.length, length: found.length } : undefined;
+    report?.(found || undefined);
+  }, []);
+  const checkSoon = useDebouncedCallback(check, debounceTrigger);
+
+  const change = (text = '') => {
+    hold(text);
+    if (value === undefined) {
+      setOwn({ text });
+    }
+    onChangeText?.(text);
+  };
+
+  useImperativeHandle(ref, () => ({
+    focus: () => input.current?.focus(),
+    setText: text => {
+      hold(text);
+      setOwn({ text });
+      return new Promise(resolve => whenShown.current.push(resolve));
+    },
+    get getText() {
+      return localText.current;
+    },
+    onSetTriggerdText: async chosen => {
+      if (!chosen) {
+        return undefined;
+      }
+      const text = localText.current || own.text;
+      const start = word.current?.start ?? text.slice(0, cursor.current).search(/\S*$/);
+      const rest = text.slice(start + (word.current?.length ?? 0));
+      localText.current = text.slice(0, start) + chosen + rest;
+      word.current = { start, length: chosen.length };
+      setOwn({ text: localText.current });
+      return localText.current;
+    },
+  }));
+
+  const text = value ?? own.text;
+  return (
+    <View onLayout={onLayout} style={[styles.container, styleContainer]}>
+      <TextInputWrapFont
+        {...textInputProps}
+        {...others}
+        ref={input}
+        placeholder={placeholder}
+        value={text}
+        onChangeText={typed => {
+          change(typed);
+          checkSoon();
+        }}
+        onSelectionChange={event => {
+          cursor.current = event.nativeEvent.selection.start;
+          onSelectionChange?.(event);
+        }}
+        onFocus={() => {
+          setIsOnFocus(true);
+          telling.current = setTimeout(() => latest.current.onFocus?.(), FOCUS_DELAY);
+        }}
+        onBlur={() => {
+          setIsOnFocus(false);
+          clearTimeout(telling.current);
+          onBlur?.();
+        }}
+        style={[
+          styles.input,
+          showClearButton && styles.besideClear,
+          borderWhenFocus && styles.border,
+          borderWhenFocus && isOnFocus && styles.focused,
+          style,
+          styles.font,
+        ]}
+      />
+      {showClearButton && isOnFocus && text !== '' && (
+        <View {...keepsFocus} style={styles.clear}>
+          <TouchableDebounce
+            accessibilityLabel="Xoá"
+            hitSlop={HitSlop}
+            onPress={() => {
+              onTriggered?.();
+              change('');
+            }}
+          >
+            <Icon icon="cancel" size="small" color={AppTheme.colors.tertiary} />
+          </TouchableDebounce>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { width: '100%' },
+  input: { fontSize: FSize.S14, height: AppSpaces.S40, margin: 0, padding: 0 },
+  besideClear: { paddingRight: AppSpaces.S28 },
+  border: { borderColor: 'transparent', borderWidth: 1 },
+  focused: { borderColor: AppTheme.colors.secondary },
+  font: { color: AppTheme.colors.secondary, fontFamily },
+  clear: { position: 'absolute', right: AppSpaces.S6, top: Platform.OS === 'android' ? AppSpaces.S14 : AppSpaces.S12 },
+});

@@ -1,0 +1,18 @@
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+
+import { Text, type TextProps } from './Text';
+
+/** The part of a style whose names pass the test. */
+export const pickStyle = (style: StyleProp<TextStyle>, isWanted: (name: string) => boolean): TextStyle =>
+  Object.fromEntries(Object.entries(StyleSheet.flatten(style) ?? {}).filter(([name]) => isWanted(name)));
+
+/** A browser moves the focus out of the field when something inside it is pressed; with these it stays. */
+export const keepFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
+
+/** What a field tells a screen reader about its error; `id` is that of the `FieldError` under it. */
+export const errorProps = (error: string | undefined, id: string) =>
+  error ? { accessibilityHint: error, 'aria-invalid': true, 'aria-describedby': id } : undefined;
+
+export const FieldError = (props: TextProps) => (
+  <Text accessibilityRole="alert" accessibilityLiveRegion="polite" {...props} />
+);
