@@ -179,7 +179,7 @@ const google = svg(
 /** The icons of `IconsAsset`, by file name. */
 export const designKitIcons: Record<string, string> = {
   ...Object.fromEntries(Object.entries(glyphs).map(([file, name]) => [file, icon(name)])),
-  account_placeholder: placeholder(192, glyph('person', { color: tertiary_grey_2, size: 216, x: -12, y: -2 })),
+  account_placeholder: placeholder(192, glyph('person', { color: tertiary_grey_2, size: 216, x: -12, y: 14 })),
   oval: dot(36),
   oval_small: dot(20),
   slider_track: svg(ICON_SIZE, 16, box(0, 0, ICON_SIZE, 16, 8, tertiary_grey_2)),

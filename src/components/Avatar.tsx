@@ -10,7 +10,7 @@ export interface AvatarProps {
   source?: { uri?: string } | number | null;
   size?: keyof typeof sizes | number;
   rounded?: boolean;
-  resizeMode?: ImageProps['resizeMode'];
+  resizeMode?: ImageProps['contentFit'];
   style?: StyleProp<ImageStyle>;
 }
 
@@ -32,7 +32,7 @@ export const Avatar = memo(function Avatar({
       accessibilityLabel=""
       source={picture ?? IconsAsset.accountPlaceholder}
       placeholder={picture && IconsAsset.accountPlaceholder}
-      resizeMode={resizeMode}
+      contentFit={resizeMode}
       onError={onError}
       style={[{ width: side, height: side, borderRadius: rounded ? side / 2 : 0 }, style]}
     />

@@ -63,7 +63,7 @@ export const Button = memo(function Button({
 
   return (
     <TouchableDebounce
-      activeOpacity={onPress ? undefined : 1}
+      activeOpacity={onPress ? 0.6 : 1}
       {...others}
       accessibilityLabel={accessibilityLabel || title}
       aria-busy={loading || undefined}

@@ -83,7 +83,7 @@ export function ChoiceMark({
     );
   }
 
-  const label = <Text style={[styles.label, disabled && styles.disabledLabel]}> {text}</Text>;
+  const label = <Text style={[styles.label, disabled && styles.disabledLabel]}>{text}</Text>;
   return (
     <View style={[styles.row, styles.labelled, containerStyle]}>
       {mark}
@@ -108,7 +108,7 @@ export function ChoiceMark({
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row' },
-  labelled: { gap: AppSpaces.S8 },
+  labelled: { gap: AppSpaces.S12 },
   mark: { alignItems: 'center', borderWidth: 2, justifyContent: 'center' },
   label: { flexShrink: 1 },
   disabledLabel: { color: AppColors.tertiary_grey },

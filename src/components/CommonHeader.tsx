@@ -1,11 +1,11 @@
-import { memo, type ReactElement, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { memo, type ReactElement, type ReactNode, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { useDebouncedCallback } from '@/hooks/useDebouncedCallback';
 import { AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { HeaderSearchAnimation } from './HeaderSearchAnimation';
+import { HeaderSearchAnimation, SEARCH_ICON } from './HeaderSearchAnimation';
 import { HeaderSearchInput, type HeaderSearchInputProps } from './HeaderSearchInput';
 import { HitSlop } from './HitSlop';
 import { Icon, type IconName } from './Icon';
@@ -81,6 +81,10 @@ export interface CommonHeaderProps
 const HEIGHT = 56;
 const SEARCH_DELAY = 400;
 
+// How wide things beside the title are.
+const BUTTON = 32;
+const BLANK = 16;
+
 export const getHeaderHeight = () => HEIGHT;
 
 function HeaderButton({ item }: { item: HeaderButtonItem }) {
@@ -134,15 +138,7 @@ export const CommonHeader = memo(function CommonHeader({
   const hasSearch = isSearch || isSearchAnimation;
   const isSearching = hasSearch && isShowSearchAnimationInput;
 
-  const latestSearch = useRef(onSearchKey);
-  useEffect(() => {
-    latestSearch.current = onSearchKey;
-  });
-  const searchSoon = useDebouncedCallback(
-    useCallback((text: string) => latestSearch.current?.(text), []),
-    SEARCH_DELAY,
-  );
-
+  const searchSoon = useDebouncedCallback((text: string) => onSearchKey?.(text), SEARCH_DELAY);
   const search = {
     placeholderSearch,
     triggerInput,
@@ -168,18 +164,20 @@ export const CommonHeader = memo(function CommonHeader({
   };
   const blank = !hasSearch && <View style={styles.blank} />;
   const leftItems = isNoLeft || isSearching ? [] : left.length ? left : [back];
-  const rightItems = isSearching ? [] : right;
+  const rightItems = isSearching ? [] : right.filter(item => !item.invisible);
   const buttons = (items: HeaderButtonItem[]) => items.map(item => <HeaderButton key={item.id} item={item} />);
 
+  // The narrower side gets as much room as the other, so that the title stands in the middle of the screen.
+  const widthOf = (items: HeaderButtonItem[]) => items.length * BUTTON || (hasSearch ? 0 : BLANK);
+  const searchIcon = isSearchAnimation ? SEARCH_ICON : 0;
+  const lean = widthOf(leftItems) - widthOf(rightItems) + (isTitleLeftInCaseSearchAnimation ? -searchIcon : searchIcon);
   const titleText = (
     <Text
       accessibilityRole="header"
       numberOfLines={1}
       style={[
         styles.title,
-        // A button is wider than the blank across from it: the title stays in the middle of the screen.
-        !rightItems.length && leftItems.length > 0 && styles.besideLeft,
-        !leftItems.length && rightItems.length > 0 && styles.besideRight,
+        { paddingLeft: AppSpaces.S8 + Math.max(0, -lean), paddingRight: AppSpaces.S8 + Math.max(0, lean) },
         styleTitle,
       ]}
     >
@@ -207,7 +205,7 @@ export const CommonHeader = memo(function CommonHeader({
     <View style={[styles.header, isShadow && styles.line, styleContainer]}>
       {leftItems.length ? buttons(leftItems) : blank}
       {middle || titleText}
-      {right.length && !isSearching ? buttons(right.filter(item => !item.invisible)) : blank}
+      {rightItems.length ? buttons(rightItems) : blank}
     </View>
   );
 });
@@ -221,11 +219,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: AppSpaces.S10,
   },
   line: { borderBottomColor: AppTheme.colors.tertiary_light, borderBottomWidth: 1 },
-  blank: { width: AppSpaces.S16 },
+  blank: { width: BLANK },
   button: { alignItems: 'center', justifyContent: 'center', padding: AppSpaces.S4 },
   textButton: { color: '#666', fontSize: FSize.S14 },
   title: { color: AppTheme.colors.secondary, flex: 5, fontSize: FSize.S16, fontWeight: '700', textAlign: 'center' },
-  besideLeft: { paddingRight: AppSpaces.S16 },
-  besideRight: { paddingLeft: AppSpaces.S16 },
   searchAnimation: { alignItems: 'center', flex: 5, flexDirection: 'row' },
 });

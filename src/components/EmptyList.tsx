@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: AppSpaces.S40,
+    paddingVertical: AppSpaces.S16,
   },
   // In a low box the picture gives way before the texts do.
   image: { width: 240, height: 180, flexShrink: 1 },

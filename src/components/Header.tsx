@@ -68,9 +68,7 @@ export const Header = memo(function Header({
       {topComponent}
       <View style={[styles.slots, { justifyContent: justifyMainLayout }]}>
         <View style={leftCustomViewStyle ?? [styles.left, left]}>{leftComponent}</View>
-        <View pointerEvents="box-none" style={centerCustomViewStyle ?? [styles.center, center]}>
-          {centerComponent}
-        </View>
+        <View style={centerCustomViewStyle ?? [styles.center, center]}>{centerComponent}</View>
         <View style={rightCustomViewStyle ?? [styles.right, right]}>{rightComponent}</View>
       </View>
       {bottomComponent}

@@ -23,6 +23,9 @@ export interface HeaderSearchAnimationProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** How wide the closed field is. */
+export const SEARCH_ICON = 35;
+
 const OPENING = 350;
 const CLOSING = 200;
 
@@ -104,7 +107,7 @@ export function HeaderSearchAnimation({
 const INPUT_WIDTH = Dimens.width - 84;
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', height: 35, justifyContent: 'center', width: 35 },
+  button: { alignItems: 'center', height: SEARCH_ICON, justifyContent: 'center', width: SEARCH_ICON },
   row: { alignItems: 'center', flexDirection: 'row' },
   triggerInput: { width: 'auto' },
   input: {

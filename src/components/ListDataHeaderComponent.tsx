@@ -40,7 +40,7 @@ function MenuRow({ row, onPressedItem, textItemStyle, textSubTitleStyle, feedbac
   const note = row.type === 'HELP' ? 0 : row.noteNumber;
   return (
     <View style={styles.row}>
-      <TouchableDebounce onPress={() => onPressedItem(row)} style={styles.pressable}>
+      <TouchableDebounce onPress={() => onPressedItem(row)} style={[styles.pressable, !!row.subTitle && styles.aboveSubTitle]}>
         {row.leftIcon && <Icon icon={row.leftIcon} color={AppTheme.colors.secondary} style={styles.leftIcon} />}
         <Text style={[styles.title, textItemStyle, row.titleStyle]}>{row.title}</Text>
         {!!note && (
@@ -106,6 +106,7 @@ const styles = StyleSheet.create({
   headerText: { color: AppTheme.colors.tertiary, fontSize: FSize.S12, fontWeight: '500' },
   row: { marginHorizontal: AppSpaces.S16, minHeight: 60 },
   pressable: { alignItems: 'center', flexDirection: 'row', flexGrow: 1 },
+  aboveSubTitle: { paddingTop: AppSpaces.S4 },
   leftIcon: { marginRight: AppSpaces.S8 },
   title: { color: AppTheme.colors.secondary, flex: 1, fontSize: FSize.S14, fontWeight: '600' },
   note: {
@@ -113,7 +114,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppTheme.colors.primary,
     borderRadius: AppSpaces.S10,
     justifyContent: 'center',
-    minWidth: AppSpaces.S20,
+    minWidth: AppSpaces.S18,
     paddingHorizontal: AppSpaces.S4,
   },
   noteText: { color: AppTheme.colors.white, fontSize: FSize.S12, fontWeight: '600' },
@@ -126,7 +127,7 @@ const styles = StyleSheet.create({
     top: AppSpaces.S26,
     width: AppSpaces.S8,
   },
-  subTitle: { color: AppTheme.colors.tertiary, fontSize: FSize.S12, fontWeight: '500', paddingBottom: AppSpaces.S10 },
+  subTitle: { color: AppTheme.colors.tertiary, fontSize: FSize.S12, fontWeight: '500', paddingBottom: AppSpaces.S8 },
   line: {
     backgroundColor: AppTheme.colors.tertiary_light,
     bottom: 0,

@@ -66,7 +66,7 @@ export const Select = memo(function Select({
             {display}
           </Text>
         )}
-        <View style={styles.icon}>{typeof icon === 'string' ? <Icon icon={icon} /> : icon}</View>
+        {typeof icon === 'string' ? <Icon icon={icon} style={styles.icon} /> : icon}
       </TouchableDebounce>
       {!!error && (
         <FieldError nativeID={errorId} style={styles.error}>
@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
   star: { color: AppColors.error, fontSize: FSize.S10 },
   placeholder: { color: AppColors.tertiary_grey, fontSize: FSize.S16 },
   value: { fontSize: FSize.S16 },
-  icon: { bottom: 0, justifyContent: 'center', position: 'absolute', right: AppSpaces.S8, top: 0 },
+  icon: { position: 'absolute', right: AppSpaces.S8 },
   error: { color: AppColors.error, fontSize: FSize.S10, marginLeft: AppSpaces.S16, marginTop: AppSpaces.S4 },
 });

@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: AppSpaces.S16,
+    padding: AppSpaces.S16,
   },
   scroller: { alignSelf: 'stretch' },
   scrolled: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },

@@ -39,7 +39,7 @@ export const SlateViewer = memo(function SlateViewer({ document, onLongPress }: 
       {recordsOf(document?.document?.nodes)
         .filter(({ type }) => type === 'paragraph' || type === 'line')
         .map(({ style, nodes }: SlateBlock, index) => (
-          <Text key={index} style={typeof style === 'object' && style}>
+          <Text key={index} style={plainStyle(style)}>
             {recordsOf(nodes).map((node, place) => drawNode(node, place))}
           </Text>
         ))}
@@ -48,11 +48,19 @@ export const SlateViewer = memo(function SlateViewer({ document, onLongPress }: 
 });
 
 function PressedRun({ onLongPress, ...others }: { style: TextStyle; children: string; onLongPress: () => void }) {
-  return <Run {...others} {...useTextPress({ onLongPress })} />;
+  return <Run accessibilityRole="link" {...others} {...useTextPress({ onLongPress })} />;
 }
 
 const recordsOf = <Item extends object>(list?: Item[]): Item[] =>
   Array.isArray(list) ? list.filter(item => item && typeof item === 'object') : [];
+
+/** The platforms stumble over records, lists and numbers where they read a text. */
+const plainStyle = (style?: TextStyle): TextStyle =>
+  Object.fromEntries(
+    Object.entries(style ?? {}).filter(
+      ([name, value]) => typeof value === 'string' || (typeof value === 'number' && !/^font(Family)?$/.test(name)),
+    ),
+  );
 
 const highlight: SlateMark[] = [
   { object: 'mark', type: 'fontbgcolor', data: { color: 'rgb(251, 237, 239)' } },

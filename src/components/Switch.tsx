@@ -11,8 +11,20 @@ const thumb = Platform.select<object>({
   web: { thumbColor: AppColors.white, activeThumbColor: AppColors.white },
 });
 
-export function Switch({ style, ...others }: SwitchProps) {
-  return <PlatformSwitch trackColor={trackColor} {...thumb} {...others} style={[styles.switch, style]} />;
+export function Switch({ disabled, style, ...others }: SwitchProps) {
+  return (
+    <PlatformSwitch
+      trackColor={trackColor}
+      {...thumb}
+      {...others}
+      disabled={disabled}
+      style={[styles.switch, disabled && styles.disabled, style]}
+    />
+  );
 }
 
-const styles = StyleSheet.create({ switch: { height: 32, backgroundColor: AppColors.transparent } });
+const styles = StyleSheet.create({
+  switch: { height: 32, backgroundColor: AppColors.transparent },
+  // iOS fades it by itself.
+  disabled: { opacity: Platform.OS === 'ios' ? 1 : 0.5 },
+});

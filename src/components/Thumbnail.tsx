@@ -6,6 +6,7 @@ import { ImagesPNG } from '@/assets/ImagesPNG';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
+import { Icon } from './Icon';
 import { usePicture } from './usePicture';
 
 export interface ThumbnailProps {
@@ -13,7 +14,7 @@ export interface ThumbnailProps {
   width?: DimensionValue;
   height?: DimensionValue;
   borderRadius?: number;
-  resizeMode?: ImageProps['resizeMode'];
+  resizeMode?: ImageProps['contentFit'];
   style?: StyleProp<ImageStyle>;
 }
 
@@ -29,11 +30,11 @@ export const Thumbnail = memo(function Thumbnail({
   const { picture, onError } = usePicture(source);
   const box = [{ width, height, borderRadius }, style];
   if (picture) {
-    return <Image accessibilityLabel="" source={picture} resizeMode={resizeMode} onError={onError} style={box} />;
+    return <Image accessibilityLabel="" source={picture} contentFit={resizeMode} onError={onError} style={box} />;
   }
   return (
     <View style={[styles.empty, box]}>
-      <Image source={ImagesPNG.logo} tintColor={AppColors.tertiary_grey_2} resizeMode="contain" style={styles.logo} />
+      <Icon icon={ImagesPNG.logo} size={AppSpaces.S40} color={AppColors.tertiary_grey_2} style={styles.logo} />
     </View>
   );
 });
@@ -45,5 +46,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  logo: { height: AppSpaces.S40, maxHeight: '100%', maxWidth: '100%', width: AppSpaces.S40 },
+  logo: { maxHeight: '60%', maxWidth: '60%' },
 });

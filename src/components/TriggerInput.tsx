@@ -1,6 +1,15 @@
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { type LayoutChangeEvent, Platform, type StyleProp, StyleSheet, type TextInput, View } from 'react-native';
-import { type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 import { useDebouncedCallback } from '@/hooks/useDebouncedCallback';
 import { AppTheme } from '@/theme/colors';
@@ -82,15 +91,15 @@ export function TriggerInput({
   ...others
 }: TriggerInputProps) {
   const [own, setOwn] = useState({ text: defaultValue });
+  const text = value ?? own.text;
   const [lastDefault, setLastDefault] = useState(defaultValue);
   const [isOnFocus, setIsOnFocus] = useState(false);
   const input = useRef<TextInput>(null);
   const localText = useRef('');
-  const cursor = useRef(0);
+  const currPostionOfCursor = useRef(0);
   const word = useRef<WordPlace>(undefined);
   const telling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const whenShown = useRef<(() => void)[]>([]);
-  const latest = useRef({ trigger, onTriggered, onFocus });
 
   if (defaultValue !== lastDefault) {
     setLastDefault(defaultValue);
@@ -99,14 +108,11 @@ export function TriggerInput({
     }
   }
 
-  const hold = useCallback((text: string) => {
-    word.current &&= followWord(word.current, localText.current, text);
-    localText.current = text;
+  const hold = useCallback((newText: string) => {
+    word.current &&= followWord(word.current, localText.current, newText);
+    localText.current = newText;
   }, []);
 
-  useEffect(() => {
-    latest.current = { trigger, onTriggered, onFocus };
-  });
   useEffect(() => {
     if (value !== undefined) {
       hold(value);
@@ -115,30 +121,31 @@ export function TriggerInput({
   useEffect(() => whenShown.current.splice(0).forEach(tell => tell()), [own]);
   useEffect(() => () => clearTimeout(telling.current), []);
 
-  const check = useCallback(() => {
-    const { trigger: mark, onTriggered: report } = latest.current;
-    const found = mark && report ? findTriggeredWord(localText.current, cursor.current, mark) : undefined;
+  const checkSoon = useDebouncedCallback(() => {
+    const cursor = currPostionOfCursor.current;
+    const found = trigger && onTriggered ? findTriggeredWord(localText.current, cursor, trigger) : undefined;
     if (found === undefined) {
       return;
     }
-    word.current = found ? { start: cursor.current - found.length, length: found.length } : undefined;
-    report?.(found || undefined);
-  }, []);
-  const checkSoon = useDebouncedCallback(check, debounceTrigger);
+    word.current = found
+      ? { firstPositionOfWordByCursor: cursor - found.length, numberOfWordToReplace: found.length }
+      : undefined;
+    onTriggered?.(found || undefined);
+  }, debounceTrigger);
 
-  const change = (text = '') => {
-    hold(text);
+  const change = (typed = '') => {
+    hold(typed);
     if (value === undefined) {
-      setOwn({ text });
+      setOwn({ text: typed });
     }
-    onChangeText?.(text);
+    onChangeText?.(typed);
   };
 
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
-    setText: text => {
-      hold(text);
-      setOwn({ text });
+    setText: newText => {
+      hold(newText);
+      setOwn({ text: newText });
       return new Promise(resolve => whenShown.current.push(resolve));
     },
     get getText() {
@@ -148,17 +155,19 @@ export function TriggerInput({
       if (!chosen) {
         return undefined;
       }
-      const text = localText.current || own.text;
-      const start = word.current?.start ?? text.slice(0, cursor.current).search(/\S*$/);
-      const rest = text.slice(start + (word.current?.length ?? 0));
-      localText.current = text.slice(0, start) + chosen + rest;
-      word.current = { start, length: chosen.length };
+      const before = localText.current || text;
+      const { firstPositionOfWordByCursor, numberOfWordToReplace } = word.current ?? {
+        firstPositionOfWordByCursor: before.slice(0, currPostionOfCursor.current).search(/\S*$/),
+        numberOfWordToReplace: 0,
+      };
+      const rest = before.slice(firstPositionOfWordByCursor + numberOfWordToReplace);
+      localText.current = before.slice(0, firstPositionOfWordByCursor) + chosen + rest;
+      word.current = { firstPositionOfWordByCursor, numberOfWordToReplace: chosen.length };
       setOwn({ text: localText.current });
       return localText.current;
     },
   }));
 
-  const text = value ?? own.text;
   return (
     <View onLayout={onLayout} style={[styles.container, styleContainer]}>
       <TextInputWrapFont
@@ -172,12 +181,12 @@ export function TriggerInput({
           checkSoon();
         }}
         onSelectionChange={event => {
-          cursor.current = event.nativeEvent.selection.start;
+          currPostionOfCursor.current = event.nativeEvent.selection.start;
           onSelectionChange?.(event);
         }}
         onFocus={() => {
           setIsOnFocus(true);
-          telling.current = setTimeout(() => latest.current.onFocus?.(), FOCUS_DELAY);
+          telling.current = setTimeout(() => onFocus?.(), FOCUS_DELAY);
         }}
         onBlur={() => {
           setIsOnFocus(false);

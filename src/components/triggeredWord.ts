@@ -1,33 +1,33 @@
-/** Where a triggered word stands in a text. */
+/** The part of a text that a chosen suggestion replaces. */
 export interface WordPlace {
-  start: number;
-  length: number;
+  firstPositionOfWordByCursor: number;
+  numberOfWordToReplace: number;
 }
 
 const LETTER =
   '[_a-zA-ZwàÀảẢãÃáÁạẠăĂằẰẳẲẵẴắẮặẶâÂầẦẩẨẫẪấẤậẬđĐèÈẻẺẽẼéÉẹẸêÊềỀểỂễỄếẾệỆìÌỉỈĩĨíÍịỊòÒỏỎõÕóÓọỌôÔồỒổỔỗỖốỐộỘơƠờỜởỞỡỠớỚợỢùÙủỦũŨúÚụỤưƯừỪửỬữỮứỨựỰỳỲỷỶỹỸýÝỵỴ0-9]';
 
-const escaped = (trigger: string) => trigger.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&');
-
 /** The pattern of one whole triggered word, such as "#giày". */
-export const triggerRegexString = (trigger: string) => `^${escaped(trigger)}${LETTER}+$`;
+export const triggerRegexString = (trigger: string) => `^${trigger}${LETTER}+$`;
 
 /** The triggered word that ends at the cursor, or "" without one; nothing while the cursor stands inside a word. */
 export function findTriggeredWord(text: string, cursor: number, trigger: string): string | undefined {
   if (/^\S/.test(text.slice(cursor))) {
     return undefined;
   }
-  const mark = escaped(trigger);
+  const mark = trigger.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&');
+  const letter = `(?!${mark})${LETTER}`;
   // Only at the very start of the text may letters stand before the trigger.
-  const ending = new RegExp(`(?:^${LETTER}*|\\s)(${mark}(?:(?!${mark})${LETTER})+)$`);
+  const ending = new RegExp(`(?:^(?:${letter})*|\\s)(${mark}(?:${letter})+)$`);
   return ending.exec(text.slice(0, cursor))?.[1] ?? '';
 }
 
 /** Where the word stands after the text has changed before it, within it or behind it. */
-export function followWord({ start, length }: WordPlace, before: string, after: string): WordPlace {
+export function followWord(word: WordPlace, before: string, after: string): WordPlace {
+  const start = word.firstPositionOfWordByCursor;
   if (after.endsWith(before.slice(start))) {
-    return { start: start + after.length - before.length, length };
+    return { ...word, firstPositionOfWordByCursor: start + after.length - before.length };
   }
   const isStillThere = after[start] === before[start];
-  return { start, length: isStillThere ? after.slice(start).search(/\s|$/) : 0 };
+  return { ...word, numberOfWordToReplace: isStillThere ? after.slice(start).search(/\s|$/) : 0 };
 }

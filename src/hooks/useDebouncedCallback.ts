@@ -6,14 +6,18 @@ export function useDebouncedCallback<Args extends unknown[]>(
   delay: number,
 ): (...args: Args) => void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latest = useRef(fn);
 
+  useEffect(() => {
+    latest.current = fn;
+  });
   useEffect(() => () => clearTimeout(timer.current), []);
 
   return useCallback(
     (...args: Args) => {
       clearTimeout(timer.current);
-      timer.current = setTimeout(() => fn(...args), delay);
+      timer.current = setTimeout(() => latest.current(...args), delay);
     },
-    [fn, delay],
+    [delay],
   );
 }

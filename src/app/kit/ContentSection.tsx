@@ -29,7 +29,12 @@ export default function ContentSection() {
         <ParsedContentText content={COMMENT} onHashtagPress={showToastEx} />
       </Sample>
       <Sample name="ParsedContentText, at most two lines, 16 points">
-        <ParsedContentText content={COMMENT} numberOfLines={2} textStyle={{ fontSize: 16 }} />
+        <ParsedContentText
+          content={COMMENT}
+          numberOfLines={2}
+          textStyle={{ fontSize: 16 }}
+          textMetionStyle={{ fontSize: 16 }}
+        />
       </Sample>
       <Sample name="ParsedContentText, nothing to press in it">
         <ParsedContentText content={'Còn mới 95%.\nGiá 1.500.000đ, xem hàng buổi tối.'} />

@@ -1,7 +1,10 @@
+import { View } from 'react-native';
+
 import { CommonHeader } from '@/components/CommonHeader';
 import { ListDataHeaderComponent, type ListDataRow } from '@/components/ListDataHeaderComponent';
 import { Text } from '@/components/Text';
 import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { Sample, Samples } from './Sample';
@@ -18,38 +21,52 @@ const MENU: ListDataRow[] = [
   { id: 'LOGOUT', title: 'Đăng xuất', titleStyle: { color: AppColors.primary_pink }, noRight: true, noBottomBorder: true },
 ];
 
+// As wide as the screen.
+const wide = { marginHorizontal: -AppSpaces.S16 };
+
 export default function HeadersSection() {
   return (
     <Samples>
       <Sample name="CommonHeader: as it comes; long title; buttons; text button; no left">
-        <CommonHeader isShadow title="Cài đặt tài khoản" onBack={say('Quay lại')} />
-        <CommonHeader isShadow title="Đánh giá của người mua về Nguyễn Thị Ngọc Ẩn, phường Ô Chợ Dừa" />
-        <CommonHeader
-          isShadow
-          title="Ghế mây"
-          right={[
-            { id: 1, isIcon: true, nameIcon: 'share', accessibilityLabel: 'Chia sẻ', onHandle: say('Chia sẻ') },
-            { id: 2, isIcon: true, nameIcon: 'more_horiz', accessibilityLabel: 'Thêm', onHandle: say('Thêm') },
-            { id: 3, invisible: true, textButton: 'Ẩn' },
-          ]}
-        />
-        <CommonHeader isShadow title="Hồ sơ" right={[{ id: 1, textButton: 'Lưu', onHandle: say('Lưu') }]} />
-        <CommonHeader
-          isShadow
-          isNoLeft
-          title="Báo cáo"
-          right={[{ id: 1, isIcon: true, nameIcon: 'x', accessibilityLabel: 'Đóng', onHandle: say('Đóng') }]}
-        />
-        <CommonHeader isShadow left={[{ id: 1, customComponent: <Text style={{ fontSize: 24 }}>Thông báo</Text> }]} />
+        <View style={wide}>
+          <CommonHeader isShadow title="Cài đặt tài khoản" onBack={say('Quay lại')} />
+          <CommonHeader isShadow title="Đánh giá của người mua về Nguyễn Thị Ngọc Ẩn, phường Ô Chợ Dừa" />
+          <CommonHeader
+            isShadow
+            title="Ghế mây"
+            right={[
+              { id: 1, isIcon: true, nameIcon: 'share', accessibilityLabel: 'Chia sẻ', onHandle: say('Chia sẻ') },
+              { id: 2, isIcon: true, nameIcon: 'more_horiz', accessibilityLabel: 'Thêm', onHandle: say('Thêm') },
+              { id: 3, invisible: true, textButton: 'Ẩn' },
+            ]}
+          />
+          <CommonHeader isShadow title="Hồ sơ" right={[{ id: 1, textButton: 'Lưu', onHandle: say('Lưu') }]} />
+          <CommonHeader
+            isShadow
+            isNoLeft
+            title="Báo cáo"
+            right={[{ id: 1, isIcon: true, nameIcon: 'x', accessibilityLabel: 'Đóng', onHandle: say('Đóng') }]}
+          />
+          <CommonHeader
+            isShadow
+            title="Tin nhắn"
+            left={[{ id: 1, textButton: 'Huỷ', onHandle: say('Huỷ') }]}
+            right={[{ id: 1, textButton: 'Xong', styleTextButton: { color: AppColors.primary_green }, onHandle: say('Xong') }]}
+          />
+          <CommonHeader isShadow isNoLeft title="Chào mừng bạn đến với Morvani" />
+          <CommonHeader isShadow left={[{ id: 1, customComponent: <Text style={{ fontSize: 24 }}>Thông báo</Text> }]} />
+        </View>
       </Sample>
       <Sample name="ListDataHeaderComponent: counts, a dot, a long title, no chevron">
-        <ListDataHeaderComponent
-          header="Tài khoản"
-          childList={MENU}
-          onPressedItem={row => showToastEx(row.title)}
-          feedbackUnreadNumber={3}
-          biddingCartNumber={12}
-        />
+        <View style={wide}>
+          <ListDataHeaderComponent
+            header="Tài khoản"
+            childList={MENU}
+            onPressedItem={row => showToastEx(row.title)}
+            feedbackUnreadNumber={3}
+            biddingCartNumber={12}
+          />
+        </View>
       </Sample>
     </Samples>
   );

@@ -38,12 +38,12 @@ export default function LayoutSection() {
             leftComponent={back}
             centerComponent={<Title>Bộ lọc</Title>}
             rightComponent={<Button type="clear" title="Đặt lại" onPress={noPress} />}
+            rightComponentFlex="free"
           />
           <Header
             leftComponent={back}
-            leftComponentFlex="free"
             centerComponent={<Text numberOfLines={1}>{LONG_NAME}</Text>}
-            rightComponent={<Icon icon="search" />}
+            rightComponent={<Button type="clear" iconName="search" accessibilityLabel="Tìm kiếm" onPress={noPress} />}
             rightComponentFlex="free"
           />
           <Header
@@ -73,7 +73,7 @@ export default function LayoutSection() {
         <Sample name="Switch: usual, disabled">
           <Row style={{ gap: 16 }}>
             <Switch accessibilityLabel="Cho phép trả giá" value={isOn} onValueChange={setOn} />
-            <Switch accessibilityLabel="Đã tắt" disabled />
+            <Switch accessibilityLabel="Đang bật, không đổi được" disabled value />
           </Row>
         </Sample>
         <Sample name="NavigationMountedView: its content comes a moment later">

@@ -20,7 +20,7 @@ const LONG = 'Công Tằng Tôn Nữ Ngọc Ẩn, tiệm đồ cũ Ổ Ữ Ệ p
 
 const link = (name: string) => convertImageNameToLinkImage(name, AWS_IMAGE_FOLDERS.sm);
 const faces = ['1f469', '1f474', '1f475', '1f9d4', '1f467'].map((face, room) => link(`face-room${room}_${face}.jpg`));
-const sofa = link('front-room1_1f6cb.jpg');
+const sofa = link('front-room1_1f6cb-fe0f.jpg');
 const broken = link('gone.jpg');
 
 const greet = () => showToastEx('Xin chào!');

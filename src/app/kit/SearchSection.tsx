@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
+import { View } from 'react-native';
 
 import { CommonHeader, type CommonHeaderProps } from '@/components/CommonHeader';
 import { Text } from '@/components/Text';
 import { TouchableDebounce } from '@/components/TouchableDebounce';
 import { TriggerInput, type TriggerInputHandle } from '@/components/TriggerInput';
+import { AppSpaces } from '@/theme/sizes';
 
 import { Sample, Samples } from './Sample';
 
@@ -11,21 +13,26 @@ function SearchHeader(props: CommonHeaderProps) {
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
   return (
-    <>
+    <View style={{ marginHorizontal: -AppSpaces.S16 }}>
       <CommonHeader isShadow keySearching={text} onChangeText={setText} onSearchKey={setSearched} {...props} />
-      {!!searched && <Text>Tìm: {searched}</Text>}
-    </>
+      {!!searched && <Text style={{ padding: AppSpaces.S16 }}>Tìm: {searched}</Text>}
+    </View>
   );
 }
 
 function Hashtags() {
   const input = useRef<TriggerInputHandle>(null);
   const [word, setWord] = useState<string>();
+  const choose = async () => {
+    await input.current?.onSetTriggerdText('#giày_da ');
+    setWord(undefined);
+    input.current?.focus();
+  };
   return (
     <>
       <TriggerInput ref={input} trigger="#" onTriggered={setWord} placeholder="Gõ #giay" showClearButton borderWhenFocus />
       {word && (
-        <TouchableDebounce onPress={() => input.current?.onSetTriggerdText('#giày_da ')}>
+        <TouchableDebounce onPress={choose}>
           <Text>{word}: chọn #giày_da</Text>
         </TouchableDebounce>
       )}

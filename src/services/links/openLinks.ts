@@ -6,15 +6,16 @@ import { isOwnWebPage } from '@/utils/settings';
 
 import { getTokenOutAppService } from './outAppToken';
 
-/** People write addresses without their beginning, which no browser takes. */
-export const toWebAddress = (link: string) => (/^www\./i.test(link) ? `http://${link}` : link);
+/** People write addresses without their beginning, or in capitals, which Android opens with nothing. */
+export const toWebAddress = (link: string) =>
+  /^www\./i.test(link) ? `http://${link}` : link.replace(/^https?:/i, scheme => scheme.toLowerCase());
 
 export async function openLinkInappBrowser(link = ''): Promise<void> {
   if (!link) {
     return alertBadLink(link);
   }
-  const address = toWebAddress(link).replace(/^http/i, 'http');
-  if (!/^https?:\/\//i.test(address)) {
+  const address = toWebAddress(link);
+  if (!isWebAddress(address)) {
     return InfoAlert('Không đúng định dạng trang web');
   }
 
@@ -28,11 +29,14 @@ export async function openLinkInappBrowser(link = ''): Promise<void> {
 }
 
 export async function openLinkOutappBrowser(link = ''): Promise<void> {
-  if (!link.startsWith('http')) {
+  if (!isWebAddress(link)) {
     return alertBadLink(link);
   }
   Linking.openURL(await withToken(link)).catch(ignore);
 }
+
+/** Other schemes reach into the phone and its apps. */
+const isWebAddress = (link: string) => /^https?:\/\//.test(link);
 
 const alertBadLink = (link: string) => InfoAlert(`Có lỗi xảy ra vui lòng thử lại: ${link}`);
 
@@ -40,7 +44,12 @@ const alertBadLink = (link: string) => InfoAlert(`Có lỗi xảy ra vui lòng t
 async function withToken(address: string): Promise<string> {
   const answer = isOwnWebPage(address) ? await getTokenOutAppService().catch(ignore) : undefined;
   const token = answer?.data?.token;
-  return token ? `${address}${address.includes('?') ? '&' : '?'}token=${token}` : address;
+  if (!token) {
+    return address;
+  }
+  // What follows a "#" never reaches the server.
+  const [page, ...anchor] = address.split(/(?=#)/);
+  return `${page}${page!.includes('?') ? '&' : '?'}token=${token}${anchor.join('')}`;
 }
 
 async function openIfPossible(address: string): Promise<void> {

@@ -1,0 +1,10 @@
+export { CommonHeader as Header } from './CommonHeader';
+export { EmptyList } from './EmptyList';
+export { FadeInView } from './FadeInView';
+export { ListDataHeaderComponent } from './ListDataHeaderComponent';
+export { Loading } from './Loading';
+export { ShowError } from './ShowError';
+export { SwitchView } from './SwitchView';
+export { Text } from './Text';
+export { TextInputWrapFont as TextInput } from './TextInputWrapFont';
+export { TouchableDebounce } from './TouchableDebounce';

@@ -1,0 +1,51 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, Platform, TextInput } from 'react-native';
+
+import { KeyboardAvoidingContent } from './KeyboardAvoidingContent';
+
+afterEach(() => jest.restoreAllMocks());
+
+const tell = (event: string, screenY: number) =>
+  act(async () => DeviceEventEmitter.emit(event, { duration: 0, endCoordinates: { screenY, height: 800 - screenY } }));
+
+/** On a screen 800 high, below a header. */
+async function renderForm() {
+  render(<KeyboardAvoidingContent testID="form" />);
+  await act(async () =>
+    fireEvent(screen.getByTestId('form'), 'layout', {
+      persist: () => undefined,
+      nativeEvent: { layout: { x: 0, y: 56, width: 414, height: 744 } },
+    }),
+  );
+}
+
+test.each([
+  ['ios', 'keyboardWillShow', 'keyboardWillHide'],
+  ['android', 'keyboardDidShow', 'keyboardDidHide'],
+] as const)('on %s the form ends above the keyboard, each time it comes', async (os, shows, hides) => {
+  jest.replaceProperty(Platform, 'OS', os);
+  await renderForm();
+  for (let time = 0; time < 2; time++) {
+    await tell(shows, 500);
+    expect(screen.getByTestId('form')).toHaveStyle({ paddingBottom: 300 });
+
+    // Android reports the height without the system's bars.
+    await tell(hides, 750);
+    expect(screen.getByTestId('form')).toHaveStyle({ paddingBottom: 0 });
+  }
+});
+
+test.each([
+  ['a field in sight stays', { top: 300, bottom: 400 }, undefined],
+  ['a covered one comes up', { top: 450, bottom: 550 }, 166],
+  ['one higher than the room shows its beginning', { top: 200, bottom: 900 }, 200],
+])('on iOS, %s', async (_, field, y) => {
+  const scrollTo = jest.fn();
+  const scroller = { scrollTo, scrollTop: 100, getBoundingClientRect: () => ({ top: 100, bottom: 500 }) };
+  jest
+    .spyOn(TextInput.State, 'currentlyFocusedInput')
+    .mockReturnValue({ parentElement: { parentElement: scroller }, getBoundingClientRect: () => field } as never);
+  await renderForm();
+  await tell('keyboardDidShow', 500);
+  expect(scrollTo.mock.lastCall).toEqual(y && [{ y }]);
+});

@@ -1,0 +1,23 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { Select } from './Select';
+
+test('says what is to be chosen, what was chosen and what is wrong, and opens its picker once', () => {
+  jest.useFakeTimers();
+  const onPress = jest.fn();
+  const message = 'Vui lòng chọn loại mặt hàng';
+  const field = { title: 'Loại mặt hàng', isRequire: true, inValidMessage: message, onPress };
+
+  const { rerender } = render(<Select {...field} isValid={false} />);
+  expect(screen.getByRole('button', { name: 'Loại mặt hàng*' })).toBeOnTheScreen();
+  expect(screen.getByRole('alert')).toHaveTextContent(message);
+
+  rerender(<Select {...field} isValid display="Giày dép" />);
+  expect(screen.queryByText(message)).toBeNull();
+  const button = screen.getByRole('button', { name: /Giày dép/ });
+  fireEvent.press(button);
+  fireEvent.press(button);
+  act(() => jest.advanceTimersByTime(400));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});

@@ -1,0 +1,73 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+
+import { TriggerInput, type TriggerInputHandle } from './TriggerInput';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const field = () => screen.getByPlaceholderText('Nhập');
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+
+function type(text: string, cursor = text.length) {
+  fireEvent.changeText(field(), text);
+  fireEvent(field(), 'selectionChange', { nativeEvent: { selection: { start: cursor, end: cursor } } });
+}
+
+test('tells the word once typing rests, and puts the chosen one in its place', async () => {
+  const onTriggered = jest.fn();
+  const ref = createRef<TriggerInputHandle>();
+  render(<TriggerInput ref={ref} trigger="#" onTriggered={onTriggered} />);
+
+  ['mua #', 'mua #g', 'mua #gi nhé'].forEach(text => type(text, Math.min(text.length, 7)));
+  wait(499);
+  expect(onTriggered).not.toHaveBeenCalled();
+  wait(1);
+  expect(onTriggered.mock.calls).toEqual([['#gi']]);
+
+  // Typing went on before the suggestion was pressed.
+  type('mua #gia nhé', 8);
+  await act(async () => {
+    expect(await ref.current?.onSetTriggerdText('')).toBeUndefined();
+    expect(await ref.current?.onSetTriggerdText('#giày')).toBe('mua #giày nhé');
+  });
+  expect(field().props.value).toBe('mua #giày nhé');
+  expect(ref.current?.getText).toBe('mua #giày nhé');
+
+  type('mua ');
+  wait(500);
+  expect(onTriggered).toHaveBeenLastCalledWith(undefined);
+});
+
+test('a text that its owner has emptied does not come back with the next suggestion', async () => {
+  const ref = createRef<TriggerInputHandle>();
+  const { rerender } = render(<TriggerInput ref={ref} value="" />);
+  type('@an');
+  rerender(<TriggerInput ref={ref} value="@an" />);
+  wait(500);
+  await act(async () => {
+    await ref.current?.onSetTriggerdText('@An ');
+  });
+
+  rerender(<TriggerInput ref={ref} value="@An " />);
+  rerender(<TriggerInput ref={ref} value="" />);
+  type('', 0);
+  await act(async () => {
+    expect(await ref.current?.onSetTriggerdText('@Bình ')).toBe('@Bình ');
+  });
+});
+
+test('the clear button empties the field for its owner too, and shows only in use', () => {
+  const onChangeText = jest.fn();
+  const onTriggered = jest.fn();
+  render(<TriggerInput showClearButton defaultValue="ghế" onChangeText={onChangeText} onTriggered={onTriggered} />);
+  expect(screen.queryByRole('button')).toBeNull();
+
+  fireEvent(field(), 'focus');
+  fireEvent.press(screen.getByRole('button', { name: 'Xoá' }));
+  wait(100);
+  expect(field().props.value).toBe('');
+  expect(onChangeText).toHaveBeenCalledWith('');
+  expect(onTriggered).toHaveBeenCalledWith();
+  expect(screen.queryByRole('button')).toBeNull();
+});
