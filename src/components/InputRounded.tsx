@@ -53,6 +53,7 @@ export const InputRounded = memo(function InputRounded({
         style={[
           styles.input,
           { borderRadius: Number(height) / 2, height },
+          others.multiline && styles.multiline,
           hasSearchIcon && styles.besideSearchIcon,
           hasClearButton && styles.besideClearButton,
           look,
@@ -90,6 +91,8 @@ const styles = StyleSheet.create({
     fontWeight: '500',
     paddingHorizontal: AppSpaces.S16,
   },
+  // The corners of a tall pill would cut off the first line.
+  multiline: { borderRadius: AppSpaces.S24, paddingVertical: AppSpaces.S12, textAlignVertical: 'top' },
   focused: { borderColor: AppColors.black },
   besideSearchIcon: { paddingLeft: AppSpaces.S48 },
   besideClearButton: { paddingRight: AppSpaces.S44 },

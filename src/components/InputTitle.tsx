@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { errorProps, FieldError, keepFocus, pickStyle } from './fieldParts';
+import { errorProps, FieldError, keepFocus, splitStyle } from './fieldParts';
 import { HitSlop } from './HitSlop';
 import { Icon } from './Icon';
 import { Text } from './Text';
@@ -26,11 +26,7 @@ export interface InputTitleProps extends TextInputWrapFontProps {
 const MARK = 24;
 const PHONE_CODE = '+84 - ';
 // In the usual type size. Each phone measures its own, but a number must not jump when its field appears.
-const PHONE_CODE_WIDTH = 66;
-
-/** What places the whole field; the rest of a style dresses its box. The box is as high as asked, the error is extra. */
-const isPlace = (name: string) =>
-  /^(margin|flex|alignSelf|width|minWidth|maxWidth|position|top|right|bottom|left|zIndex|opacity|transform)/.test(name);
+const PHONE_CODE_WIDTH = 61;
 
 /** The field of nearly every form: its caption makes room for the text. */
 export const InputTitle = memo(function InputTitle({
@@ -57,8 +53,7 @@ export const InputTitle = memo(function InputTitle({
   const [isRevealed, setIsRevealed] = useState(false);
   const [codeWidth, setCodeWidth] = useState(PHONE_CODE_WIDTH);
   const errorId = useId();
-  const place = useMemo(() => pickStyle(style, isPlace), [style]);
-  const look = useMemo(() => pickStyle(style, name => !isPlace(name)), [style]);
+  const { place, look } = useMemo(() => splitStyle(style), [style]);
 
   if (isRevealed && !secureTextEntry) {
     setIsRevealed(false);
@@ -71,9 +66,10 @@ export const InputTitle = memo(function InputTitle({
   const hasVerifyMark = verifyTick || verifyLoading;
   const marks = Number(secureTextEntry) + Number(hasVerifyMark);
   const error = isValid === false ? inValidMessage : undefined;
-  const caption = title ?? placeholder;
+  const caption = title || placeholder;
 
   const backgroundColor = look.backgroundColor ?? AppColors.tertiary_grey_3;
+  const corner = Number(look.borderRadius ?? AppSpaces.S8) - 1;
   const top = look.paddingTop ?? look.paddingVertical ?? look.padding;
   const right = look.paddingRight ?? look.paddingHorizontal ?? look.padding;
   const left = look.paddingLeft ?? look.paddingHorizontal ?? look.padding;
@@ -113,7 +109,12 @@ export const InputTitle = memo(function InputTitle({
           value={value}
         />
         {(isRaised || !!maxLength) && (
-          <View style={[styles.strip, isRaised && { backgroundColor }]}>
+          <View
+            style={[
+              styles.strip,
+              isRaised && { backgroundColor, borderTopLeftRadius: corner, borderTopRightRadius: corner },
+            ]}
+          >
             <Text numberOfLines={1} style={styles.caption}>
               {isRaised && title}
               {isRaised && isRequire && <Text style={styles.star}>*</Text>}
@@ -181,8 +182,6 @@ const styles = StyleSheet.create({
   multiline: { textAlignVertical: 'top' },
   // Presses go through to the field beneath.
   strip: {
-    borderTopLeftRadius: AppSpaces.S8 - 1,
-    borderTopRightRadius: AppSpaces.S8 - 1,
     flexDirection: 'row',
     height: AppSpaces.S24,
     left: 1,
@@ -213,6 +212,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     left: 0,
     paddingLeft: AppSpaces.S16,
+    // The typed text begins that much lower.
+    paddingTop: AppSpaces.S2,
     pointerEvents: 'none',
     position: 'absolute',
     top: AppSpaces.S24,

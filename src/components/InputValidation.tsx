@@ -73,6 +73,7 @@ function SideIcon(props: {
   return (
     <TouchableDebounce
       accessibilityLabel={props.label}
+      accessible={!!props.onPress}
       disabled={!props.onPress}
       onPress={props.onPress}
       style={[styles.icon, props.style]}
@@ -84,7 +85,7 @@ function SideIcon(props: {
 }
 
 /** A field that keeps its own text, and checks it each time the typing pauses. */
-export function InputValidation({
+export const InputValidation = Object.assign(function InputValidation({
   ref,
   label,
   type = 'solid',
@@ -201,7 +202,7 @@ export function InputValidation({
           onChangeText={change}
           onFocus={event => {
             setIsFocused(true);
-            setSettled(settled ?? '');
+            setSettled(settled ?? others.defaultValue ?? '');
             onFocus?.(event);
           }}
           ref={input}
@@ -226,9 +227,7 @@ export function InputValidation({
       )}
     </View>
   );
-}
-
-Object.assign(InputValidation, messages);
+}, messages);
 
 const styles = StyleSheet.create({
   label: { lineHeight: 20 },

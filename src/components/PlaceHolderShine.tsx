@@ -13,14 +13,22 @@ export function PlaceHolderShine({ style, children }: PlaceHolderShineProps) {
   return (
     <View accessible accessibilityLabel="Đang tải" accessibilityRole="progressbar" style={[styles.shapes, style]}>
       {children}
-      {!isStill && <Animated.View style={moving.shine} />}
+      {!isStill && (
+        <Animated.View style={moving.shine}>
+          <View style={styles.light} />
+        </Animated.View>
+      )}
     </View>
   );
 }
 
 const light = 'linear-gradient(100deg, rgba(255, 255, 255, 0) 20%, rgba(255, 255, 255, 0.7) 50%, rgba(255, 255, 255, 0) 80%)';
 
-const styles = StyleSheet.create({ shapes: { overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  shapes: { overflow: 'hidden' },
+  // The browser knows the gradient by the other name.
+  light: { flex: 1, experimental_backgroundImage: light, ...({ backgroundImage: light } as object) },
+});
 
 const moving = css.create({
   shine: {
@@ -29,7 +37,6 @@ const moving = css.create({
     animationIterationCount: 'infinite',
     animationName: { from: { transform: [{ translateX: '-100%' }] }, to: { transform: [{ translateX: '100%' }] } },
     animationTimingFunction: 'ease-in-out',
-    experimental_backgroundImage: light,
     pointerEvents: 'none',
   },
 });

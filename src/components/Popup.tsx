@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { BackHandler, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AccessibilityInfo, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Directions, Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { useBackButton } from '@/hooks/useBackButton';
 import { AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -56,13 +57,11 @@ export function Popup({ title, messenger, typeMessenger, isButtonCancel = false,
   }, [isLeaving]);
 
   const dismiss = () => setLeaving(true);
+  useBackButton(dismiss);
+
   useEffect(() => {
-    const back = BackHandler.addEventListener('hardwareBackPress', () => {
-      setLeaving(true);
-      return true;
-    });
-    return () => back.remove();
-  }, []);
+    AccessibilityInfo.announceForAccessibility([title, messenger].filter(Boolean).join('. '));
+  }, [title, messenger]);
 
   const flick = Gesture.Fling()
     .enabled(!isButtonCancel)
@@ -73,14 +72,11 @@ export function Popup({ title, messenger, typeMessenger, isButtonCancel = false,
 
   return (
     <GestureDetector gesture={flick}>
-      <Pressable
-        accessibilityViewIsModal
-        // Its texts are told one by one.
-        accessible={false}
-        style={[styles.layer, style]}
-        onPress={isButtonCancel ? undefined : dismiss}
-      >
-        <Animated.View style={[styles.place, place]}>
+      <View accessibilityViewIsModal style={[styles.layer, style]}>
+        {!isButtonCancel && (
+          <Pressable accessibilityLabel="Đóng" accessibilityRole="button" style={StyleSheet.absoluteFill} onPress={dismiss} />
+        )}
+        <Animated.View style={[styles.place, !isButtonCancel && styles.passing, place]}>
           <View accessibilityRole="alert" style={styles.card}>
             {kind && (
               <View style={[styles.block, { backgroundColor: kind.background }]}>
@@ -98,14 +94,16 @@ export function Popup({ title, messenger, typeMessenger, isButtonCancel = false,
             </TouchableDebounce>
           )}
         </Animated.View>
-      </Pressable>
+      </View>
     </GestureDetector>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(1, 1, 1, 0.3)', zIndex: 1 },
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(1, 1, 1, 0.3)' },
   place: { left: AppSpaces.S24, paddingTop: CLOSE_BUTTON, position: 'absolute', right: AppSpaces.S24, top: -CLOSE_BUTTON },
+  // A press on the card reaches the layer behind it.
+  passing: { pointerEvents: 'none' },
   card: { backgroundColor: white, borderRadius: AppSpaces.S16, flexDirection: 'row' },
   block: {
     borderBottomLeftRadius: AppSpaces.S16,

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { errorProps, FieldError, pickStyle } from './fieldParts';
+import { errorProps, FieldError, splitStyle } from './fieldParts';
 import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
 import { TouchableDebounce } from './TouchableDebounce';
@@ -27,9 +27,6 @@ export interface SelectProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What places the whole field; the rest of a style dresses its box. */
-const isPlace = (name: string) => /^(margin|flex|alignSelf|width|minWidth|maxWidth)/.test(name);
-
 /** A form's field that is chosen elsewhere instead of typed in. */
 export const Select = memo(function Select({
   title,
@@ -46,12 +43,13 @@ export const Select = memo(function Select({
 }: SelectProps) {
   const errorId = useId();
   const error = isValid === false ? inValidMessage : undefined;
+  const { place, look } = splitStyle(style);
   return (
-    <View style={pickStyle(style, isPlace)}>
+    <View style={place}>
       <TouchableDebounce
         {...errorProps(error, errorId)}
         onPress={onPress}
-        style={[styles.box, isValid === false && styles.invalid, pickStyle(style, name => !isPlace(name))]}
+        style={[styles.box, isValid === false && styles.invalid, look]}
       >
         {!!title && (
           <View style={[styles.strip, !display && styles.centered]}>

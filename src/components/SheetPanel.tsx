@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +7,8 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
+
+import { KeyboardAvoidingContent } from './KeyboardAvoidingContent';
 
 export interface SheetPanelProps {
   height: number;
@@ -24,7 +26,7 @@ export interface SheetPanelProps {
 export const HANDLE_STRIP = 26;
 /** Long enough that a list inside starts to scroll before the panel would follow the finger. */
 const DRAG_START = 16;
-const FLICK = 800;
+const FLICK = 500;
 
 /** What a `BottomSheet` shows: the mask and the panel, which follows the finger down. */
 export function SheetPanel({
@@ -62,13 +64,16 @@ export function SheetPanel({
   return (
     <>
       <Animated.View style={[styles.mask, maskStyle]} />
-      <KeyboardAvoidingView
-        behavior="padding"
+      <KeyboardAvoidingContent
         // The panel's own space for the phone's edge may go behind the keyboard.
         keyboardVerticalOffset={-insets.bottom}
-        style={[styles.screen, { paddingTop: insets.top }, !isTouchable && styles.untouchable]}
+        style={[{ paddingTop: insets.top }, !isTouchable && styles.untouchable]}
       >
-        <Pressable accessibilityLabel="Đóng" disabled={!closeOnPressMask} style={styles.screen} onPress={onDismiss} />
+        {closeOnPressMask ? (
+          <Pressable accessibilityLabel="Bỏ qua" accessibilityRole="button" style={styles.screen} onPress={onDismiss} />
+        ) : (
+          <View style={styles.screen} />
+        )}
         <GestureDetector gesture={drag}>
           <Animated.View style={[styles.panel, customStyles?.container, { height }, panelStyle]}>
             <View style={styles.strip}>
@@ -77,7 +82,7 @@ export function SheetPanel({
             {children}
           </Animated.View>
         </GestureDetector>
-      </KeyboardAvoidingView>
+      </KeyboardAvoidingContent>
     </>
   );
 }

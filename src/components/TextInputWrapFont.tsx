@@ -24,7 +24,8 @@ const styles = StyleSheet.create({
   input: {
     color: AppTheme.colors.secondary,
     fontFamily,
-    // The browser would draw a frame of its own around the focused field.
+    // A browser draws a frame of its own around the focused field, unless this one is solid and has no width.
+    outlineStyle: 'solid',
     outlineWidth: 0,
     padding: 0,
   },

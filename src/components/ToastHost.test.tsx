@@ -1,11 +1,14 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, within } from '@testing-library/react-native';
+import { View } from 'react-native';
 
 import { showToastEx } from '@/utils/showToastEx';
 
 import { ToastHost } from './ToastHost';
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 test('shows one message at a time, each for its own duration', () => {
-  jest.useFakeTimers();
   render(<ToastHost />);
   const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
@@ -18,5 +21,28 @@ test('shows one message at a time, each for its own duration', () => {
   expect(screen.getByText('Đã sao chép!')).toBeOnTheScreen();
   pass(1500);
   expect(screen.queryByText('Đã sao chép!')).toBeNull();
-  jest.useRealTimers();
+});
+
+test('a message moves to the sheet that opens over it, and back', () => {
+  const hosts = (hasSheet: boolean) => (
+    <View>
+      <View testID="screen">
+        <ToastHost />
+      </View>
+      {hasSheet && (
+        <View testID="sheet">
+          <ToastHost />
+        </View>
+      )}
+    </View>
+  );
+  const { rerender } = render(hosts(false));
+  act(() => showToastEx('Đã sao chép!'));
+
+  rerender(hosts(true));
+  expect(within(screen.getByTestId('sheet')).getByText('Đã sao chép!')).toBeOnTheScreen();
+  expect(within(screen.getByTestId('screen')).queryByText('Đã sao chép!')).toBeNull();
+
+  rerender(hosts(false));
+  expect(within(screen.getByTestId('screen')).getByText('Đã sao chép!')).toBeOnTheScreen();
 });

@@ -15,6 +15,7 @@ import { useDebouncedCallback } from '@/hooks/useDebouncedCallback';
 import { AppTheme } from '@/theme/colors';
 import { AppSpaces, fontFamily, FSize } from '@/theme/sizes';
 
+import { keepFocus } from './fieldParts';
 import { HitSlop } from './HitSlop';
 import { Icon } from './Icon';
 import { TextInputWrapFont } from './TextInputWrapFont';
@@ -65,9 +66,6 @@ export interface TriggerInputProps
 }
 
 const FOCUS_DELAY = 100;
-
-// In the browser a press would take the focus from the field, and with it the button that is being pressed.
-const keepsFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 
 /** A text field that tells which "#hashtag" or "@mention" is being typed, and puts the chosen one in its place. */
 export function TriggerInput({
@@ -203,18 +201,18 @@ export function TriggerInput({
         ]}
       />
       {showClearButton && isOnFocus && text !== '' && (
-        <View {...keepsFocus} style={styles.clear}>
-          <TouchableDebounce
-            accessibilityLabel="Xoá"
-            hitSlop={HitSlop}
-            onPress={() => {
-              onTriggered?.();
-              change('');
-            }}
-          >
-            <Icon icon="cancel" size="small" color={AppTheme.colors.tertiary} />
-          </TouchableDebounce>
-        </View>
+        <TouchableDebounce
+          accessibilityLabel="Xoá"
+          hitSlop={HitSlop}
+          onPress={() => {
+            onTriggered?.();
+            change('');
+          }}
+          style={styles.clear}
+          {...keepFocus}
+        >
+          <Icon icon="cancel" size="small" color={AppTheme.colors.tertiary} />
+        </TouchableDebounce>
       )}
     </View>
   );

@@ -6,6 +6,15 @@ import { Text, type TextProps } from './Text';
 export const pickStyle = (style: StyleProp<TextStyle>, isWanted: (name: string) => boolean): TextStyle =>
   Object.fromEntries(Object.entries(StyleSheet.flatten(style) ?? {}).filter(([name]) => isWanted(name)));
 
+const isPlace = (name: string) =>
+  /^(margin|flex|alignSelf|width|minWidth|maxWidth|position|top|right|bottom|left|zIndex|opacity|transform)/.test(name);
+
+/** What places a whole field, and what dresses its box: the box is as high as asked, an error below it is extra. */
+export const splitStyle = (style: StyleProp<TextStyle>) => ({
+  place: pickStyle(style, isPlace),
+  look: pickStyle(style, name => !isPlace(name)),
+});
+
 /** A browser moves the focus out of the field when something inside it is pressed; with these it stays. */
 export const keepFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 

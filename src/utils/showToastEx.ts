@@ -27,7 +27,7 @@ function show(toast?: Toast): void {
 
 /** Shows a short message over whatever is on screen; a new one takes the place of the last. */
 export function showToastEx(text?: string, options?: ToastOptions): void {
-  if (text && hosts.length) {
+  if (text) {
     show({
       text,
       duration: 'short',

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, StyleSheet, TextInput, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { BottomSheet, type BottomSheetRef } from '@/components/BottomSheet';
 import { PlaceHolderLineItem } from '@/components/PlaceHolderLineItem';
@@ -8,6 +8,7 @@ import { PlaceHolderShine } from '@/components/PlaceHolderShine';
 import { Popup, type PopupProps } from '@/components/Popup';
 import { SheetTitleBar } from '@/components/SheetTitleBar';
 import { Text } from '@/components/Text';
+import { TextInputWrapFont } from '@/components/TextInputWrapFont';
 import { TouchableDebounce } from '@/components/TouchableDebounce';
 import { useSheetHeight } from '@/components/useSheetHeight';
 import { AppColors } from '@/theme/colors';
@@ -64,9 +65,9 @@ function Sheets() {
           />
         </View>
       </BottomSheet>
-      <BottomSheet ref={form} height={useSheetHeight(120)} closeOnPressMask={false}>
+      <BottomSheet ref={form} height={useSheetHeight(80)} closeOnPressMask={false}>
         <SheetTitleBar title="Lý do của bạn" onPress={() => form.current?.close()} />
-        <TextInput placeholder="Nhập lý do" style={styles.field} />
+        <TextInputWrapFont placeholder="Nhập lý do" style={styles.field} />
       </BottomSheet>
     </>
   );
@@ -141,7 +142,14 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   longTitle: { paddingHorizontal: AppSpaces.S64 },
-  field: { borderColor: AppColors.tertiary_grey_2, borderRadius: AppSpaces.S12, borderWidth: 1, height: 48, margin: 16 },
+  field: {
+    borderColor: AppColors.tertiary_grey_2,
+    borderRadius: AppSpaces.S12,
+    borderWidth: 1,
+    height: AppSpaces.S48,
+    margin: AppSpaces.S16,
+    paddingHorizontal: AppSpaces.S16,
+  },
   loading: { gap: AppSpaces.S12 },
   loadingRow: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S12 },
   lines: { flex: 1, gap: AppSpaces.S8 },

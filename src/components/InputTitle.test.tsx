@@ -1,0 +1,87 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+
+import { InputTitle, type InputTitleProps } from './InputTitle';
+
+const field = () => screen.getByLabelText('Mật khẩu');
+
+function Form({ value: atFirst = '', ...others }: InputTitleProps) {
+  const [value, setValue] = useState(atFirst);
+  return <InputTitle title="Mật khẩu" {...others} onChangeText={setValue} value={value} />;
+}
+
+test('the caption makes room for the text', () => {
+  render(<Form isRequire maxLength={12} />);
+  expect(field()).toHaveProp('placeholder', 'Mật khẩu*');
+  expect(screen.queryByText('Mật khẩu*')).toBeNull();
+
+  fireEvent(field(), 'focus');
+  expect(field()).not.toHaveProp('placeholder');
+  expect(screen.getByText('Mật khẩu*')).toBeOnTheScreen();
+
+  fireEvent.changeText(field(), 'chợ');
+  fireEvent(field(), 'blur');
+  expect(screen.getByText('Mật khẩu*')).toBeOnTheScreen();
+  expect(screen.getByText('9')).toBeOnTheScreen();
+
+  fireEvent.changeText(field(), '');
+  expect(field()).toHaveProp('placeholder', 'Mật khẩu*');
+});
+
+test('the caption of a field for several lines stays above an empty text', () => {
+  render(<Form multiline />);
+  expect(field()).not.toHaveProp('placeholder');
+  expect(screen.getByText('Mật khẩu')).toBeOnTheScreen();
+});
+
+test('the frame shows an error before the focus, and the focus before the verified mark', () => {
+  const { rerender } = render(<Form inValidMessage="Từ 6-12 ký tự" isValid={false} verifyTick />);
+  fireEvent(field(), 'focus');
+  expect(field()).toHaveStyle({ borderColor: '#EF5B7E' });
+  expect(screen.getByRole('alert')).toHaveTextContent('Từ 6-12 ký tự');
+
+  rerender(<Form inValidMessage="Từ 6-12 ký tự" style={{ borderColor: 'blue' }} verifyTick />);
+  expect(field()).toHaveStyle({ borderColor: '#323232' });
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(screen.getByLabelText('Đã xác thực')).toBeOnTheScreen();
+
+  fireEvent(field(), 'blur');
+  expect(field()).toHaveStyle({ borderColor: '#00C07B' });
+});
+
+test('a password shows only as long as its owner wants it shown', () => {
+  const { rerender } = render(<Form secureTextEntry value="chợ cũ" />);
+  expect(field()).toHaveProp('secureTextEntry', true);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Hiện mật khẩu' }));
+  expect(field()).toHaveProp('secureTextEntry', false);
+  fireEvent.press(screen.getByRole('button', { name: 'Ẩn mật khẩu' }));
+  expect(field()).toHaveProp('secureTextEntry', true);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Hiện mật khẩu' }));
+  rerender(<Form value="chợ cũ" />);
+  rerender(<Form secureTextEntry value="chợ cũ" />);
+  expect(field()).toHaveProp('secureTextEntry', true);
+});
+
+test('a phone number begins after the code of the country, which is no part of the value', () => {
+  render(<Form mask="vn-phone-code" style={{ paddingLeft: 4 }} value="0912345678" />);
+  fireEvent(screen.getByText('+84 -'), 'layout', { nativeEvent: { layout: { width: 70 } } });
+  expect(field()).toHaveStyle({ paddingLeft: 74 });
+  expect(field()).toHaveProp('value', '0912345678');
+
+  fireEvent.changeText(field(), '');
+  expect(screen.queryByText('+84 -')).toBeNull();
+  expect(field()).toHaveStyle({ paddingLeft: 4 });
+});
+
+test('a style places the whole field and dresses its box', () => {
+  const ref = createRef<TextInput>();
+  render(<Form ref={ref} style={{ backgroundColor: 'white', height: 96, marginTop: 8 }} testID="box" />);
+  expect(field()).toHaveStyle({ backgroundColor: 'white', height: 96 });
+  expect(field()).not.toHaveStyle({ marginTop: 8 });
+  expect(screen.root).toHaveStyle({ marginTop: 8 });
+  expect(screen.root).not.toHaveStyle({ backgroundColor: 'white' });
+  expect(ref.current?.focus).toBeDefined();
+});
