@@ -6,6 +6,8 @@ import { findChromium } from '../scripts/chromium.mjs';
 
 const SLOWDOWN = 4;
 const ROUNDS = 7;
+/** A fast flick, in px a ms. */
+const SCROLL_SPEED = 4;
 
 const median = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)]!;
 const ms = (figure: number) => `${figure.toFixed(figure < 100 ? 1 : 0)} ms`;
@@ -64,10 +66,48 @@ async function benchFeedLayout(browser: Browser) {
   console.log(`Laying out 10,000 feed entries: ${ms(median(times))} (aim: 50 ms)`);
 }
 
+// Counts the rows that stood drawn when they came on the screen, and the frames that came too late.
+const SCROLL_GRID = `new Promise(tell => {
+  const list = document.querySelector('[role=button]').parentElement.parentElement.parentElement;
+  const view = list.parentElement;
+  const rows = new Set();
+  const watch = new IntersectionObserver(changes => {
+    changes.filter(({ isIntersecting, target }) => isIntersecting && target.firstChild).forEach(({ target }) => rows.add(target));
+  });
+  let start;
+  let frames = 0;
+  requestAnimationFrame(function scroll(now) {
+    start ??= now;
+    view.scrollTop = (now - start) * ${SCROLL_SPEED};
+    [...list.children].forEach(row => watch.observe(row));
+    if (view.scrollTop + view.clientHeight < view.scrollHeight - 1) {
+      frames++;
+      requestAnimationFrame(scroll);
+    } else {
+      const due = Math.round((now - start) * 60 / 1000);
+      setTimeout(() => tell({ rows: rows.size, due, lost: due - frames }), 500);
+    }
+  });
+})`;
+
+async function benchGrid(browser: Browser) {
+  const app = await startBackend();
+  const { rows, due, lost } = await onSlowPhone(browser, async page => {
+    await page.goto(`${app.url}/phone/?kit=Grid`);
+    await page.getByRole('button').first().waitFor();
+    return page.evaluate<{ rows: number; due: number; lost: number }>(SCROLL_GRID);
+  });
+  await app.close();
+  console.log(
+    `Scrolling a thousand cells: ${rows} of 500 rows drawn in time, ${lost} of ${due} frames lost (aim: all rows, 5%)`,
+  );
+}
+
 async function bench() {
   const browser = await chromium.launch({ executablePath: findChromium() });
   await benchStart(browser);
   await benchFeedLayout(browser);
+  await benchGrid(browser);
   await browser.close();
 }
 

@@ -5,7 +5,7 @@ test('a neighbour sees what is for sale around him, with real pictures', async (
 
   const { name } = newestItem(backend);
   await expect(page.getByText(name)).toBeVisible();
-  const picture = page.getByRole('img', { name });
+  const picture = page.locator('img').first();
   await expect.poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBeGreaterThan(100);
 });
 

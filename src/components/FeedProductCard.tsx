@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
@@ -11,6 +10,7 @@ import { CardAttributeTags } from './CardAttributeTags';
 import { Icon } from './Icon';
 import { SellingTypeBadge } from './SellingTypeBadge';
 import { Text } from './Text';
+import { Thumbnail } from './Thumbnail';
 import { TouchableDebounce } from './TouchableDebounce';
 
 export interface FeedProductCardProps {
@@ -42,11 +42,11 @@ export const FeedProductCard = memo(function FeedProductCard(props: FeedProductC
       style={[styles.card, props.containerStyle]}
     >
       <View>
-        <Image
-          accessibilityLabel={name ?? ''}
+        <Thumbnail
           source={props.thumbImage}
-          style={[styles.picture, props.style]}
+          borderRadius={AppSpaces.S16}
           transition={200}
+          style={[styles.picture, props.style]}
         />
         <CardAttributeTags attributes={props.attributes} />
         {!!props.audioUrl && (
@@ -67,9 +67,11 @@ export const FeedProductCard = memo(function FeedProductCard(props: FeedProductC
       )}
       {!!(price || condition) && (
         <View style={styles.line}>
-          <Text style={styles.price} numberOfLines={1}>
-            {price}
-          </Text>
+          {!!price && (
+            <Text style={styles.price} numberOfLines={1}>
+              {price}
+            </Text>
+          )}
           {!!condition && <ConditionTag condition={condition} />}
         </View>
       )}
@@ -96,7 +98,7 @@ function ConditionTag({ condition }: { condition: string }) {
 function CardDistance({ distance }: { distance: string }) {
   return (
     <View style={styles.distance}>
-      <Icon icon="place" size="small" color={AppColors.tertiary_grey_2} />
+      <Icon icon="place" size="small" color={AppColors.tertiary_grey_2} style={styles.place} />
       <Text style={styles.detail} numberOfLines={1}>
         {` ${distance}`}
       </Text>
@@ -115,22 +117,24 @@ function CardViews({ numberOfViews }: { numberOfViews: number }) {
 
 const styles = StyleSheet.create({
   card: { borderRadius: AppSpaces.S16 },
-  picture: { backgroundColor: AppColors.tertiary_grey, borderRadius: AppSpaces.S16 },
+  picture: { backgroundColor: AppColors.tertiary_grey },
   voice: { position: 'absolute', right: AppSpaces.S8, top: AppSpaces.S8 },
   name: { fontSize: FSize.S12, fontWeight: '600', marginTop: AppSpaces.S4 },
-  line: { alignItems: 'center', flexDirection: 'row', marginTop: AppSpaces.S4 },
-  price: { color: AppColors.black, flexGrow: 1, flexShrink: 0, fontSize: FSize.S14, fontWeight: '700' },
+  line: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S8, marginTop: AppSpaces.S4 },
+  price: { color: AppColors.black, flexShrink: 0, fontSize: FSize.S14, fontWeight: '700' },
   condition: {
     backgroundColor: AppTheme.colors.tertiary_light,
     borderRadius: S_WIDTH_24 / 2,
     flexShrink: 1,
     height: S_WIDTH_24,
     justifyContent: 'center',
-    marginLeft: AppSpaces.S8,
+    marginLeft: 'auto',
     paddingHorizontal: S_WIDTH_8,
   },
   conditionText: { color: AppTheme.colors.tertiary, fontSize: FSize.S12, fontWeight: '600' },
-  distance: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, marginRight: AppSpaces.S8 },
+  distance: { alignItems: 'center', flexDirection: 'row', flexShrink: 1 },
+  // The pin is narrower than its picture.
+  place: { marginLeft: -3 },
   views: { alignItems: 'center', flexDirection: 'row' },
   detail: { color: AppColors.tertiary_grey, flexShrink: 1, fontSize: FSize.S12 },
 });

@@ -1,5 +1,5 @@
 import { memo, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef } from 'react';
-import { FlatList, type FlatListProps, useWindowDimensions } from 'react-native';
+import { FlatList, type FlatListProps } from 'react-native';
 
 import { AppSpaces } from '@/theme/sizes';
 
@@ -48,17 +48,16 @@ export function MorvaniMasonryList<Item extends GridItem>({
   });
   const press = useCallback((item: GridItem) => latestOnPress.current?.(item as Item), []);
 
-  const { fontScale } = useWindowDimensions();
   const width = dimensions.width / displayMode;
   const { cell, picture, rowHeight } = useMemo(() => {
     const height = 1.2 * width;
-    const cellHeight = height + AppSpaces.S4 + PRICE_LINE * fontScale;
+    const cellHeight = height + AppSpaces.S4 + PRICE_LINE;
     return {
       cell: { height: cellHeight, margin, width },
       picture: { height, width },
       rowHeight: cellHeight + 2 * margin,
     };
-  }, [width, margin, fontScale]);
+  }, [width, margin]);
 
   const renderItem = useCallback(
     ({ item }: { item: Item }) => <Cell item={item} containerStyle={cell} style={picture} onPress={press} />,
@@ -75,6 +74,8 @@ export function MorvaniMasonryList<Item extends GridItem>({
           ? undefined
           : (_, index) => ({ index, length: rowHeight, offset: margin + index * rowHeight })
       }
+      // Two screens of cells on either side: more of them slow each frame, fewer leave gaps in a fast scroll.
+      windowSize={5}
       {...flatListProps}
       ref={list}
       data={data}

@@ -15,6 +15,8 @@ export interface ThumbnailProps {
   height?: DimensionValue;
   borderRadius?: number;
   resizeMode?: ImageProps['contentFit'];
+  /** How long the picture fades in, in ms. */
+  transition?: number;
   style?: StyleProp<ImageStyle>;
 }
 
@@ -25,12 +27,22 @@ export const Thumbnail = memo(function Thumbnail({
   height = AppSpaces.S48,
   borderRadius = AppSpaces.S8,
   resizeMode = 'cover',
+  transition,
   style,
 }: ThumbnailProps) {
   const { picture, onError } = usePicture(source);
   const box = [{ width, height, borderRadius }, style];
   if (picture) {
-    return <Image accessibilityLabel="" source={picture} contentFit={resizeMode} onError={onError} style={box} />;
+    return (
+      <Image
+        accessibilityLabel=""
+        source={picture}
+        contentFit={resizeMode}
+        transition={transition}
+        onError={onError}
+        style={box}
+      />
+    );
   }
   return (
     <View style={[styles.empty, box]}>

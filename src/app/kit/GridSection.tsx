@@ -25,6 +25,7 @@ export default function GridSection() {
     NavigationServices.push('ImagesZoomViewer', {
       imageUrls: items.map(({ thumbImage }) => thumbImage),
       activeIndex: id,
+      title: 'Sofa da thật ba chỗ màu nâu bò, mua tháng 3, còn bảo hành hai năm tại cửa hàng',
     });
   return <ProductList images={items} imageOnPress={open} />;
 }

@@ -2,10 +2,7 @@ import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { EmptyList } from '@/components/EmptyList';
-import { Loading } from '@/components/Loading';
-import { ShowError } from '@/components/ShowError';
-import { Text } from '@/components/Text';
+import { EmptyList, Loading, ShowError, Text } from '@/components/CommonComponents';
 import { useFetchListingApi } from '@/hooks/useFetchListingApi';
 import { getNewsfeedService } from '@/services/newsfeed/newsfeedService';
 import { AppColors } from '@/theme/colors';

@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './phone';
+
+// `PHONE=http://127.0.0.1:8081` runs them against `npm run dev`.
+const kit = `${process.env.PHONE ?? '/phone'}/?kit=Sheets`;
+
+/** Moves a finger; slowly, so that only the way counts. */
+async function drag(page: Page, from: [number, number], to: [number, number]) {
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share?: number) =>
+    phone.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints:
+        share === undefined ? [] : [{ x: from[0] + (to[0] - from[0]) * share, y: from[1] + (to[1] - from[1]) * share }],
+    });
+
+  await touch('touchStart', 0);
+  for (let step = 1; step <= 10; step++) {
+    await touch('touchMove', step / 10);
+  }
+  await page.waitForTimeout(100);
+  await touch('touchEnd');
+}
+
+test('a sheet closes by each way out and hands its result back once', async ({ page }) => {
+  await page.goto(kit);
+  const sheet = page.getByRole('dialog');
+  const results = page.getByText('Kết quả:');
+
+  const waysOut = [
+    () => drag(page, [207, 500], [207, 700]),
+    () => page.getByRole('button', { name: 'Bỏ qua' }).click(),
+    () => page.getByRole('button', { name: 'Đóng' }).click(),
+    () => page.keyboard.press('Escape'),
+  ];
+  let expected = 'Kết quả: ';
+  for (const leave of waysOut) {
+    await page.getByRole('button', { name: 'Tuỳ chọn' }).click();
+    await expect(sheet.getByText('Xoá mặt hàng')).toBeInViewport({ ratio: 1 });
+    await leave();
+    await expect(sheet).toBeHidden();
+    expected += expected.endsWith(' ') ? 'đã đóng' : ', đã đóng';
+    await expect(results).toHaveText(expected);
+  }
+
+  await page.getByRole('button', { name: 'Tuỳ chọn' }).click();
+  await page.getByRole('button', { name: 'Xoá mặt hàng' }).dblclick();
+  await expect(results).toHaveText(`${expected}, đã đóng, Xoá mặt hàng`);
+});
+
+test('a list in a sheet scrolls under the finger, and a message shows over the sheet', async ({ page }) => {
+  await page.goto(kit);
+  await page.getByRole('button', { name: 'Danh sách dài' }).click();
+  const first = page.getByText('Quận 1', { exact: true });
+  await expect(first).toBeInViewport();
+
+  await drag(page, [207, 700], [207, 450]);
+  await expect(first).not.toBeInViewport();
+  await drag(page, [207, 420], [207, 720]);
+  await expect(first).toBeInViewport();
+
+  await first.click();
+  await expect(page.getByRole('dialog').getByText('Đã chọn Quận 1')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByText('Đã chọn Quận 1')).toBeVisible();
+  await expect(page.getByText('Đã chọn Quận 1')).toBeHidden();
+});
+
+test('the popup goes by a press on the card or by Escape; one with a close button stays until then', async ({ page }) => {
+  await page.goto(kit);
+  const card = page.getByRole('alert');
+
+  await page.getByRole('button', { name: 'Đã xảy ra lỗi' }).click();
+  await expect(card).toBeInViewport({ ratio: 1 });
+  await page.mouse.click(207, 120);
+  await expect(card).toBeHidden();
+
+  await page.getByRole('button', { name: 'Lưu ý' }).click();
+  await expect(card).toBeInViewport({ ratio: 1 });
+  await page.mouse.click(207, 120);
+  await page.mouse.click(207, 600);
+  await page.waitForTimeout(500);
+  await expect(card).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(card).toBeHidden();
+});

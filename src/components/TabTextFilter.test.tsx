@@ -1,0 +1,19 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { TabTextFilter } from './TabTextFilter';
+
+test('a chip is active only by the very id, and a tap asks for it at once', () => {
+  const data = [
+    { id: 0, name: 'Tất cả' },
+    { id: 1, name: 'Đã bán' },
+  ];
+  const onChange = jest.fn();
+  const { rerender } = render(<TabTextFilter data={data} onChangeTabText={onChange} />);
+  expect(screen.queryByRole('tab', { selected: true })).toBeNull();
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Đã bán' }));
+  expect(onChange).toHaveBeenCalledWith(1);
+
+  rerender(<TabTextFilter data={data} idTabActive={1} onChangeTabText={onChange} />);
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Đã bán');
+});
