@@ -28,10 +28,13 @@ export const Avatar = memo(function Avatar({
   const side = typeof size === 'number' ? size : sizes[size];
   return (
     <Image
+      // A new one for each person: the old face would stay beside the new name until the new picture is there.
+      key={typeof source === 'object' ? source?.uri : source}
       // Beside a name it says nothing more; without a text a browser's reader would spell out the file's name.
       accessibilityLabel=""
       source={picture ?? IconsAsset.accountPlaceholder}
       placeholder={picture && IconsAsset.accountPlaceholder}
+      placeholderContentFit="cover"
       contentFit={resizeMode}
       onError={onError}
       style={[{ width: side, height: side, borderRadius: rounded ? side / 2 : 0 }, style]}

@@ -55,6 +55,8 @@ export function BottomSheet({
 
   const open = () => {
     if (now.current === 'closed') {
+      // It belongs to a field behind the sheet; iOS would bring it back when the sheet has gone.
+      Keyboard.dismiss();
       enter('open');
     } else if (now.current !== 'open') {
       next.current.reopens = true;

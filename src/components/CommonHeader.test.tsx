@@ -99,6 +99,17 @@ test('its owner can close the search field', () => {
   expect(onStatus.mock.calls).toEqual([[true], [false]]);
 });
 
+test('a header whose search field is taken away in use shows its buttons again', () => {
+  const { rerender } = render(<CommonHeader isSearch triggerInput />);
+  fireEvent(screen.getByPlaceholderText('Tìm kiếm mặt hàng'), 'focus');
+  wait(100);
+  expect(screen.queryByRole('button', { name: 'Quay lại' })).toBeNull();
+
+  rerender(<CommonHeader title="Kết quả" />);
+  rerender(<CommonHeader isSearch triggerInput />);
+  screen.getByRole('button', { name: 'Quay lại' });
+});
+
 test('the search icon opens into a field in place of the title, and closes again with its text kept', () => {
   const onStatus = jest.fn();
   const onChangeText = jest.fn();

@@ -136,7 +136,10 @@ export const CommonHeader = memo(function CommonHeader({
 }: CommonHeaderProps) {
   const [isShowSearchAnimationInput, setIsShowSearchAnimationInput] = useState(false);
   const hasSearch = isSearch || isSearchAnimation;
-  const isSearching = hasSearch && isShowSearchAnimationInput;
+  // The next field starts closed.
+  if (isShowSearchAnimationInput && (center || !hasSearch)) {
+    setIsShowSearchAnimationInput(false);
+  }
 
   const searchSoon = useDebouncedCallback((text: string) => onSearchKey?.(text), SEARCH_DELAY);
   const search = {
@@ -163,8 +166,8 @@ export const CommonHeader = memo(function CommonHeader({
     onHandle: onBack,
   };
   const blank = !hasSearch && <View style={styles.blank} />;
-  const leftItems = isNoLeft || isSearching ? [] : left.length ? left : [back];
-  const rightItems = isSearching ? [] : right.filter(item => !item.invisible);
+  const leftItems = isNoLeft || isShowSearchAnimationInput ? [] : left.length ? left : [back];
+  const rightItems = isShowSearchAnimationInput ? [] : right.filter(item => !item.invisible);
   const buttons = (items: HeaderButtonItem[]) => items.map(item => <HeaderButton key={item.id} item={item} />);
 
   // The narrower side gets as much room as the other, so that the title stands in the middle of the screen.
@@ -187,7 +190,7 @@ export const CommonHeader = memo(function CommonHeader({
 
   let middle = center;
   if (!middle && isSearchAnimation) {
-    const shownTitle = !isSearching && (typeof title === 'string' ? titleText : title);
+    const shownTitle = !isShowSearchAnimationInput && (typeof title === 'string' ? titleText : title);
     middle = (
       <View style={styles.searchAnimation}>
         {isTitleLeftInCaseSearchAnimation && shownTitle}

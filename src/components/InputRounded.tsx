@@ -38,7 +38,6 @@ export const InputRounded = memo(function InputRounded({
   return (
     <View style={container}>
       <TextInputWrapFont
-        accessibilityLabel={others.placeholder}
         placeholderTextColor={AppColors.tertiary_grey}
         {...others}
         onBlur={event => {

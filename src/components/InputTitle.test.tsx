@@ -56,6 +56,8 @@ test('a password shows only as long as its owner wants it shown', () => {
 
   fireEvent.press(screen.getByRole('button', { name: 'Hiện mật khẩu' }));
   expect(field()).toHaveProp('secureTextEntry', false);
+  expect(field()).toHaveProp('autoCapitalize', 'none');
+  expect(field()).toHaveProp('autoCorrect', false);
   fireEvent.press(screen.getByRole('button', { name: 'Ẩn mật khẩu' }));
   expect(field()).toHaveProp('secureTextEntry', true);
 

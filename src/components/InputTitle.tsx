@@ -27,6 +27,8 @@ const MARK = 24;
 const PHONE_CODE = '+84 - ';
 // In the usual type size. Each phone measures its own, but a number must not jump when its field appears.
 const PHONE_CODE_WIDTH = 61;
+// Once it's shown, the keyboard would correct a password like any text.
+const passwordTyping = { autoCapitalize: 'none', autoCorrect: false } as const;
 
 /** The field of nearly every form: its caption makes room for the text. */
 export const InputTitle = memo(function InputTitle({
@@ -90,6 +92,7 @@ export const InputTitle = memo(function InputTitle({
         <TextInputWrapFont
           accessibilityLabel={caption}
           placeholderTextColor={AppColors.tertiary_grey}
+          {...(secureTextEntry && passwordTyping)}
           {...others}
           {...errorProps(error, errorId)}
           editable={editable}
@@ -138,7 +141,7 @@ export const InputTitle = memo(function InputTitle({
           </View>
         )}
         {marks > 0 && (
-          <View style={styles.marks}>
+          <View style={[styles.marks, { pointerEvents: secureTextEntry ? 'auto' : 'none' }]}>
             {secureTextEntry && (
               <TouchableDebounce
                 accessibilityLabel={isRevealed ? 'Ẩn mật khẩu' : 'Hiện mật khẩu'}

@@ -162,8 +162,7 @@ export const InputValidation = Object.assign(function InputValidation({
   };
 
   const isSolid = type === 'solid';
-  const borderColor =
-    (isSolid && error && ERROR_COLOR) || (hasFocusEffect && isFocused && focusedBorderColor) || 'transparent';
+  const borderColor = (isSolid && error && ERROR_COLOR) || (hasFocusEffect && isFocused && focusedBorderColor);
 
   return (
     <View style={[{ minHeight: label ? 90 : 70 }, containerStyle]}>
@@ -174,7 +173,7 @@ export const InputValidation = Object.assign(function InputValidation({
           isSolid && styles.solid,
           (leftIcon || rightIcon) && styles.besideIcon,
           inputContainerStyle,
-          { borderColor },
+          !!borderColor && { borderColor },
         ]}
       >
         {leftIcon && (
@@ -233,6 +232,7 @@ const styles = StyleSheet.create({
   label: { lineHeight: 20 },
   box: {
     alignItems: 'center',
+    borderColor: 'transparent',
     borderRadius: AppSpaces.S16,
     borderWidth: 1,
     flexDirection: 'row',

@@ -20,5 +20,6 @@ export function Loading({ containerStyle, indicatorStyle }: LoadingProps) {
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // Not `flex: 1`: inside a scrolling list that would leave it no height.
+  container: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
 });

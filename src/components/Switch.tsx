@@ -24,7 +24,8 @@ export function Switch({ disabled, style, ...others }: SwitchProps) {
 }
 
 const styles = StyleSheet.create({
-  switch: { height: 32, backgroundColor: AppColors.transparent },
+  // iOS would place it at its parent's start, which is the top of a row.
+  switch: { alignSelf: 'auto', height: 32, backgroundColor: AppColors.transparent },
   // iOS fades it by itself.
   disabled: { opacity: Platform.OS === 'ios' ? 1 : 0.5 },
 });

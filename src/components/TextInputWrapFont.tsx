@@ -14,6 +14,7 @@ export function TextInputWrapFont({ style, ...others }: TextInputWrapFontProps) 
     <TextInput
       underlineColorAndroid="transparent"
       placeholderTextColor={AppTheme.colors.tertiary}
+      accessibilityLabel={others.placeholder}
       {...others}
       style={[styles.input, style]}
     />

@@ -27,14 +27,14 @@ function open(params?: ImagesZoomViewerParams) {
   );
 }
 
-const drag = (translationX: number, translationY: number) => {
+const drag = (translationX: number, translationY: number, end: State = State.END) => {
   const velocity = { velocityX: translationX, velocityY: translationY };
   act(() =>
     fireGestureHandler(getByGestureTestId('pictures'), [
       { state: State.BEGAN, x: 0, y: 0 },
       { state: State.ACTIVE, x: translationX, y: translationY },
       { translationX, translationY, ...velocity },
-      { state: State.END, translationX, translationY, ...velocity },
+      { state: end, translationX, translationY, ...velocity },
     ]),
   );
   pass();
@@ -63,6 +63,18 @@ test('opens at the asked picture once the transition is over, and follows each s
   expect(screen.getByText('4/5')).toBeOnTheScreen();
 });
 
+test('a screen reader says which picture is shown, and turns to the next', () => {
+  open({ imageUrls, hideIndicator: true });
+  pass();
+  const ask = (actionName: string) => {
+    fireEvent(screen.getByRole('adjustable', { name: 'Ảnh' }), 'accessibilityAction', { nativeEvent: { actionName } });
+    pass();
+  };
+
+  ['increment', 'increment', 'decrement'].forEach(ask);
+  expect(screen.getByRole('adjustable', { name: 'Ảnh', value: { text: '2/5' } })).toBeOnTheScreen();
+});
+
 test.each([
   ['the close button', () => fireEvent.press(screen.getByRole('button', { name: 'Đóng' }))],
   ['throwing the picture off the screen', () => drag(0, 400)],
@@ -75,6 +87,14 @@ test.each([
   pass();
   expect(screen.queryByRole('button', { name: 'Đóng' })).toBeNull();
   expect(screen.getByText('Sofa')).toBeOnTheScreen();
+});
+
+test('a drag that turns into a pinch neither closes nor turns the page', () => {
+  open({ imageUrls });
+  pass();
+  drag(0, 400, State.CANCELLED);
+  drag(-400, 0, State.CANCELLED);
+  expect(screen.getByText('1/5')).toBeOnTheScreen();
 });
 
 test('opened without pictures it can still be closed', () => {

@@ -32,7 +32,7 @@ export function ZoomablePicture({ address, index, zoom, zoomed, onLoad }: Zoomab
     <Animated.View style={[styles.picture, look]}>
       {picture ? (
         <Image
-          accessibilityLabel={`Ảnh ${index + 1}`}
+          accessibilityLabel=""
           // An enlarged picture needs all its points.
           allowDownscaling={false}
           contentFit="contain"

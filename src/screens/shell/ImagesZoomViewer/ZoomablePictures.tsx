@@ -41,16 +41,16 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
   /** The picture that `zoom` is of: a picture left enlarged shrinks while it slides away. */
   const zoomed = useSharedValue(position);
   const ratios = useSharedValue<Record<number, number>>({});
-  /** What a gesture found when it began. */
-  const before = useSharedValue({ ...FITTED, place: position, focusX: 0, focusY: 0, isLift: false });
+  /** What the latest gesture found when it began. */
+  const before = useSharedValue({ ...FITTED, by: 'pan', place: position, focusX: 0, focusY: 0 });
 
-  const begin = (focusX = 0, focusY = 0, isLift = false) => {
+  const begin = (by: 'pan' | 'lift' | 'pinch' | 'tap', focusX = 0, focusY = 0) => {
     'worklet';
     if (zoomed.get() !== current.get()) {
       zoomed.set(current.get());
       zoom.set(FITTED);
     }
-    before.set({ ...zoom.get(), place: place.get(), focusX, focusY, isLift });
+    before.set({ ...zoom.get(), by, place: place.get(), focusX, focusY });
   };
 
   const inView = (wanted: typeof FITTED) => {
@@ -69,18 +69,26 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
     }
   };
 
+  const stay = () => {
+    'worklet';
+    slideTo(current.get());
+    lift.set(withTiming(0, SLIDE));
+  };
+
   const pan = Gesture.Pan()
     .withTestId('pictures')
     .maxPointers(1)
-    .onBegin(({ x, y }) => begin(x, y))
+    .onBegin(({ x, y }) => begin('pan', x, y))
     .onStart(({ x, y }) => {
       const { focusX, focusY } = before.get();
-      begin(x, y, zoom.get().scale === 1 && Math.abs(y - focusY) > Math.abs(x - focusX));
+      begin(zoom.get().scale === 1 && Math.abs(y - focusY) > Math.abs(x - focusX) ? 'lift' : 'pan', x, y);
     })
     .onUpdate(({ translationX, translationY }) => {
       const start = before.get();
-      if (start.isLift) {
+      if (start.by === 'lift') {
         lift.set(translationY);
+      }
+      if (start.by !== 'pan') {
         return;
       }
       const wanted = { scale: start.scale, x: start.x + translationX, y: start.y + translationY };
@@ -91,16 +99,21 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
       const end = Math.min(Math.max(moved, 0), last);
       place.set(end + (moved - end) / 3);
     })
-    .onEnd(({ translationY, velocityX, velocityY }) => {
+    .onEnd(({ translationY, velocityX, velocityY }, isDone) => {
       const start = before.get();
+      if (!isDone || start.by === 'pinch') {
+        // A second finger came down: the user wants to pinch.
+        stay();
+        return;
+      }
       const { scale, x, y } = zoom.get();
       const moved = place.get() - start.place;
-      if (start.isLift) {
+      if (start.by === 'lift') {
         if (Math.abs(translationY) > THROWN.distance || Math.abs(velocityY) > THROWN.speed) {
           lift.set(withTiming(Math.sign(translationY) * height, SLIDE));
           scheduleOnRN(onCancel);
         } else {
-          lift.set(withTiming(0, SLIDE));
+          stay();
         }
       } else if (!moved) {
         zoom.set(withTiming(inView({ scale, x: x + velocityX * GLIDE, y: y + velocityY * GLIDE }), SLIDE));
@@ -113,9 +126,15 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
     });
 
   const pinch = Gesture.Pinch()
-    .onStart(({ focalX, focalY }) => begin(focalX - width / 2, focalY - height / 2))
+    .onStart(({ focalX, focalY }) => {
+      begin('pinch', focalX - width / 2, focalY - height / 2);
+      stay();
+    })
     .onUpdate(({ scale, focalX, focalY }) => {
-      const { focusX, focusY, ...start } = before.get();
+      const { by, focusX, focusY, ...start } = before.get();
+      if (by !== 'pinch') {
+        return;
+      }
       const grown = zoomAround(start, start.scale * scale, focusX, focusY);
       const moved = { x: focalX - width / 2 - focusX, y: focalY - height / 2 - focusY };
       zoom.set(inView({ scale: grown.scale, x: grown.x + moved.x, y: grown.y + moved.y }));
@@ -124,7 +143,7 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .onStart(({ x, y }) => {
-      begin();
+      begin('tap');
       const isEnlarged = zoom.get().scale > 1;
       const enlarged = zoomAround(FITTED, DOUBLE_TAP_SCALE, x - width / 2, y - height / 2);
       zoom.set(withTiming(isEnlarged ? FITTED : inView(enlarged), SLIDE));
@@ -133,7 +152,7 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
   useDeskControls({
     onStep: by => slideTo(current.get() + by),
     onZoom: (factor, x, y) => {
-      begin();
+      begin('tap');
       zoom.set(inView(zoomAround(zoom.get(), zoom.get().scale * factor, x - width / 2, y - height / 2)));
     },
     onCancel,
@@ -145,8 +164,19 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
   }));
 
   return (
-    <GestureDetector gesture={Gesture.Race(pinch, doubleTap, pan)}>
-      <View style={styles.viewer}>
+    <GestureDetector gesture={Gesture.Race(doubleTap, Gesture.Simultaneous(pinch, pan))}>
+      <View
+        accessible
+        accessibilityRole={last ? 'adjustable' : 'image'}
+        accessibilityLabel="Ảnh"
+        aria-live="polite"
+        aria-valuetext={`${position + 1}/${imageUrls.length}`}
+        accessibilityActions={[{ name: 'decrement' }, { name: 'increment' }]}
+        onAccessibilityAction={({ nativeEvent }) =>
+          slideTo(current.get() + (nativeEvent.actionName === 'increment' ? 1 : -1))
+        }
+        style={styles.viewer}
+      >
         <Animated.View style={[styles.row, row]}>
           {[position - 1, position, position + 1].map(
             index =>
