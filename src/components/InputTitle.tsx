@@ -157,7 +157,13 @@ export const InputTitle = memo(function InputTitle({
               <ActivityIndicator color={AppColors.tertiary_grey} style={styles.spinner} />
             ) : (
               verifyTick && (
-                <Icon accessibilityLabel="Đã xác thực" color={AppColors.primary_green} icon="check_circle" size={MARK} />
+                <Icon
+                  accessible
+                  accessibilityLabel="Đã xác thực"
+                  color={AppColors.primary_green}
+                  icon="check_circle"
+                  size={MARK}
+                />
               )
             )}
           </View>

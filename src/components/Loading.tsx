@@ -14,7 +14,7 @@ const color = Platform.OS === 'web' ? AppColors.tertiary_grey : undefined;
 export function Loading({ containerStyle, indicatorStyle }: LoadingProps) {
   return (
     <View style={[styles.container, containerStyle]}>
-      <ActivityIndicator accessibilityLabel="Đang tải" color={color} style={indicatorStyle} />
+      <ActivityIndicator accessible accessibilityLabel="Đang tải" color={color} style={indicatorStyle} />
     </View>
   );
 }

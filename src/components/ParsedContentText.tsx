@@ -81,7 +81,14 @@ export const ParsedContentText = memo(function ParsedContentText({
   };
 
   return (
-    <Text accessibilityRole="text" numberOfLines={numberOfLines} style={[styles.text, textStyle]} {...press}>
+    <Text
+      accessibilityRole="text"
+      numberOfLines={numberOfLines}
+      style={[styles.text, textStyle]}
+      // iOS would flash the whole text at each touch.
+      suppressHighlighting
+      {...press}
+    >
       {parts.length > 1 || parts[0]!.kind !== 'text' ? parts.map(draw) : content}
     </Text>
   );

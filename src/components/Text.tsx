@@ -23,7 +23,7 @@ const lineHeights: Record<number, number> = {
 /** All text of the app. */
 export function Text({ style, ...others }: TextProps) {
   const lineHeight = useMemo(() => lineHeights[StyleSheet.flatten(style)?.fontSize || FSize.S14], [style]);
-  return <PlatformText {...others} style={[styles.text, { lineHeight }, style]} />;
+  return <PlatformText allowFontScaling={false} {...others} style={[styles.text, { lineHeight }, style]} />;
 }
 
 const styles = StyleSheet.create({

@@ -12,6 +12,7 @@ export interface TextInputWrapFontProps extends TextInputProps {
 export function TextInputWrapFont({ style, ...others }: TextInputWrapFontProps) {
   return (
     <TextInput
+      allowFontScaling={false}
       underlineColorAndroid="transparent"
       placeholderTextColor={AppTheme.colors.tertiary}
       accessibilityLabel={others.placeholder}

@@ -58,5 +58,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  logo: { maxHeight: '60%', maxWidth: '60%' },
+  // Phones don't centre a picture whose height a share of its box cuts down.
+  logo: { height: '60%', maxHeight: AppSpaces.S40, maxWidth: '60%' },
 });

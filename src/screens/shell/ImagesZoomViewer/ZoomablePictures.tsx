@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -28,7 +29,9 @@ const GAP = AppSpaces.S16;
 
 /** Pictures side by side: swipe, pinch, tap twice, or throw one up or down to close. */
 export function ZoomablePictures({ imageUrls, position, onChangePosition, onCancel }: ZoomablePicturesProps) {
-  const { width, height } = useWindowDimensions();
+  const { width, height: windowHeight } = useWindowDimensions();
+  // Android leaves its bars out of the window's height, but the pictures go behind them.
+  const [height, setHeight] = useState(windowHeight);
   const step = width + GAP;
   const last = Math.max(imageUrls.length - 1, 0);
 
@@ -175,6 +178,7 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
         onAccessibilityAction={({ nativeEvent }) =>
           slideTo(current.get() + (nativeEvent.actionName === 'increment' ? 1 : -1))
         }
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         style={styles.viewer}
       >
         <Animated.View style={[styles.row, row]}>
