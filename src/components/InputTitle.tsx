@@ -169,11 +169,7 @@ export const InputTitle = memo(function InputTitle({
           </View>
         )}
       </View>
-      {!!error && (
-        <FieldError nativeID={errorId} style={styles.error}>
-          {error}
-        </FieldError>
-      )}
+      <FieldError nativeID={errorId}>{error}</FieldError>
     </View>
   );
 });
@@ -229,5 +225,4 @@ const styles = StyleSheet.create({
   },
   marks: { flexDirection: 'row', gap: AppSpaces.S8, position: 'absolute', right: AppSpaces.S8, top: AppSpaces.S28 },
   spinner: { height: MARK, width: MARK },
-  error: { color: AppColors.error, fontSize: FSize.S10, marginLeft: AppSpaces.S16, marginTop: AppSpaces.S4 },
 });

@@ -219,11 +219,9 @@ export const InputValidation = Object.assign(function InputValidation({
           hasClearIcon && !!settled && <SideIcon icon="clear_circle" label="Xoá" onPress={clear} />
         )}
       </View>
-      {!!error && (
-        <FieldError nativeID={errorId} style={[styles.error, errorStyle]}>
-          {error}
-        </FieldError>
-      )}
+      <FieldError nativeID={errorId} style={[styles.error, errorStyle]}>
+        {error}
+      </FieldError>
     </View>
   );
 }, messages);
@@ -244,5 +242,5 @@ const styles = StyleSheet.create({
   icon: { paddingHorizontal: AppSpaces.S8 },
   input: { flex: 1, fontSize: 19, height: '100%' },
   underlined: { borderBottomColor: AppTheme.colors.tertiary_light, borderBottomWidth: 2 },
-  error: { color: ERROR_COLOR, fontSize: FSize.S12, marginTop: AppSpaces.S2 },
+  error: { color: ERROR_COLOR, fontSize: FSize.S12, marginLeft: 0, marginTop: AppSpaces.S2 },
 });

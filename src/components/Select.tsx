@@ -66,11 +66,7 @@ export const Select = memo(function Select({
         )}
         {typeof icon === 'string' ? <Icon icon={icon} style={styles.icon} /> : icon}
       </TouchableDebounce>
-      {!!error && (
-        <FieldError nativeID={errorId} style={styles.error}>
-          {error}
-        </FieldError>
-      )}
+      <FieldError nativeID={errorId}>{error}</FieldError>
     </View>
   );
 });
@@ -94,5 +90,4 @@ const styles = StyleSheet.create({
   placeholder: { color: AppColors.tertiary_grey, fontSize: FSize.S16 },
   value: { fontSize: FSize.S16 },
   icon: { position: 'absolute', right: AppSpaces.S8 },
-  error: { color: AppColors.error, fontSize: FSize.S10, marginLeft: AppSpaces.S16, marginTop: AppSpaces.S4 },
 });

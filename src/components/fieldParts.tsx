@@ -1,5 +1,8 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
 import { Text, type TextProps } from './Text';
 
 /** The part of a style whose names pass the test. */
@@ -22,6 +25,12 @@ export const keepFocus = { onMouseDown: (event: { preventDefault: () => void }) 
 export const errorProps = (error: string | undefined, id: string) =>
   error ? { accessibilityHint: error, 'aria-invalid': true, 'aria-describedby': id } : undefined;
 
-export const FieldError = (props: TextProps) => (
-  <Text accessibilityRole="alert" accessibilityLiveRegion="polite" {...props} />
-);
+/** The error under a field, if there's one. */
+export const FieldError = ({ style, ...others }: TextProps) =>
+  others.children ? (
+    <Text accessibilityRole="alert" accessibilityLiveRegion="polite" {...others} style={[styles.error, style]} />
+  ) : null;
+
+const styles = StyleSheet.create({
+  error: { color: AppColors.error, fontSize: FSize.S10, marginLeft: AppSpaces.S16, marginTop: AppSpaces.S4 },
+});
