@@ -14,6 +14,7 @@ import { ImagesPNG } from '@/assets/ImagesPNG';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { Button } from './Button';
+import { standIn } from './standIn';
 import { Text } from './Text';
 
 export interface EmptyListProps {
@@ -64,15 +65,7 @@ export function EmptyList({
 }
 
 const styles = StyleSheet.create({
-  // Not `flex: 1`: inside a scrolling list that would leave it no height.
-  container: {
-    flexGrow: 1,
-    flexShrink: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: AppSpaces.S40,
-    paddingVertical: AppSpaces.S16,
-  },
+  container: { ...standIn, paddingHorizontal: AppSpaces.S40, paddingVertical: AppSpaces.S16 },
   // In a low box the picture gives way before the texts do.
   image: { width: 240, height: 180, flexShrink: 1 },
   title: { fontSize: FSize.S16, fontWeight: '700', marginTop: AppSpaces.S16, textAlign: 'center' },

@@ -5,6 +5,7 @@ import { Linking, type StyleProp, StyleSheet, Text as Run, type TextStyle } from
 import { openLinkInappBrowser, toWebAddress } from '@/services/links/openLinks';
 import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
+import { openIfPossible } from '@/utils/functional/openIfPossible';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
@@ -121,16 +122,11 @@ const toProfile = (userId: number) =>
   userId ? () => NavigationServices.navigate('PublicProfile', { userId }) : undefined;
 
 async function dial(phone: string): Promise<void> {
-  const link = `tel:${phone.replace(/[ .-]/g, '')}`;
-  try {
-    if (await Linking.canOpenURL(link)) {
-      await Linking.openURL(link);
-      return;
-    }
-  } catch {
-    // Some phones refuse only when asked to dial.
+  // Some phones refuse only when asked to dial.
+  const isDialled = await openIfPossible(`tel:${phone.replace(/[ .-]/g, '')}`).catch(() => false);
+  if (!isDialled) {
+    showToastEx('Morvani không hỗ trợ số điện thoại này.');
   }
-  showToastEx('Morvani không hỗ trợ số điện thoại này.');
 }
 
 const styles = StyleSheet.create({

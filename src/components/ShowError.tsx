@@ -17,6 +17,7 @@ import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
+import { standIn } from './standIn';
 import { Text } from './Text';
 import { TouchableDebounce } from './TouchableDebounce';
 
@@ -149,14 +150,7 @@ function ScrolledAboveTabBar({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  // Not `flex: 1`: inside a scrolling list that would leave it no height.
-  container: {
-    flexGrow: 1,
-    flexShrink: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: AppSpaces.S16,
-  },
+  container: { ...standIn, padding: AppSpaces.S16 },
   scroller: { alignSelf: 'stretch' },
   scrolled: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   // In a low box the picture gives way before the texts do.

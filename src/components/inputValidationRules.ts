@@ -1,4 +1,5 @@
 import { isValidPhone } from '@/utils/functional/phoneNumbers';
+import { isValidEmail } from '@/utils/functional/texts';
 
 export const messages = {
   isRequired: 'Bạn chưa điền đủ thông tin',
@@ -17,15 +18,7 @@ export interface InputRules {
   positiveNumber?: boolean;
 }
 
-// No two neighbouring repeats take the same character, so that a long text can't keep the phone busy.
-const MAILBOX = /^([^\s<>()[\]\\.,;:@"]+(\.[^\s<>()[\]\\.,;:@"]+)*|".+")$/;
-const DOMAIN = /^(\[\d{1,3}(\.\d{1,3}){3}\]|([a-z\d-]+\.)+[a-z]{2,})$/i;
 const NUMBER = /^-?\d+(\.\d+)?$/;
-
-function isMail(text: string) {
-  const at = text.lastIndexOf('@');
-  return at > 0 && MAILBOX.test(text.slice(0, at)) && DOMAIN.test(text.slice(at + 1));
-}
 
 /** What is wrong with the text, if anything is. */
 export function findError(text: string, { required, minLength, validationType, positiveNumber }: InputRules) {
@@ -37,7 +30,7 @@ export function findError(text: string, { required, minLength, validationType, p
   }
   switch (validationType) {
     case 'mail':
-      return isMail(text) ? undefined : messages.invalidMail;
+      return isValidEmail(text) ? undefined : messages.invalidMail;
     case 'number':
       if (!NUMBER.test(text)) {
         return messages.invalidNumber;

@@ -2,6 +2,7 @@ import { Linking } from 'react-native';
 
 import { isInAppBrowserAvailable, openInAppBrowser } from '@/platform/inAppBrowser/inAppBrowser';
 import { InfoAlert } from '@/utils/functional/alerts';
+import { openIfPossible } from '@/utils/functional/openIfPossible';
 import { isOwnWebPage } from '@/utils/settings';
 
 import { getTokenOutAppService } from './outAppToken';
@@ -50,12 +51,6 @@ async function withToken(address: string): Promise<string> {
   // What follows a "#" never reaches the server.
   const [page, ...anchor] = address.split(/(?=#)/);
   return `${page}${page!.includes('?') ? '&' : '?'}token=${token}${anchor.join('')}`;
-}
-
-async function openIfPossible(address: string): Promise<void> {
-  if (await Linking.canOpenURL(address)) {
-    await Linking.openURL(address);
-  }
 }
 
 const ignore = () => undefined;

@@ -1,16 +1,10 @@
-import { Linking, Platform } from 'react-native';
+import { Platform } from 'react-native';
 
 import { shareLink } from '@/platform/facebookShare/facebookShare';
 import { ANDROID_MARKET_URL, IOS_MARKET_URL } from '@/utils/settings';
 import { showToastEx } from '@/utils/showToastEx';
 
-async function openIfPossible(url: string): Promise<boolean> {
-  const canOpen = await Linking.canOpenURL(url);
-  if (canOpen) {
-    await Linking.openURL(url);
-  }
-  return canOpen;
-}
+import { openIfPossible } from './openIfPossible';
 
 /** Opens the app's page in the platform's store. */
 export async function openStore(): Promise<void> {

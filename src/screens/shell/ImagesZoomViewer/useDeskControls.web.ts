@@ -1,15 +1,17 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { useBackButton } from '@/hooks/useBackButton';
+
 import type { DeskControls } from './useDeskControls';
 
 export function useDeskControls({ onStep, onZoom, onCancel }: DeskControls): void {
+  useBackButton(onCancel);
+
   const press = useEffectEvent(({ key }: KeyboardEvent) => {
     if (key === 'ArrowRight') {
       onStep(1);
     } else if (key === 'ArrowLeft') {
       onStep(-1);
-    } else if (key === 'Escape') {
-      onCancel();
     }
   });
   const turn = useEffectEvent((event: WheelEvent) => {
