@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest } from 'expo/config-plugins';
+import { withAndroidManifest, withMainActivity } from 'expo/config-plugins';
 
 import { version } from './package.json';
 
@@ -20,6 +20,7 @@ const buildSettings = {
   PRODUCTS_DEEP_LINK_V3: process.env.PRODUCTS_DEEP_LINK_V3,
   ANDROID_MARKET_URL: process.env.ANDROID_MARKET_URL,
   IOS_MARKET_URL: process.env.IOS_MARKET_URL,
+  GOOGLE_MAPS_ON_IOS: process.env.GOOGLE_MAPS_IOS_KEY ? 'yes' : undefined,
 };
 
 const montserrat = (style: string) =>
@@ -46,23 +47,28 @@ const cameraPermission = 'Morvani dùng máy ảnh để chụp mặt hàng, ả
 const microphonePermission = 'Morvani dùng micrô để ghi lời chào bán của bạn.';
 const photosPermission = 'Morvani mở thư viện để bạn chọn ảnh cho mặt hàng và tin nhắn.';
 const locationPermission = 'Morvani dùng vị trí để tìm khu vực và mặt hàng quanh bạn.';
+const trackingPermission =
+  'Morvani dùng thông tin này để đo hiệu quả quảng cáo và giới thiệu những gì hợp với bạn.';
 
 // These services know a build by its accounts with them; without them the app runs, but doesn't reach them.
 const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST, FACEBOOK_APP_ID, FACEBOOK_CLIENT_TOKEN } = process.env;
-const firebaseLibraries = ['RNFBApp', 'RNFBAnalytics', 'RNFBRemoteConfig'];
+const { GOOGLE_MAPS_ANDROID_KEY, GOOGLE_MAPS_IOS_KEY } = process.env;
+const firebaseLibraries = ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging', 'RNFBRemoteConfig'];
 const hasFirebase = GOOGLE_SERVICES_JSON && GOOGLE_SERVICES_PLIST;
 const facebook = {
   appID: FACEBOOK_APP_ID,
   clientToken: FACEBOOK_CLIENT_TOKEN,
   displayName: 'Morvani',
   scheme: `fb${FACEBOOK_APP_ID}`,
+  isAutoInitEnabled: true,
 };
 
 // A phone tells only of the apps that a build asks about by name.
-const openedSchemes = ['sms', 'tel', 'mailto'];
+const openedSchemes = ['sms', 'tel', 'mailto', 'fb'];
 
 const icon = './src/assets/app/icon.png';
-const webDomain = buildSettings.MORVANI_WEB_DOMAIN;
+/** Links to them open the app. */
+const linkDomains = [buildSettings.MORVANI_WEB_DOMAIN, buildSettings.DYNAMIC_LINK_DOMAIN].filter(domain => !!domain);
 
 const config: ExpoConfig = {
   name: 'Morvani',
@@ -76,7 +82,7 @@ const config: ExpoConfig = {
     buildNumber: '1',
     userInterfaceStyle: 'light',
     googleServicesFile: GOOGLE_SERVICES_PLIST,
-    associatedDomains: webDomain ? [`applinks:${webDomain}`] : [],
+    associatedDomains: linkDomains.map(domain => `applinks:${domain}`),
     infoPlist: { LSApplicationQueriesSchemes: ['itms-apps', ...openedSchemes] },
   },
   android: {
@@ -84,16 +90,12 @@ const config: ExpoConfig = {
     versionCode: 1,
     googleServicesFile: GOOGLE_SERVICES_JSON,
     permissions: ['POST_NOTIFICATIONS'],
-    intentFilters: webDomain
-      ? [
-          {
-            action: 'VIEW',
-            autoVerify: true,
-            data: [{ scheme: 'https', host: webDomain }],
-            category: ['BROWSABLE', 'DEFAULT'],
-          },
-        ]
-      : [],
+    intentFilters: linkDomains.map(host => ({
+      action: 'VIEW',
+      autoVerify: true,
+      data: [{ scheme: 'https', host }],
+      category: ['BROWSABLE', 'DEFAULT'],
+    })),
   },
   web: { bundler: 'metro', output: 'single', name: 'Morvani', lang: 'vi', favicon: icon },
   experiments: { baseUrl: '/phone' },
@@ -102,7 +104,14 @@ const config: ExpoConfig = {
     ['expo-camera', { cameraPermission, microphonePermission, recordAudioAndroid: true }],
     ['expo-image-picker', { cameraPermission, microphonePermission, photosPermission }],
     ['expo-location', { locationWhenInUsePermission: locationPermission }],
-    'expo-notifications',
+    // Messages also reach the app while it is in the background.
+    ['expo-notifications', { enableBackgroundRemoteNotifications: true }],
+    ['expo-tracking-transparency', { userTrackingPermission: trackingPermission }],
+    // Android's map fails without any key.
+    [
+      'react-native-maps',
+      { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY ?? 'none', iosGoogleMapsApiKey: GOOGLE_MAPS_IOS_KEY },
+    ],
     'expo-secure-store',
     // The Firebase libraries for iOS are made for this way of linking.
     ['expo-build-properties', { ios: { useFrameworks: 'static', forceStaticLinking: firebaseLibraries } }],
@@ -112,7 +121,27 @@ const config: ExpoConfig = {
   extra: buildSettings,
 };
 
-export default withAndroidManifest(config, androidConfig => {
+// Android starts a closed app again with the link that once opened it, and hands over a newer one only later.
+const followEachLinkOnce = `
+    if (savedInstanceState != null || (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) {
+      intent.data = null
+    }
+    super.onCreate(null)
+  }
+
+  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }`;
+
+const withEachLinkOnce = withMainActivity(config, activity => {
+  activity.modResults.contents = activity.modResults.contents
+    .replace(/^import android\.os\.Build$/m, 'import android.content.Intent\n$&')
+    .replace(/\n *super\.onCreate\(.*\)\n {2}\}/, followEachLinkOnce);
+  return activity;
+});
+
+export default withAndroidManifest(withEachLinkOnce, androidConfig => {
   const intent = ['market', ...openedSchemes].map(scheme => ({
     action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
     data: [{ $: { 'android:scheme': scheme } }],

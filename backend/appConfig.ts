@@ -1,28 +1,8 @@
+import type { AppConfig } from '@/state/AppConfigReducer/AppConfig';
+
 import { photoName } from './data/drawing';
 
-interface Kind {
-  id: number;
-  name: string;
-  description: string;
-}
-
-/** What the operator sets for every app; the rules are community threads. */
-export interface AppConfig {
-  verifyLocaleRule?: number;
-  biddingRule?: number;
-  safetyPaymentRule?: number;
-  paymentProcessRule?: number;
-  refundProcessRule?: number;
-  buyingRequestRule?: number;
-  buyingRequestBanner?: string;
-  biddingList?: { banner: string; threadId?: number };
-  biddingPromo?: { background: string; sharingUrl?: string; hashtag: string; quote: string };
-  cateGiayConfig: {
-    /** The first size is the heading row of the table. */
-    size: { title: string[]; value: { id: number; name: string[] }[] };
-    authentic: Kind[];
-  };
-}
+export type { AppConfig };
 
 export const FIRST_SHOE_SIZE = 35;
 const SIZES = 12;
@@ -37,6 +17,7 @@ export const appConfig = (): AppConfig => ({
   },
   buyingRequestBanner: banner(3, '🛒', '💬'),
   cateGiayConfig: {
+    // The first size is the heading row of the table.
     size: { title: heading, value: [{ id: 0, name: heading }, ...Array.from({ length: SIZES }, shoeSize)] },
     authentic: [
       { id: 1, name: 'Chính hãng', description: 'Mua tại cửa hàng hoặc đại lý của hãng.' },

@@ -10,10 +10,14 @@ import { Live } from './live';
 import { type ReceivedCall, receiveCalls } from './network';
 import { Outside } from './outside';
 import { pictureRoutes } from './pictures';
+import { communityRoutes } from './routes/community';
 import { contentRoutes } from './routes/content';
 import { deskRoutes } from './routes/desk';
+import { deviceRoutes } from './routes/devices';
 import { feedRoutes } from './routes/feed';
 import { fileRoutes } from './routes/files';
+import { linkRoutes } from './routes/links';
+import { localeRoutes } from './routes/locale';
 import { productRoutes } from './routes/products';
 import { profileRoutes } from './routes/profile';
 import { signInRoutes } from './routes/signIn';
@@ -49,11 +53,15 @@ const features: Routes[] = [
   signInRoutes,
   signUpRoutes,
   profileRoutes,
+  deviceRoutes,
+  localeRoutes,
   contentRoutes,
+  communityRoutes,
   uploadRoutes,
   productRoutes,
   feedRoutes,
   pictureRoutes,
+  linkRoutes,
   deskRoutes,
   fileRoutes,
 ];

@@ -232,6 +232,8 @@ export interface Neighbourhood {
 export interface Db extends Neighbourhood {
   /** Whose each session token is; a person may hold several. */
   tokens: Map<string, Person>;
+  /** The session in which each phone last told its push token. */
+  pushTokens: Map<string, string>;
   codes: OneTimeCode[];
   conversations: Conversation[];
   /** Recordings by name. */
@@ -248,6 +250,7 @@ export interface Db extends Neighbourhood {
 export const createDb = (now = new Date()): Db => ({
   ...neighbourhood(now),
   tokens: new Map(),
+  pushTokens: new Map(),
   codes: [],
   conversations: [],
   sounds: sampleSounds(),

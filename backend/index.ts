@@ -1,4 +1,5 @@
 import { startBackend } from './backend';
+import { restoreAccounts, saveAccounts } from './savedAccounts';
 
 const { PORT, BUNDLER_PORT } = process.env;
 
@@ -7,6 +8,11 @@ const start = (port?: number) => startBackend({ port });
 start(Number(PORT) || 4000)
   // Something else may have the usual port; any other serves as well.
   .catch(error => (error.code === 'EADDRINUSE' && !PORT ? start() : Promise.reject(error)))
-  .then(({ url }) => {
+  .then(({ url, db }) => {
+    restoreAccounts(db);
+    process.on('exit', () => saveAccounts(db));
+    for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
+      process.on(signal, () => process.exit());
+    }
     console.log(`\n  Morvani is at ${url}/${BUNDLER_PORT ? `?bundler=${BUNDLER_PORT}` : ''}\n`);
   });

@@ -1,4 +1,4 @@
-import { expect, newestItem, test } from './phone';
+import { expect, newestItem, signInPhone, test } from './phone';
 
 test('each window is a phone of its own, and its messages stand beside it', async ({ page, context, backend }) => {
   await page.goto('/');
@@ -7,7 +7,7 @@ test('each window is a phone of its own, and its messages stand beside it', asyn
 
   for (const [window, number] of [[page, 1], [second, 2]] as const) {
     await expect(window.getByRole('heading', { name: `Phone ${number}` })).toBeVisible();
-    await expect(window.frameLocator('#phone').getByRole('heading', { name: 'Morvani' })).toBeVisible();
+    await expect(window.frameLocator('#phone').getByText('Vị trí hiện tại của bạn')).toBeVisible();
   }
 
   backend.outside.send({ kind: 'code', to: '0901234567', title: 'Mã xác thực', text: '123456', phone: 2 });
@@ -19,9 +19,11 @@ test('each window is a phone of its own, and its messages stand beside it', asyn
 });
 
 test('one of two phones loses its network', async ({ page, context, backend }) => {
+  await signInPhone(page, backend);
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Phone 1' })).toBeVisible();
   const second = await context.newPage();
+  await signInPhone(second, backend);
   await second.goto('/');
 
   await second.getByLabel('Lost').check();

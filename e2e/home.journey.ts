@@ -1,6 +1,7 @@
-import { expect, newestItem, test } from './phone';
+import { expect, newestItem, signInPhone, test } from './phone';
 
 test('a neighbour sees what is for sale around him, with real pictures', async ({ page, backend }) => {
+  await signInPhone(page, backend);
   await page.goto('/phone/');
 
   const { name } = newestItem(backend);
@@ -10,6 +11,7 @@ test('a neighbour sees what is for sale around him, with real pictures', async (
 });
 
 test('a lost network says so, and the feed comes once it is back', async ({ page, backend }) => {
+  await signInPhone(page, backend);
   backend.faults.offline = true;
   await page.goto('/phone/');
   await expect(page.getByText('Mất kết nối!')).toBeVisible();

@@ -7,7 +7,23 @@ document.getElementById('name').textContent = `Phone ${number}`;
 const bundlerPort = Number(new URLSearchParams(location.search).get('bundler'));
 const appAddress = new URL(bundlerPort ? `http://${location.hostname}:${bundlerPort}/` : '/phone/', location.origin);
 appAddress.searchParams.set('phone', number);
-phone.src = appAddress;
+
+const app = document.getElementById('app');
+const isClosed = () => app.querySelector('[value=closed]').checked;
+
+/** Starts the app, by its icon or by the link or the push message that was tapped. */
+function start(tapped = {}) {
+  const address = new URL(appAddress);
+  Object.entries(tapped).forEach(([name, value]) => address.searchParams.set(name, value));
+  phone.src = address;
+  app.querySelector('[value=running]').checked = true;
+}
+
+app.addEventListener('change', () => (isClosed() ? (phone.src = 'about:blank') : start()));
+start();
+
+const tell = (type, content) =>
+  isClosed() || phone.contentWindow.postMessage({ type: `morvani/${type}`, ...content }, appAddress.origin);
 
 // On a low window the whole phone stays in view.
 const fit = () => document.body.style.setProperty('--fit', Math.min(1, (innerHeight - 48) / 760));
@@ -35,7 +51,12 @@ async function takePhone() {
 document.getElementById('link').addEventListener('submit', event => {
   event.preventDefault();
   const { address } = event.target.elements;
-  phone.contentWindow.postMessage({ type: 'morvani/link', url: address.value.trim() }, appAddress.origin);
+  const url = address.value.trim();
+  if (isClosed()) {
+    start({ link: url });
+  } else {
+    tell('link', { url });
+  }
   address.value = '';
 });
 
@@ -63,7 +84,21 @@ new EventSource(`/desk/outside?phone=${number}`).addEventListener('message', ({ 
   entry.querySelector('.kind').textContent = kinds[message.kind];
   entry.querySelector('.to').textContent = message.to;
   entry.querySelector('time').textContent = new Date(message.at).toLocaleTimeString([], { timeStyle: 'short' });
-  entry.querySelector('.title').textContent = message.title;
+  entry.querySelector('.title').replaceChildren(message.kind === 'push' ? notify(message) : message.title);
   entry.querySelector('.text').textContent = message.text;
   document.getElementById('messages').prepend(entry);
 });
+
+/** Hands a push message to the app, unless it is an old one; returns the button that taps its notification. */
+function notify({ id, title, text, data, at }) {
+  const message = { messageId: String(id), notification: { title, body: text }, data };
+  if (new Date(at) > performance.timeOrigin) {
+    tell('push', { message });
+  }
+  const notification = document.createElement('button');
+  notification.textContent = title;
+  notification.addEventListener('click', () =>
+    isClosed() ? start({ push: JSON.stringify(message) }) : tell('pushOpened', { message }),
+  );
+  return notification;
+}

@@ -9,7 +9,8 @@ import { categoryPath } from './categoryPath';
 import { itemRecord } from './itemRecord';
 import type { Place } from './places';
 
-export const groupLink = ({ url }: Backend, { id }: Advertisement) => `${url}/ads/${id}`;
+export const groupLink = ({ url }: Backend, { id, name }: Advertisement) =>
+  `${url}/ads?${new URLSearchParams({ id: String(id), name })}`;
 
 function adRecord(backend: Backend, ad: Advertisement): AdRecord {
   const { id, name, layoutFormat, picture, categoryIds, toPrice } = ad;

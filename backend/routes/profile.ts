@@ -1,14 +1,42 @@
 import { isSold, PRODUCT_STATUS } from '@/models/ProductStatus';
 
-import { signIn, statusOf } from '../accounts';
-import { ok } from '../answers';
+import { addressOf, findPerson, signIn, statusOf } from '../accounts';
+import { ok, Refusal } from '../answers';
 import type { Backend, Routes } from '../backend';
 import type { Person } from '../db';
 import { pictureLink } from '../links';
 import { followersOf, ratingOf } from '../reputation';
 
 export const profileRoutes: Routes = (app, backend) => {
-  app.get('/private/profile', ({ me }) => ok(profileOf(backend, me)));
+  const onFacebook = new Set<Person>();
+
+  app.get('/private/profile', ({ me }) => {
+    const profile = profileOf(backend, me);
+    return ok({ ...profile, verifyFacebook: profile.verifyFacebook || onFacebook.has(me) });
+  });
+
+  // Nobody can send feedback yet, so there is no answer to read.
+  app.get('/private/profile/getReddotStatus', () => ok({ feedbackNumber: 0 }));
+
+  app.post<{ Body: { phoneNumber?: string } }>('/private/profile/verify-phone-number', ({ me, body }) => {
+    if (!body.phoneNumber) {
+      throw new Refusal(400, 'Thiếu số điện thoại');
+    }
+    const owner = findPerson(backend.db, body);
+    if (owner && owner !== me) {
+      throw new Refusal(400, 'Số điện thoại đã được sử dụng');
+    }
+    me.phoneNumber = addressOf(body);
+    return ok();
+  });
+
+  app.post<{ Body: { token?: string } }>('/private/profile/verify-facebook', ({ me, body }) => {
+    if (!body.token) {
+      throw new Refusal(400, 'Thiếu mã đăng nhập Facebook');
+    }
+    onFacebook.add(me);
+    return ok();
+  });
 
   app.get('/private/profile/getUserStatus', ({ me }) => ok(statusOf(backend.db, me)));
 
@@ -29,7 +57,7 @@ function profileOf(backend: Backend, person: Person) {
     accountType,
     phoneNumber,
     registerPhoneNumber: phoneNumber,
-    publishPhoneNumber: false,
+    publishPhoneNumber: !!person.publishPhoneNumber,
     email,
     avatar: pictureLink(backend, person.avatar),
     intro: person.intro,

@@ -1,9 +1,11 @@
+import { DynamicLinkListener } from './DynamicLinkListener';
 import { NavigationRoot } from './NavigationRoot';
 import { Providers } from './Providers';
 
 export function App() {
   return (
     <Providers>
+      <DynamicLinkListener />
       <NavigationRoot />
     </Providers>
   );

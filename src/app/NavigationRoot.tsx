@@ -1,40 +1,116 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Platform } from 'react-native';
+import {
+  createNavigationContainerRef,
+  DefaultTheme,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { LogBox } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 
-import { startInteraction } from '@/platform/interactions/interactions';
-import { Home } from '@/screens/home/Home/Home';
-import { ImagesZoomViewer } from '@/screens/shell/ImagesZoomViewer/ImagesZoomViewer';
+import type { PushMessage } from '@/models/PushMessage';
+import { getInitialPush } from '@/platform/push/push';
+import { getInitialNotificationHandle } from '@/services/notifications/pushRouting';
+import { SaveNotificationAction } from '@/state/DynamicLinkReducer/actions';
+import { ProfileRequestAction, ProfileStatusRequestAction } from '@/state/MyProfile/actions';
+import { appTokenSelector } from '@/state/selectors';
+import { AppColors } from '@/theme/colors';
+import { setCurrentScreen } from '@/utils/analytics';
+import { versionChecker } from '@/utils/functional/versions';
 import { NavigationServices } from '@/utils/NavigationServices';
 
+import { AuthStack } from './AuthStack';
+import { ForceUpdateStack } from './ForceUpdateStack';
+import { InAppNotification } from './InAppNotification/InAppNotification';
+import { MainStack } from './MainStack';
 import { useNavigationCommands } from './navigationCommands';
+import { useLaunchTasks } from './useLaunchTasks';
 
-const container = createNavigationContainerRef();
-const Stack = createNativeStackNavigator();
+// Screens hand each other functions to call with their results.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
-// A screen's code loads when it first opens.
-const getImagesZoomViewer = () => ImagesZoomViewer;
+const container = createNavigationContainerRef<ParamListBase>();
 
-const LONGEST_TRANSITION = 1000;
-let endTransition: (() => void) | undefined;
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: AppColors.white } };
+const documentTitle = { formatter: () => 'Morvani' };
 
-/** First loads wait until a screen has slid in over another; the browser shows it at once. */
-function startTransition() {
-  endTransition?.();
-  endTransition = Platform.OS === 'web' ? undefined : startInteraction(LONGEST_TRANSITION);
+/** Chooses what there is: the app, the way in, or nothing but the update that this version needs. */
+export function NavigationRoot() {
+  const token = useSelector(appTokenSelector.selector, appTokenSelector.equalityFn);
+  const signedIn = !!token?.trim();
+  const isOutdated = useVersionCheck(signedIn ? token : undefined);
+  const reportScreen = useScreenViews();
+  useNavigationCommands(container);
+  useSignedInStart(signedIn);
+  useLaunchTasks();
+
+  const Stack = isOutdated ? ForceUpdateStack : signedIn ? MainStack : AuthStack;
+  return (
+    <>
+      <NavigationContainer
+        ref={container}
+        theme={theme}
+        documentTitle={documentTitle}
+        // Links and payloads may name a tab, or a screen that this version doesn't have.
+        navigationInChildEnabled
+        onUnhandledAction={ignore}
+        onReady={() => {
+          reportScreen();
+          NavigationServices.setContainer(container);
+        }}
+        onStateChange={reportScreen}
+      >
+        <Stack />
+      </NavigationContainer>
+      {signedIn && !isOutdated && <InAppNotification />}
+    </>
+  );
 }
 
-export function NavigationRoot() {
-  useNavigationCommands(container);
-  return (
-    <NavigationContainer ref={container} onReady={() => NavigationServices.setContainer(container)}>
-      <Stack.Navigator
-        screenOptions={{ headerShown: false }}
-        screenListeners={{ blur: startTransition, transitionEnd: () => endTransition?.() }}
-      >
-        <Stack.Screen name="Home" component={Home} />
-        <Stack.Screen name="ImagesZoomViewer" getComponent={getImagesZoomViewer} />
-      </Stack.Navigator>
-    </NavigationContainer>
-  );
+const ignore = () => undefined;
+
+/** Whether this version may no longer be used, asked for with every new session. It holds until the app restarts. */
+function useVersionCheck(token?: string): boolean {
+  const [isOutdated, setOutdated] = useState(false);
+
+  useEffect(() => {
+    if (token) {
+      versionChecker().then(answer => answer === 'needed_update' && setOutdated(true), ignore);
+    }
+  }, [token]);
+  return isOutdated;
+}
+
+/** Tells the analytics service of every other screen than the first. */
+function useScreenViews(): () => void {
+  const last = useRef<string>(undefined);
+
+  return () => {
+    const name = container.getCurrentRoute()?.name;
+    if (name && name !== last.current) {
+      if (last.current) {
+        setCurrentScreen(name, name);
+      }
+      last.current = name;
+    }
+  };
+}
+
+/** Loads what the backend knows of the user, and follows the push message that opened the app. */
+function useSignedInStart(signedIn: boolean): void {
+  const dispatch = useDispatch();
+
+  useEffect(() => {
+    // Before the tabs are there it waits for them.
+    const follow = (message: PushMessage) =>
+      NavigationServices.areTabsOpen()
+        ? getInitialNotificationHandle(message)
+        : dispatch(SaveNotificationAction(message));
+
+    if (signedIn) {
+      dispatch(ProfileRequestAction());
+      dispatch(ProfileStatusRequestAction());
+      getInitialPush().then(message => message && follow(message), ignore);
+    }
+  }, [signedIn, dispatch]);
 }

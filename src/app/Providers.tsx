@@ -1,26 +1,34 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
 import { ToastHost } from '@/components/ToastHost';
+import { TourGuideProvider } from '@/components/tour/TourGuide';
 import { createAppStore } from '@/state/createAppStore';
+import { AppColors } from '@/theme/colors';
 
 import { loadFonts } from './fonts';
+import { HomeTourTooltip } from './HomeTourTooltip';
 
 loadFonts();
 const { store, persistor } = createAppStore();
+
+const tourLabels = { finish: 'Đã hiểu', next: 'Tiếp theo', previous: 'Quay lại', skip: 'Bỏ qua' };
 
 /** What every screen stands on. */
 export function Providers({ children }: { children: ReactNode }) {
   return (
     <GestureHandlerRootView style={styles.root}>
       <Provider store={store}>
+        <StatusBar barStyle="dark-content" />
         <PersistGate persistor={persistor}>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            {children}
+            <TourGuideProvider labels={tourLabels} renderTooltip={props => <HomeTourTooltip {...props} />}>
+              {children}
+            </TourGuideProvider>
             <ToastHost />
           </SafeAreaProvider>
         </PersistGate>
@@ -29,4 +37,7 @@ export function Providers({ children }: { children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ root: { flex: 1 } });
+const styles = StyleSheet.create({
+  // The phone's status bar lies over it.
+  root: { backgroundColor: AppColors.white, flex: 1 },
+});

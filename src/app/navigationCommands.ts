@@ -1,8 +1,9 @@
 import { type NavigationContainerRef, type ParamListBase, StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { onUnusedBackButton } from '@/platform/backButton/backButton';
 import { emitter } from '@/utils/emitter';
-import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
+import { NAVIGATION_ACTIONS, NavigationServices } from '@/utils/NavigationServices';
 
 type Container = NavigationContainerRef<ParamListBase>;
 
@@ -21,6 +22,7 @@ export function useNavigationCommands(container: Container): void {
         container.resetRoot({ index: 0, routes: first ? [{ name: first.name }] : [] });
       },
     };
+    onUnusedBackButton(NavigationServices.goBack);
     const handlers = Object.entries(commands).map(([name, carryOut]) => {
       const handler = (...args: unknown[]) => {
         if (container.isReady()) {

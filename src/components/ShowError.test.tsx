@@ -50,7 +50,7 @@ test.each([
   ['InboxTab', { bottom: 74 }],
   ['ProductDetail', undefined],
 ])('without a connection, %s leaves this room for the tab bar: %j', (name, room) => {
-  NavigationServices.setContainer({ getCurrentRoute: () => ({ name }) });
+  NavigationServices.setContainer({ getCurrentRoute: () => ({ name }), getRootState: () => undefined });
   show({ error: { status: 601 } });
   expect(screen.UNSAFE_getByType(ScrollView).props.contentInset).toEqual(room);
 });

@@ -1,8 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
-import { BackHandler } from 'react-native';
 
-/** Android's back button calls `onBack` instead of leaving the screen. */
+import { onBackButton } from '@/platform/backButton/backButton';
+
+/** Android's back button, Escape in the browser, calls `onBack` instead of leaving the screen. */
 export function useBackButton(onBack: () => void): void {
   const navigation = use(NavigationContext);
   const press = useEffectEvent(() => {
@@ -14,8 +15,5 @@ export function useBackButton(onBack: () => void): void {
     return isSeen;
   });
 
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => press());
-    return () => subscription.remove();
-  }, []);
+  useEffect(() => onBackButton(() => press()), []);
 }

@@ -11,6 +11,8 @@ export interface Locale {
   isVerified?: boolean;
   isCurrent?: boolean;
   isOpened?: boolean;
+  /** The user has asked for it to be opened. */
+  isRequested?: boolean;
 }
 
 export type UsingLocaleMode = 'CURRENT_LOCALE' | 'SAVED_LOCALE';

@@ -20,6 +20,7 @@ import { store } from './store';
 const mockDisk = new Map<string, string>();
 const mockSafe = new Map<string, string>();
 
+jest.mock('@/services/signIn/deviceReport', () => ({ putAppInfoService: async () => undefined }));
 jest.mock('@/platform/storage/storage', () => {
   const over = (entries: () => Map<string, string>) => ({
     getItem: async (key: string) => entries().get(key) ?? null,

@@ -1,15 +1,33 @@
 import { combineReducers } from 'redux';
 
+import { AppConfigReducer } from './AppConfigReducer/reducer';
 import { AuthPersistent } from './AuthPersistent/reducer';
+import { Bulletin } from './Bulletin/reducer';
 import { CategoryList } from './CategoryList/reducer';
+import { DynamicLinkReducer } from './DynamicLinkReducer/reducer';
+import { InboxReducer } from './InboxReducer/reducer';
 import { MyProfile } from './MyProfile/reducer';
 import { savedTogether } from './savedTogether';
+import { SellerRatingBuyerState } from './SellerRatingBuyerState/reducer';
 import { slice } from './slice';
+import { ToursGuide } from './ToursGuide/reducer';
+import { whatNewReducer } from './whatNewReducer/reducer';
 
 export const rootReducer = savedTogether(
   combineReducers({
+    AppConfigReducer: slice(AppConfigReducer, { record: 'AppConfigPersistent', staysAfterSignOut: true }),
     AuthPersistent: slice(AuthPersistent, { record: 'AuthPersistent', isSecret: true }),
+    Bulletin: slice(Bulletin, { staysAfterSignOut: true }),
     CategoryList: slice(CategoryList, { record: 'CategoryListPersistent', staysAfterSignOut: true }),
+    DynamicLinkReducer: slice(DynamicLinkReducer, {
+      record: 'DynamicLinkManagement',
+      migrate: stored => ({ ...stored, dataDynamicLink: '' }),
+      staysAfterSignOut: true,
+    }),
+    InboxReducer: slice(InboxReducer),
     MyProfile: slice(MyProfile, { record: 'MyProfile', only: ['userProfile', 'locales', 'usingLocaleMode'] }),
+    SellerRatingBuyerState: slice(SellerRatingBuyerState, { staysAfterSignOut: true }),
+    ToursGuide: slice(ToursGuide, { record: 'ToursGuide', staysAfterSignOut: true }),
+    whatNewReducer: slice(whatNewReducer, { record: 'WhatNewReducer', staysAfterSignOut: true }),
   }),
 );

@@ -1,10 +1,29 @@
 import { all, call } from 'typed-redux-saga';
 
-import { processAuthenticatedWatcher, processSignOutWatcher } from './AuthPersistent/watchers';
+import { appConfigWatcher } from './AppConfigReducer/appConfigWatcher';
+import { processAuthenticatedWatcher, processSignOutWatcher, updateFCMTokenWatcher } from './AuthPersistent/watchers';
+import { bulletinBadgeWatcher } from './Bulletin/watchers';
 import { identifyUserWatcher } from './MyProfile/identifyUserWatcher';
+import {
+  didVerifyFacebookWatcher,
+  didVerifyPhoneNumberWatcher,
+  profileWatcher,
+  signOutWatcher,
+} from './MyProfile/watchers';
 import { keepListening } from './watch';
 
-const watchers = [processAuthenticatedWatcher, identifyUserWatcher, processSignOutWatcher];
+const watchers = [
+  processAuthenticatedWatcher,
+  updateFCMTokenWatcher,
+  signOutWatcher,
+  processSignOutWatcher,
+  profileWatcher,
+  identifyUserWatcher,
+  didVerifyPhoneNumberWatcher,
+  didVerifyFacebookWatcher,
+  appConfigWatcher,
+  bulletinBadgeWatcher,
+];
 
 /** Listens to the store's actions for the life of the process. */
 export function* rootSaga() {

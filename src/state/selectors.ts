@@ -34,3 +34,11 @@ export const currentLocaleSelector = deep(state => state.MyProfile.locales?.find
 
 export const categoriesSelector = deep(state => state.CategoryList.categoryList);
 export const shippingsSelector = deep(state => state.CategoryList.shippingStatus);
+
+export const homepageTourguideSelector = strict(state => state.ToursGuide.homepage);
+export const totalUnreadSelector = deep(state => state.InboxReducer.unreadConversationNumbers.total);
+export const bulletinBadgeSelector = strict(state => state.Bulletin.badgeCounter);
+
+export const dynamicLinkSelector = deep(state => state.DynamicLinkReducer.dataDynamicLink);
+export const initialNotificationSelector = deep(state => state.DynamicLinkReducer.initialNotification);
+export const promotionPopupSelector = deep(state => state.DynamicLinkReducer.promotionPopup);

@@ -16,6 +16,7 @@ export interface CurrentRoute {
 
 interface Container {
   getCurrentRoute(): CurrentRoute | undefined;
+  getRootState(): { routes: { name: string }[] } | undefined;
 }
 
 let container: Container | undefined;
@@ -34,6 +35,8 @@ export const NavigationServices = {
   goBack: () => emitter.emit(NAVIGATION_ACTIONS.GOBACK),
   resetRoot: () => emitter.emit(NAVIGATION_ACTIONS.RESET_ROOT),
   getCurrentRoute: () => container?.getCurrentRoute(),
+  /** Whether the user is in the app: before, there is nothing that links and push messages could open. */
+  areTabsOpen: () => !!container?.getRootState()?.routes.some(({ name }) => name === 'MainTabbar'),
   setContainer(ready: Container): void {
     container = ready;
   },

@@ -16,15 +16,26 @@ export const {
   DYNAMIC_LINK_DOMAIN = 'link.morvani.example',
   PRODUCTS_DEEP_LINK_V1 = 'https://morvani.example/product/',
   PRODUCTS_DEEP_LINK_V2 = 'https://morvani.example/p/',
-  PRODUCTS_DEEP_LINK_V3 = 'morvani://product/',
+  PRODUCTS_DEEP_LINK_V3 = 'https://product/',
   ANDROID_MARKET_URL = 'market://details?id=com.morvani.app',
   IOS_MARKET_URL,
 } = given;
 
 export const API_TIMEOUT = parseInt(given.API_TIMEOUT ?? '', 10) || DEFAULT_TIMEOUT;
 
+const FANPAGE_ID = '0';
+export const FANPAGE_IOS_LINK = `fb://profile/${FANPAGE_ID}`;
+export const FANPAGE_ANDROID_LINK = `fb://page/${FANPAGE_ID}`;
+export const FANPAGE_URL = 'https://morvani.example/fanpage';
+
+const secureHostOf = (address: string) =>
+  /^https:\/\/([\w.-]+)(?::\d+)?(?:[/?#]|$)/i.exec(address)?.[1]?.toLowerCase();
+
+/** Short links stand for longer ones, which their service knows. */
+export const isShortLink = (address: string): boolean => secureHostOf(address) === DYNAMIC_LINK_DOMAIN;
+
 /** Only the app's own pages may learn who is signed in: https, on the app's host or below it. */
 export function isOwnWebPage(address: string): boolean {
-  const host = /^https:\/\/([\w.-]+)(?::\d+)?(?:[/?#]|$)/i.exec(address)?.[1]?.toLowerCase();
+  const host = secureHostOf(address);
   return host === MORVANI_WEB_DOMAIN || !!host?.endsWith(`.${MORVANI_WEB_DOMAIN}`);
 }

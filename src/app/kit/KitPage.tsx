@@ -24,6 +24,7 @@ const sections = {
   Content: lazy(() => import('./ContentSection')),
   Cards: lazy(() => import('./CardsSection')),
   Grid: lazy(() => import('./GridSection')),
+  Tour: lazy(() => import('./TourSection')),
 };
 
 const container = createNavigationContainerRef();

@@ -1,5 +1,7 @@
 import { Linking } from 'react-native';
 
+import { isShortLink } from '@/utils/settings';
+
 /** The link that opened the app. */
 export const getInitialLink = (): Promise<string | null> => Linking.getInitialURL();
 
@@ -7,4 +9,10 @@ export const getInitialLink = (): Promise<string | null> => Linking.getInitialUR
 export function onLink(listener: (url: string) => void): () => void {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
   return () => subscription.remove();
+}
+
+/** The link that a short one stands for, if any: its service leads there. */
+export async function resolveShortLink(link: string): Promise<string | undefined> {
+  const { url } = await fetch(link);
+  return isShortLink(url) ? undefined : url;
 }

@@ -1,7 +1,14 @@
 import { BASE_URL } from '@/utils/settings';
 
+/** The link in the page's address; it leaves the address, so that it isn't followed again when the page reloads. */
 export async function getInitialLink(): Promise<string | null> {
-  return new URLSearchParams(window.location.search).get('link');
+  const address = new URL(window.location.href);
+  const link = address.searchParams.get('link');
+  if (link !== null) {
+    address.searchParams.delete('link');
+    window.history.replaceState(window.history.state, '', address);
+  }
+  return link;
 }
 
 /** Links reach the running app from the page around its frame, which the backend serves. */
@@ -13,4 +20,10 @@ export function onLink(listener: (url: string) => void): () => void {
   };
   window.addEventListener('message', onMessage);
   return () => window.removeEventListener('message', onMessage);
+}
+
+/** The link that a short one stands for, if any. */
+export async function resolveShortLink(link: string): Promise<string | undefined> {
+  const answer = await fetch(`${BASE_URL}/links/resolve?link=${encodeURIComponent(link)}`);
+  return ((await answer.json()) as { link?: string }).link;
 }

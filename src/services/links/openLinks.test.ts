@@ -2,12 +2,16 @@ import { Linking } from 'react-native';
 
 import * as inAppBrowser from '@/platform/inAppBrowser/inAppBrowser';
 import { alert } from '@/platform/alert/alert';
+import { resolveShortLink } from '@/platform/links/links';
 import { restClient } from '@/services/restClient';
 
+import { dynamicLinkHelper } from './dynamicLinkHelper';
 import { openLinkInappBrowser, openLinkOutappBrowser } from './openLinks';
 
 jest.mock('@/platform/inAppBrowser/inAppBrowser');
 jest.mock('@/platform/alert/alert');
+jest.mock('@/platform/links/links');
+jest.mock('./dynamicLinkHelper');
 
 const { isInAppBrowserAvailable, openInAppBrowser } = jest.mocked(inAppBrowser);
 
@@ -80,4 +84,18 @@ test('without a token, or a browser within the app, the page still opens', async
   isInAppBrowserAvailable.mockRejectedValue(new Error('Không có trình duyệt'));
   await openLinkInappBrowser('https://a.vn/');
   expect(jest.mocked(alert).mock.lastCall![0]).toBe('Không có trình duyệt');
+});
+
+test('a short link opens what it stands for in the app, or in the browser when that is not to be had', async () => {
+  const short = 'https://link.morvani.example/x7';
+  jest.mocked(resolveShortLink).mockResolvedValueOnce('https://morvani.example/product/7');
+  await openLinkInappBrowser(short);
+  expect(jest.mocked(dynamicLinkHelper).mock.calls).toEqual([['https://morvani.example/product/7']]);
+  expect(openURL).not.toHaveBeenCalled();
+
+  jest.mocked(resolveShortLink).mockRejectedValueOnce(new Error('Network request failed'));
+  await openLinkInappBrowser(short);
+  await Promise.resolve();
+  expect(openURL).toHaveBeenCalledWith(short);
+  expect(openInAppBrowser).not.toHaveBeenCalled();
 });

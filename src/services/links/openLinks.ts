@@ -1,10 +1,12 @@
 import { Linking } from 'react-native';
 
 import { isInAppBrowserAvailable, openInAppBrowser } from '@/platform/inAppBrowser/inAppBrowser';
+import { resolveShortLink } from '@/platform/links/links';
 import { InfoAlert } from '@/utils/functional/alerts';
 import { openIfPossible } from '@/utils/functional/openIfPossible';
-import { isOwnWebPage } from '@/utils/settings';
+import { isOwnWebPage, isShortLink } from '@/utils/settings';
 
+import { dynamicLinkHelper } from './dynamicLinkHelper';
 import { getTokenOutAppService } from './outAppToken';
 
 /** People write addresses without their beginning, or in capitals, which Android opens with nothing. */
@@ -18,6 +20,10 @@ export async function openLinkInappBrowser(link = ''): Promise<void> {
   const address = toWebAddress(link);
   if (!isWebAddress(address)) {
     return InfoAlert('Không đúng định dạng trang web');
+  }
+
+  if (isShortLink(address)) {
+    return openShortLink(address);
   }
 
   const page = await withToken(address);
@@ -34,6 +40,14 @@ export async function openLinkOutappBrowser(link = ''): Promise<void> {
     return alertBadLink(link);
   }
   Linking.openURL(await withToken(link)).catch(ignore);
+}
+
+async function openShortLink(address: string): Promise<void> {
+  try {
+    dynamicLinkHelper(await resolveShortLink(address));
+  } catch {
+    openIfPossible(address).catch(ignore);
+  }
 }
 
 /** Other schemes reach into the phone and its apps. */

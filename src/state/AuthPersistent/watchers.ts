@@ -1,14 +1,24 @@
-import { put } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import { setToken } from '@/services/restClient';
+import { putAppInfoService } from '@/services/signIn/deviceReport';
+import { updateFcmTokenService } from '@/services/signIn/signInServices';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { AuthenticatedMissingAction, LoginSuccessAction } from '../Login/actions';
+import {
+  AuthenticatedMissingAction,
+  LoginSuccessAction,
+  UpdateFCMTokenFailureAction,
+  UpdateFCMTokenRequestAction,
+  UpdateFCMTokenSuccessAction,
+} from '../Login/actions';
 import { SignOutSuccessAction } from '../MyProfile/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
-import { latest } from '../watch';
+import { debounced, latest } from '../watch';
 
 type Authenticated = ReturnType<typeof LoginSuccessAction> | ReturnType<typeof SignUpSuccessAction>;
+
+const AFTER_SIGN_IN = 1500;
 
 function* installToken(action: Authenticated) {
   const token = action.payload?.session?.token;
@@ -20,8 +30,25 @@ function* installToken(action: Authenticated) {
   }
 }
 
+/** The next launch reports again. */
+const reportDevice = () => putAppInfoService().catch(() => undefined);
+
+function* reportPushToken({ payload: fcmToken }: ReturnType<typeof UpdateFCMTokenRequestAction>) {
+  try {
+    yield* call(updateFcmTokenService, { fcmToken });
+    yield* put(UpdateFCMTokenSuccessAction(fcmToken));
+  } catch {
+    yield* put(UpdateFCMTokenFailureAction(undefined));
+  }
+}
+
 export function* processAuthenticatedWatcher() {
   yield* latest([LoginSuccessAction, SignUpSuccessAction], installToken);
+  yield* debounced(AFTER_SIGN_IN, [LoginSuccessAction, SignUpSuccessAction], reportDevice);
+}
+
+export function* updateFCMTokenWatcher() {
+  yield* latest(UpdateFCMTokenRequestAction, reportPushToken);
 }
 
 export function* processSignOutWatcher() {

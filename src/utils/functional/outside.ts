@@ -1,23 +1,33 @@
 import { Platform } from 'react-native';
 
+import { alert } from '@/platform/alert/alert';
 import { shareLink } from '@/platform/facebookShare/facebookShare';
 import { ANDROID_MARKET_URL, IOS_MARKET_URL } from '@/utils/settings';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { openIfPossible } from './openIfPossible';
 
-/** Opens the app's page in the platform's store. */
-export async function openStore(): Promise<void> {
+/** Opens the app's page in the platform's store; false when that failed. */
+export async function openStore(): Promise<boolean> {
   const link = Platform.select({ android: ANDROID_MARKET_URL, ios: IOS_MARKET_URL });
   try {
     if (!link) {
       throw new Error('This platform has no store');
     }
     await openIfPossible(link);
+    return true;
   } catch {
     showToastEx('Xảy ra lỗi khi truy cập bản cập nhật. Vui lòng thử lại sau!');
+    return false;
   }
 }
+
+/** For what only a newer version of the app can do. */
+export const alertSuggestAppUpgrade = (): void =>
+  alert('Gợi ý', 'Tính năng này có trên phiên bản mới.\nHãy nâng cấp ngay để sử dụng!', [
+    { text: 'Để sau', style: 'cancel' },
+    { text: 'Đồng ý', onPress: openStore },
+  ]);
 
 export function sendSms(phone: string, body: string): true {
   const url = `sms:${phone}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;

@@ -39,10 +39,56 @@ test('the maintenance entry of this environment', async () => {
   const entry = { maintaining: true, title: 'Bảo trì', message: 'Quay lại sau' };
   remote(JSON.stringify({ development: entry }));
   await expect(getFirebaseMaintaining()).resolves.toEqual(entry);
-  for (const nothing of ['', 'null', '{"production":{}}']) {
-    remote(nothing);
-    await expect(getFirebaseMaintaining()).resolves.toBeUndefined();
-  }
-  remote('{');
-  await expect(getFirebaseMaintaining()).rejects.toThrow(SyntaxError);
+  remote('{"development":{"maintaining":true,"title":{"vi":"Bảo trì"},"message":null}}');
+  await expect(getFirebaseMaintaining()).resolves.toEqual({ maintaining: true, title: '', message: '' });
+});
+
+describe('a remote configuration that makes no sense locks nobody out', () => {
+  const inDevelopment = (entry: unknown) => JSON.stringify({ development: entry });
+  const verdict = () => versionChecker().catch(() => 'failed');
+
+  it.each([
+    ['no text', ''],
+    ['no JSON', '{'],
+    ['an empty JSON', 'null'],
+    ['a JSON that is no record', '"9.9.9"'],
+    ['no entry for this environment', '{"production":"9.9.9"}'],
+    ['an empty entry', inDevelopment(null)],
+    ['a number', inDevelopment(9)],
+    ['a record', inDevelopment({ minimum: '9.9.9' })],
+    ['a word', inDevelopment('abc')],
+    ['a version with a word in it', inDevelopment('9.x.0')],
+    ['a version with a part missing', inDevelopment('9..0')],
+    ['a version of other length', inDevelopment('9.9')],
+  ])('a minimum version of %s', async (_, text) => {
+    device.appVersion = '1.2.0';
+    jest.mocked(getPublishedVersion).mockResolvedValue('1.3.0');
+    remote(text);
+    expect(await verdict()).not.toBe('needed_update');
+  });
+
+  it.each(['abc', '9.x.0', '9..0', '', 9])('a store version of %p', async version => {
+    device.appVersion = '1.2.0';
+    jest.mocked(getPublishedVersion).mockResolvedValue(version as string);
+    remote(inDevelopment('1.2.5'));
+    expect(await verdict()).toBeUndefined();
+  });
+
+  it.each([
+    ['no text', ''],
+    ['no JSON', 'maintaining'],
+    ['no entry for this environment', '{"production":{"maintaining":true}}'],
+    ['an entry that is a text', inDevelopment('maintaining')],
+    ['a flag that is a text', inDevelopment({ maintaining: 'false', title: 'Bảo trì' })],
+    ['no flag', inDevelopment({ title: 'Bảo trì' })],
+  ])('a maintenance record with %s', async (_, text) => {
+    remote(text);
+    expect(await getFirebaseMaintaining().catch(() => undefined)).toBeUndefined();
+  });
+
+  test('no answer at all', async () => {
+    jest.mocked(getRemoteText).mockRejectedValue(new Error('Network request failed'));
+    await expect(versionChecker()).rejects.toThrow('Network');
+    await expect(getFirebaseMaintaining()).rejects.toThrow('Network');
+  });
 });

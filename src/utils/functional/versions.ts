@@ -17,6 +17,9 @@ async function getRemoteEntry<Entry>(key: string, fallback: Entry): Promise<Entr
   return entries?.[SENTRY_ENV];
 }
 
+const countParts = (version?: string) =>
+  typeof version === 'string' && /^\d+(\.\d+)*$/.test(version) ? version.split('.').length : 0;
+
 /** Compares two dotted versions part by part, as numbers. */
 export function versionCompare(a?: string, b?: string): 'lesser' | 'equal' | 'greater' | undefined {
   if (typeof a !== 'string' || typeof b !== 'string') {
@@ -31,15 +34,18 @@ export function versionCompare(a?: string, b?: string): 'lesser' | 'equal' | 'gr
   return parts[place]! < others[place]! ? 'lesser' : 'greater';
 }
 
-/** Whether the store has a newer version, and whether this one is still allowed. */
+/**
+ * Whether the store has a newer version, and whether this one is still allowed. What an operator or a store page got
+ * wrong answers nothing: it must not lock anyone out.
+ */
 export async function versionChecker(): Promise<'needed_update' | 'suggest_update' | 'match' | undefined> {
   const published = await getPublishedVersion();
   if (!published) {
     return undefined;
   }
   const minimum = await getRemoteEntry(REMOTE_CONFIG_KEY.minimun_supported_version, '0.1.0');
-  const countParts = (version: string) => version.split('.').length;
-  if (!minimum || [minimum, published].some(version => countParts(version) !== countParts(appVersion))) {
+  const count = countParts(appVersion);
+  if (!count || countParts(minimum) !== count || countParts(published) !== count) {
     return undefined;
   }
   switch (versionCompare(appVersion, published)) {
@@ -52,8 +58,14 @@ export async function versionChecker(): Promise<'needed_update' | 'suggest_updat
   }
 }
 
-export const getFirebaseMaintaining = (): Promise<Maintaining | undefined> =>
-  getRemoteEntry<Maintaining>(REMOTE_CONFIG_KEY.maintaining_status, { maintaining: false, title: '', message: '' });
+const toText = (value: unknown) => (typeof value === 'string' ? value : '');
+
+/** What the operator says about maintenance; nothing unless it is plainly on or off. */
+export async function getFirebaseMaintaining(): Promise<Maintaining | undefined> {
+  const fallback: Maintaining = { maintaining: false, title: '', message: '' };
+  const { maintaining, title, message } = (await getRemoteEntry(REMOTE_CONFIG_KEY.maintaining_status, fallback)) ?? {};
+  return typeof maintaining === 'boolean' ? { maintaining, title: toText(title), message: toText(message) } : undefined;
+}
 
 /** The pattern of a valid phone number, where the service holds one. */
 export const getPhoneRegexValidate = (): Promise<string | undefined> =>

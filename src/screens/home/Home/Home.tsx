@@ -1,10 +1,13 @@
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
 
 import { EmptyList, Loading, ShowError, Text } from '@/components/CommonComponents';
 import { useFetchListingApi } from '@/hooks/useFetchListingApi';
+import { useLaunchProgress } from '@/hooks/LaunchProgressContext';
 import { getNewsfeedService } from '@/services/newsfeed/newsfeedService';
+import { SetTourGuideAction } from '@/state/ToursGuide/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -18,7 +21,20 @@ export function Home() {
   const { list, error, emptyData, excute } = useFetchListingApi(getNewsfeedService);
   const load = () => excute(PAGE);
 
-  useEffect(() => excute(PAGE), [excute]);
+  const { headProgress } = useLaunchProgress();
+  const isReady = headProgress === 'COMPLETED';
+  const dispatch = useDispatch();
+
+  useEffect(() => {
+    if (isReady) {
+      excute(PAGE);
+    }
+  }, [isReady, excute]);
+
+  useEffect(() => {
+    // There is no tour of this screen yet, and what waits for its end needn't.
+    dispatch(SetTourGuideAction('FINISHED'));
+  }, [dispatch]);
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>

@@ -1,0 +1,28 @@
+import { type Backend, startBackend } from './backend';
+import { callBackend } from './callBackend';
+
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await startBackend();
+});
+afterAll(() => backend.close());
+
+it("counts the others' new threads, in the neighbourhood or everywhere", async () => {
+  const { db } = backend;
+  const [me, neighbour] = db.people.filter(({ homeDistrictId }) => homeDistrictId === 12);
+  const stranger = db.people.find(({ homeDistrictId }) => homeDistrictId === 10)!;
+  const thread = (authorId: number, days = 0) => ({
+    ...db.threads[0]!,
+    authorId,
+    createdAt: new Date(Date.now() - days * 24 * 3600_000),
+  });
+  db.threads = [thread(me!.id), thread(neighbour!.id), thread(neighbour!.id, 5), thread(stranger.id)];
+
+  const token = backend.signIn(me!);
+  const count = async (threads: string) => {
+    const path = `/private/forum/zrk/newsfeed/${threads}/new-count?lat=10.8106&lng=106.7091&radius=3`;
+    return (await callBackend(backend, `GET ${path}`, { token })).data.number;
+  };
+  expect([await count('get-threads'), await count('get-global-threads')]).toEqual([1, 2]);
+});

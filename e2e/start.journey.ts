@@ -1,0 +1,50 @@
+import { expect, newestItem, test } from './phone';
+
+test('who allows his position is in his district, and finds the app open the next time', async ({ page, backend }) => {
+  await page.goto('/phone/');
+  const next = page.getByRole('button', { name: 'Tiếp tục' });
+  await expect(next).toBeDisabled();
+  await page.getByText('Vị trí hiện tại của bạn').click();
+  await next.dblclick();
+
+  const item = page.getByText(newestItem(backend).name);
+  await expect(item).toBeVisible();
+  const guests = backend.db.people.filter(({ accountType }) => accountType === 'GUEST');
+  expect(guests.map(({ districts }) => districts)).toEqual([
+    [expect.objectContaining({ aliasName: 'Quận 1', isCurrent: true, isVerified: true })],
+  ]);
+
+  await page.reload();
+  await expect(item).toBeVisible();
+});
+
+test.describe('without a position', () => {
+  test.use({ permissions: [] });
+
+  test('a newcomer picks his district, and a lost network costs him nothing', async ({ page, backend }) => {
+    await page.goto('/phone/');
+    await page.getByText('Vị trí hiện tại của bạn').click();
+    const next = page.getByRole('button', { name: 'Tiếp tục' });
+    await expect(next).toBeEnabled();
+
+    const goOnAtSecondTry = async () => {
+      backend.faults.offline = true;
+      await next.click();
+      await expect(page.getByText('Lỗi internet, vui lòng kiểm tra kết nối')).toBeVisible();
+      backend.faults.offline = false;
+      await page.getByRole('button', { name: 'Đóng' }).click();
+      // A button takes one press in half a second.
+      await page.waitForTimeout(500);
+      await next.click();
+    };
+    await goOnAtSecondTry();
+
+    await page.getByPlaceholder('Hãy chọn quận/huyện bạn ở?').fill('binh th');
+    await page.getByRole('button', { name: 'Bình Thạnh' }).click();
+    await goOnAtSecondTry();
+
+    await expect(page.getByText(newestItem(backend).name)).toBeVisible();
+    const { headers } = backend.requests.findLast(({ path }) => path.includes('newsfeed'))!;
+    expect(headers.localeid).toBe('12');
+  });
+});

@@ -1,0 +1,76 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import type { PushMessage } from '@/models/PushMessage';
+import { onNotificationOpenedHandle, onReceivedMessageHandle } from '@/services/notifications/pushRouting';
+import { emitter } from '@/utils/emitter';
+
+import { InAppNotification } from './InAppNotification';
+
+jest.mock('@/services/notifications/pushRouting', () => ({
+  onReceivedMessageHandle: jest.fn(),
+  onNotificationOpenedHandle: jest.fn(),
+}));
+
+const initialMetrics = {
+  frame: { x: 0, y: 0, width: 414, height: 736 },
+  insets: { top: 44, bottom: 0, left: 0, right: 0 },
+};
+const data = { action: 'CHAT', conversationId: '7' };
+
+const arrive = (message: PushMessage) => act(() => emitter.emit('SHOW_IN_APP_NOTIFICATION', message));
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const banner = () => screen.queryByRole('button');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  render(
+    <SafeAreaProvider initialMetrics={initialMetrics}>
+      <InAppNotification />
+    </SafeAreaProvider>,
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+test('a message shows for three seconds, and the next one for its own three', () => {
+  arrive({ notification: { title: 'Minh', body: 'Còn hàng không?' }, data });
+  expect(screen.getByText('Còn hàng không?')).toBeOnTheScreen();
+  pass(2500);
+  const second = { notification: { title: 'Lan', body: 'Chào bạn' }, data };
+  arrive(second);
+
+  expect(onReceivedMessageHandle).toHaveBeenLastCalledWith(second);
+  expect(screen.queryByText('Minh')).toBeNull();
+  pass(2900);
+  expect(screen.getByText('Lan')).toBeOnTheScreen();
+  pass(1000);
+  expect(banner()).toBeNull();
+});
+
+test('a tap opens the whole message once, and the banner leaves', () => {
+  const message = { notification: { title: 'Minh' }, data };
+  arrive(message);
+  fireEvent.press(banner()!);
+  fireEvent.press(banner()!);
+  pass(400);
+  expect(banner()).toBeOnTheScreen();
+  pass(600);
+
+  expect(banner()).toBeNull();
+  expect(jest.mocked(onNotificationOpenedHandle).mock.calls).toEqual([[message]]);
+});
+
+test.each<[string, PushMessage, string[]]>([
+  ['an empty title', { notification: { title: '', body: 'Nội dung' }, data }, ['Morvani', 'Thông báo', 'Nội dung']],
+  [
+    'texts in its data',
+    { data: { ...data, imageUrl: '', notification: { title: 'Giảm giá', body: 'Còn 90K' } } },
+    ['Morvani', 'Giảm giá', 'Còn 90K'],
+  ],
+  ['no texts', { data }, ['Morvani', 'Thông báo']],
+  ['no data', { notification: { title: 'Minh', body: 'Chào' } }, []],
+])('a message with %s', (_, message, texts) => {
+  arrive(message);
+  expect(screen.queryAllByText(/./).map(({ props }) => props.children)).toEqual(texts);
+});

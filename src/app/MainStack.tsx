@@ -1,0 +1,68 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ComponentType, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useTourEvents } from '@/components/tour/TourGuide';
+import { InitializingStack } from '@/screens/locale/InitializingStack/InitializingStack';
+import { OnboardLocaleStack } from '@/screens/locale/OnboardLocaleStack/OnboardLocaleStack';
+import { Maintaining } from '@/screens/shell/Maintaining/Maintaining';
+
+import { Blank } from './Blank';
+import { MainTabbar } from './MainTabbar/MainTabbar';
+import { ScreenRegistry } from './screenRegistry';
+import { transitionListeners } from './transitions';
+import { useMainStackGate } from './useMainStackGate';
+
+const Stack = createNativeStackNavigator();
+
+/** Screens of the registry that other navigators hold. */
+const elsewhere = ['UpdateApp'];
+
+/** What lies over the tabs, by route name. */
+const screens: [name: string, getComponent: () => ComponentType<any>][] = [
+  ...Object.entries(ScreenRegistry).filter(([name]) => !elsewhere.includes(name)),
+  ['Maintaining', () => Maintaining],
+];
+
+const getOnboardLocaleStack = () => OnboardLocaleStack;
+const getInitializingStack = () => InitializingStack;
+
+/** The app of a signed-in user; the tabs open once he has a district. */
+export function MainStack() {
+  const { gate, onSelectLocation } = useMainStackGate();
+  const [isTouring, setTouring] = useState(false);
+  useTourEvents(
+    () => setTouring(true),
+    () => setTouring(false),
+  );
+
+  return (
+    <View style={[styles.stack, isTouring && styles.untouchable]}>
+      <Stack.Navigator screenOptions={{ headerShown: false }} screenListeners={transitionListeners}>
+        {gate === 'OPEN' ? (
+          <>
+            <Stack.Screen name="MainTabbar" component={MainTabbar} />
+            {screens.map(([name, getComponent]) => (
+              <Stack.Screen key={name} name={name} getComponent={getComponent} />
+            ))}
+          </>
+        ) : gate === 'ONBOARDING' ? (
+          <Stack.Screen name="OnboardLocaleStack" getComponent={getOnboardLocaleStack} />
+        ) : gate === 'DETECTING' ? (
+          <Stack.Screen
+            name="InitializingStack"
+            getComponent={getInitializingStack}
+            initialParams={{ onSelectLocation }}
+          />
+        ) : (
+          <Stack.Screen name="Blank" component={Blank} />
+        )}
+      </Stack.Navigator>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stack: { flex: 1 },
+  untouchable: { pointerEvents: 'none' },
+});

@@ -1,0 +1,49 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ImagesAsset } from '@/assets/ImagesAsset';
+import { ImagesPNG } from '@/assets/ImagesPNG';
+import { EmptyList, Header } from '@/components/CommonComponents';
+import { AppColors } from '@/theme/colors';
+
+const contents: Record<string, { header: string; title: string; message: string; picture: number }> = {
+  Community: {
+    header: 'Cộng đồng',
+    title: 'Cộng đồng sắp có',
+    message: 'Nơi bạn hỏi đáp, chia sẻ và làm quen với hàng xóm.',
+    picture: ImagesPNG.empty_group,
+  },
+  InboxTab: {
+    header: 'Tin nhắn',
+    title: 'Tin nhắn sắp có',
+    message: 'Nơi bạn trò chuyện với người mua và người bán.',
+    picture: ImagesPNG.emptyComment,
+  },
+  CarouselTab: {
+    header: 'Quản lý',
+    title: 'Quản lý mặt hàng sắp có',
+    message: 'Nơi bạn theo dõi những món đồ mình đăng bán.',
+    picture: ImagesPNG.onboarding_nopost,
+  },
+  ProfileTab: {
+    header: 'Cá nhân',
+    title: 'Trang cá nhân sắp có',
+    message: 'Nơi bạn xem hồ sơ, đánh giá và cài đặt của mình.',
+    picture: ImagesAsset.group_181,
+  },
+};
+
+/** Stands in for a tab whose screen is still to come. */
+export function ComingTab() {
+  const { top } = useSafeAreaInsets();
+  const { header, title, message, picture } = contents[useRoute().name]!;
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <Header isNoLeft isShadow title={header} />
+      <EmptyList title={title} message={message} emptyImage={picture} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppColors.white } });

@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { LaunchProgress } from '@/hooks/LaunchProgressContext';
+import type { PushMessage } from '@/models/PushMessage';
+import { dynamicLinkHelper } from '@/services/links/dynamicLinkHelper';
+import { getInitialNotificationHandle } from '@/services/notifications/pushRouting';
+import { SaveNotificationAction, SetDataDynamicAction } from '@/state/DynamicLinkReducer/actions';
+import { appTokenSelector, dynamicLinkSelector, initialNotificationSelector } from '@/state/selectors';
+
+import { preparePush } from './preparePush';
+
+/** How long a screen takes at most to come up, in ms. */
+const SETTLED = 350;
+
+/**
+ * Hands over, one after another, what the launch left to do, and rests while another screen covers the tabs.
+ * A link or notification that comes later, and couldn't be followed then, is followed here too.
+ */
+export function useLaunchChain(isFocused: boolean) {
+  const dispatch = useDispatch();
+  const token = useSelector(appTokenSelector.selector, appTokenSelector.equalityFn);
+  const link = useSelector(dynamicLinkSelector.selector, dynamicLinkSelector.equalityFn);
+  const message = useSelector(initialNotificationSelector.selector, initialNotificationSelector.equalityFn);
+  const [headProgress, updateProgress] = useState<LaunchProgress>('LOCATION_PERMISSION_ASKED');
+  const [isFollowing, setFollowing] = useState(false);
+  const isFree = isFocused && !isFollowing && headProgress !== 'LOCATION_PERMISSION_ASKED';
+
+  const nextStep = isFree && stepAfter(headProgress, link, message);
+  const [session, setSession] = useState(token);
+  if (session !== token) {
+    // The feed has to come anew for another user.
+    setSession(token);
+    updateProgress('LOCATION_PERMISSION_ASKED');
+  } else if (nextStep) {
+    updateProgress(nextStep);
+  }
+
+  useEffect(() => {
+    let isCurrent = true;
+    preparePush().then(() => isCurrent && updateProgress('NOTIFICATION_PERMISSION_ASKED'));
+    return () => {
+      isCurrent = false;
+    };
+  }, [token]);
+
+  useEffect(() => {
+    if (!isFree || !(link || message)) {
+      return;
+    }
+    const timer = setTimeout(() => {
+      const finish = () => setTimeout(setFollowing, SETTLED, false);
+      setFollowing(true);
+      // Forgotten first: whatever happens on the way, it isn't followed again.
+      if (link) {
+        dispatch(SetDataDynamicAction());
+        dynamicLinkHelper(link, finish);
+      } else {
+        dispatch(SaveNotificationAction());
+        getInitialNotificationHandle(message);
+        finish();
+      }
+    }, SETTLED);
+    return () => clearTimeout(timer);
+  }, [isFree, link, message, dispatch]);
+
+  return [headProgress, updateProgress] as const;
+}
+
+/** What follows by itself, unless something has to be opened first. */
+function stepAfter(progress: LaunchProgress, link?: string, message?: PushMessage): LaunchProgress | undefined {
+  switch (progress) {
+    case 'NOTIFICATION_PERMISSION_ASKED':
+      return link ? undefined : 'DYNAMIC_LINK_CHECKED';
+    case 'DYNAMIC_LINK_CHECKED':
+      return 'INITIAL_NOTIFICATION_CHECKING';
+    case 'INITIAL_NOTIFICATION_CHECKING':
+      return message ? undefined : 'INITIAL_NOTIFICATION_CHECKED';
+    case 'INITIAL_NOTIFICATION_CHECKED':
+      return 'COMPLETED';
+    default:
+      return undefined;
+  }
+}

@@ -1,0 +1,77 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useCurrentLocale } from '@/hooks/useCurrentLocale';
+import { useUsingLocaleMode } from '@/hooks/useUsingLocaleMode';
+import type { Locale, UsingLocaleMode } from '@/models/Locale';
+import { SetCurrentLocaleTempAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';
+import type { AccountType } from '@/state/MyProfile/UserProfile';
+import { accountTypeSelector } from '@/state/selectors';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+/** Accounts of other kinds are of old times, and have to be converted first. */
+const currentKinds: AccountType[] = ['PHONE_DUSKLEAF', 'GUEST', 'EMAIL', 'APPLE', 'FACEBOOK', 'GOOGLE'];
+
+type LaunchState = 'LOCALE_DETECTING' | 'GO_FEED_CONTENT' | 'RELOADING';
+
+/** Which screens the signed-in user may see. */
+export type Gate = 'WAITING' | 'CONVERTING' | 'ONBOARDING' | 'DETECTING' | 'OPEN';
+
+export function useMainStackGate() {
+  const dispatch = useDispatch();
+  const accountType = useSelector(accountTypeSelector.selector, accountTypeSelector.equalityFn);
+  const hasLocale = !!useCurrentLocale();
+  const mode = useUsingLocaleMode();
+  const isValid = !!accountType && currentKinds.includes(accountType) && hasLocale;
+  const [launch, setLaunch] = useState<LaunchState>();
+
+  // Decided once: who changes his district later is in the app already.
+  if (isValid && !launch) {
+    setLaunch(mode === 'CURRENT_LOCALE' ? 'LOCALE_DETECTING' : 'GO_FEED_CONTENT');
+  }
+  // Nothing is to be detected for a saved district.
+  if (launch === 'LOCALE_DETECTING' && mode !== 'CURRENT_LOCALE') {
+    setLaunch('GO_FEED_CONTENT');
+  }
+
+  useEffect(() => {
+    const timers = new Set<ReturnType<typeof setTimeout>>();
+    const after = (ms: number, step: () => void) => timers.add(setTimeout(step, ms));
+    const reload = () => {
+      setLaunch('RELOADING');
+      after(100, () => setLaunch('LOCALE_DETECTING'));
+      after(200, () => setLaunch('GO_FEED_CONTENT'));
+      after(400, NavigationServices.resetRoot);
+    };
+    emitter.on(AppEvents.ANDROID_RELOAD_SCREEN, reload);
+    return () => {
+      emitter.off(AppEvents.ANDROID_RELOAD_SCREEN, reload);
+      timers.forEach(clearTimeout);
+    };
+  }, []);
+
+  const onSelectLocation = useCallback(
+    (locale: Locale | undefined, selected: UsingLocaleMode) => {
+      dispatch(SetUsingLocaleModeAction(selected));
+      if (selected !== 'SAVED_LOCALE') {
+        dispatch(SetCurrentLocaleTempAction(locale));
+      }
+      setLaunch('GO_FEED_CONTENT');
+    },
+    [dispatch],
+  );
+
+  return { gate: toGate(accountType, hasLocale, launch), onSelectLocation };
+}
+
+function toGate(accountType: AccountType | undefined, hasLocale: boolean, launch?: LaunchState): Gate {
+  if (accountType && !currentKinds.includes(accountType)) {
+    return 'CONVERTING';
+  }
+  if (accountType && !hasLocale) {
+    return 'ONBOARDING';
+  }
+  return launch === 'GO_FEED_CONTENT' ? 'OPEN' : launch === 'LOCALE_DETECTING' ? 'DETECTING' : 'WAITING';
+}

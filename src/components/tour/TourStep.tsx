@@ -1,0 +1,46 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, type RefObject, use, useEffect, useRef } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { useTour } from './TourGuide';
+
+interface TourStepLook {
+  order: number;
+  /** What the tooltip says of it. */
+  text: string;
+  /** The light on it is a circle instead of a rounded rectangle. */
+  isCircle?: boolean;
+}
+
+export interface MarkedStep extends TourStepLook {
+  view: RefObject<View | null>;
+  /** False while another screen covers the step's own. */
+  isFocused: () => boolean;
+}
+
+interface TourStepProps extends TourStepLook {
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Marks what it holds as a step of the tour. */
+export function TourStep({ order, text, isCircle, style, children }: TourStepProps) {
+  const { steps } = useTour();
+  const view = useRef<View>(null);
+  const navigation = use(NavigationContext);
+
+  useEffect(() => {
+    const isFocused = () => navigation?.isFocused() ?? true;
+    const step = { order, text, isCircle, view, isFocused };
+    steps.add(step);
+    return () => {
+      steps.delete(step);
+    };
+  }, [steps, order, text, isCircle, navigation]);
+
+  return (
+    <View ref={view} collapsable={false} style={style}>
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,19 @@
+/** What a tap on a banner, an event card or a popup does: an action and, beside it, what the action needs. */
+export interface PromotionPayload {
+  action?: string;
+  productId?: number | string;
+  keyword?: string;
+  adId?: number | string;
+  url?: string;
+  topicId?: number | string;
+  userId?: number | string;
+  /** A route name or the number of a tab. */
+  id?: number | string;
+}
+
+/** A picture that fills the screen, with one button. */
+export interface PromotionPopup {
+  background?: string;
+  bgColor?: string;
+  button?: { title?: string; color?: string; bgColor?: string; payload?: PromotionPayload };
+}

@@ -1,0 +1,78 @@
+import Constants from 'expo-constants';
+import { useEffect, useRef } from 'react';
+import { Image, Platform } from 'react-native';
+import MapView, { Callout, Circle, type MapMarker, Marker, PROVIDER_GOOGLE } from 'react-native-maps';
+
+import { MarkerCallout } from './MarkerCallout';
+import {
+  CALLOUT_DELAY,
+  CIRCLE_FILL,
+  CIRCLE_STROKE,
+  MARKER_SIZE,
+  MOVE_TIME,
+  type PlaceMapProps,
+  type Point,
+  type Region,
+} from './types';
+
+// An iOS build without a key for Google's map has the system's own.
+const hasGoogleMap = Platform.OS === 'android' || !!Constants.expoConfig?.extra?.GOOGLE_MAPS_ON_IOS;
+
+const toCoordinate = ({ lat, lng }: Point) => ({ latitude: lat, longitude: lng });
+const toPlatformRegion = (region: Region) => ({
+  ...toCoordinate(region),
+  latitudeDelta: region.latSpan,
+  longitudeDelta: region.lngSpan,
+});
+
+/** A map with at most one circle and one marker, whose callout is open while the map stands still. */
+export function PlaceMap({ region, circle, marker, covered, onReady, style }: PlaceMapProps) {
+  const map = useRef<MapView>(null);
+  const pin = useRef<MapMarker>(null);
+  const { lat, lng, latSpan, lngSpan } = region;
+  const callout = marker?.callout;
+
+  useEffect(() => {
+    pin.current?.hideCallout();
+    map.current?.animateToRegion(toPlatformRegion({ lat, lng, latSpan, lngSpan }), MOVE_TIME);
+    const timer = setTimeout(() => {
+      pin.current?.showCallout();
+      if (Platform.OS === 'ios') {
+        pin.current?.redrawCallout();
+      }
+    }, CALLOUT_DELAY);
+    return () => clearTimeout(timer);
+  }, [lat, lng, latSpan, lngSpan, callout]);
+
+  return (
+    <MapView
+      initialRegion={toPlatformRegion(region)}
+      mapPadding={covered && { ...covered, left: 0, right: 0 }}
+      onMapReady={onReady}
+      provider={hasGoogleMap ? PROVIDER_GOOGLE : undefined}
+      ref={map}
+      style={style}
+      toolbarEnabled={false}
+    >
+      {circle && (
+        <Circle
+          center={toCoordinate(circle)}
+          fillColor={CIRCLE_FILL}
+          radius={circle.radius}
+          strokeColor={CIRCLE_STROKE}
+          strokeWidth={2}
+        />
+      )}
+      {marker && (
+        <Marker anchor={{ x: 0.5, y: 1 }} coordinate={toCoordinate(marker)} ref={pin}>
+          <Image source={marker.icon} style={iconSize} />
+          <Callout tooltip>
+            <MarkerCallout text={marker.callout} />
+          </Callout>
+        </Marker>
+      )}
+    </MapView>
+  );
+}
+
+const iconSize = { height: MARKER_SIZE, width: MARKER_SIZE };

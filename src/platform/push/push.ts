@@ -1,0 +1,80 @@
+import { getApps } from '@react-native-firebase/app';
+import {
+  AuthorizationStatus,
+  getInitialNotification,
+  getMessaging,
+  getToken,
+  type Messaging,
+  onMessage,
+  onNotificationOpenedApp,
+  requestPermission as requestMessagingPermission,
+  setBackgroundMessageHandler,
+} from '@react-native-firebase/messaging';
+import { Platform } from 'react-native';
+
+import type { PushMessage } from '@/models/PushMessage';
+
+import { requestPermission } from '../permissions/permissions';
+import type { PushListener, PushPermission, Unsubscribe } from './types';
+
+/** A build without an account at the push service runs as well: no message reaches it. */
+const subscribe = (start: (messaging: Messaging) => Unsubscribe): Unsubscribe =>
+  getApps().length ? start(getMessaging()) : () => undefined;
+
+const followed = new Set<string>();
+
+/** On Android one tap is told to whoever listens, and again to whoever asks what opened the app. */
+function isFirstTold({ messageId }: PushMessage): boolean {
+  if (!messageId) {
+    return true;
+  }
+  const isFirst = !followed.has(messageId);
+  followed.add(messageId);
+  return isFirst;
+}
+
+export async function requestPushPermission(): Promise<PushPermission> {
+  // There the push service says yes without asking.
+  if (Platform.OS === 'android') {
+    return (await requestPermission('notifications')) === 'granted' ? 'authorized' : 'denied';
+  }
+  switch (await requestMessagingPermission(getMessaging())) {
+    case AuthorizationStatus.AUTHORIZED:
+      return 'authorized';
+    case AuthorizationStatus.PROVISIONAL:
+      return 'provisional';
+    default:
+      return 'denied';
+  }
+}
+
+/** What the backend reaches this phone by. */
+export const getPushToken = async (): Promise<string> => getToken(getMessaging());
+
+/** The message whose tap started the app; told once. */
+export async function getInitialPush(): Promise<PushMessage | undefined> {
+  const message = (await getInitialNotification(getMessaging())) as PushMessage | null;
+  return message && isFirstTold(message) ? message : undefined;
+}
+
+/** Hears of messages that arrive while the app is in front. */
+export const onPush = (listener: PushListener): Unsubscribe =>
+  subscribe(messaging => onMessage(messaging, message => listener(message as PushMessage)));
+
+/** Hears of taps on notifications that bring the app back to the front. */
+export const onPushOpened = (listener: PushListener): Unsubscribe =>
+  subscribe(messaging =>
+    onNotificationOpenedApp(messaging, message => {
+      if (isFirstTold(message as PushMessage)) {
+        listener(message as PushMessage);
+      }
+    }),
+  );
+
+/** Hears of messages that arrive while the app is not in front. */
+export function onBackgroundPush(listener: PushListener): void {
+  subscribe(messaging => {
+    setBackgroundMessageHandler(messaging, async message => listener(message as PushMessage));
+    return () => undefined;
+  });
+}

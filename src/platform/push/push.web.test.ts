@@ -1,0 +1,50 @@
+import type * as Push from './push.web';
+
+const PAGE = 'http://backend.test';
+
+let hear: ((event: object) => void)[];
+
+/** Loads the app's frame at an address. */
+function openFrame(search: string): typeof Push {
+  hear = [];
+  const location = { href: `${PAGE}/phone/${search}`, search };
+  Object.assign(globalThis.window, {
+    location,
+    history: { replaceState: (_state: unknown, _title: string, address: URL) => (location.href = address.href) },
+    addEventListener: (_type: string, listener: (event: object) => void) => hear.push(listener),
+    removeEventListener: (_type: string, listener: object) => (hear = hear.filter(other => other !== listener)),
+  });
+  jest.resetModules();
+  return require('./push.web');
+}
+
+const tap = (messageId: string, origin = PAGE) =>
+  [...hear].forEach(listener => listener({ origin, data: { type: 'morvani/pushOpened', message: { messageId } } }));
+
+test('a tap waits for somebody who follows it, and is followed once', async () => {
+  const { onPushOpened } = openFrame('?phone=1');
+  const first = jest.fn();
+  const second = jest.fn();
+  tap('1');
+  const end = onPushOpened(first);
+  await new Promise(resolve => setTimeout(resolve));
+  tap('2');
+  end();
+  tap('3');
+  tap('4', 'http://elsewhere.test');
+  onPushOpened(second);
+  await new Promise(resolve => setTimeout(resolve));
+
+  expect([first, second].map(({ mock }) => mock.calls.flat())).toEqual([
+    [{ messageId: '1' }, { messageId: '2' }],
+    [{ messageId: '3' }],
+  ]);
+});
+
+test('the message that started the app is told once, also after a reload', async () => {
+  const message = { messageId: '5', data: { action: 'CHAT' } };
+  const { getInitialPush } = openFrame(`?phone=1&push=${encodeURIComponent(JSON.stringify(message))}`);
+  expect(await getInitialPush()).toEqual(message);
+  expect(await getInitialPush()).toBeUndefined();
+  expect(window.location.href).toBe(`${PAGE}/phone/?phone=1`);
+});

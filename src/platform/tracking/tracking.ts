@@ -1,0 +1,10 @@
+/** Asks whether other companies' services in the app may recognise this phone; only iOS has the question. */
+export async function requestTrackingPermission(): Promise<void> {
+  const { requestTrackingPermissionsAsync } = await import('expo-tracking-transparency');
+  await requestTrackingPermissionsAsync();
+}
+
+export async function initializeFacebook(): Promise<void> {
+  const { Settings } = await import('react-native-fbsdk-next');
+  Settings.initializeSDK();
+}

@@ -1,0 +1,151 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
+import { Provider } from 'react-redux';
+
+import { ApiError } from '@/models/ApiError';
+import { checkPermission, openSettings, requestPermission } from '@/platform/permissions/permissions';
+import type { PermissionAnswer } from '@/platform/permissions/types';
+import { detectLocaleService, useLocaleService as saveLocale } from '@/services/duskleaf/locale/localeServices';
+import { ProfileStatusSuccessAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';
+import { store } from '@/state/store';
+import { InfoAlert } from '@/utils/functional/alerts';
+import { getCurrentLocation } from '@/utils/functional/position';
+
+import { InitializingStack } from './InitializingStack';
+
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('@/platform/permissions/permissions');
+jest.mock('@/services/duskleaf/locale/localeServices');
+jest.mock('@/utils/functional/alerts');
+jest.mock('@/utils/functional/position');
+
+const home = { id: 12, shortName: 'Bình Thạnh', aliasName: 'Nhà', lat: 10.8, lng: 106.7, radius: 5, isCurrent: true };
+const work = { ...home, id: 1, shortName: 'Quận 1', aliasName: 'Chỗ làm', isCurrent: false };
+const district = { id: 7, shortName: 'Gò Vấp', lat: 10.83, lng: 106.66, isOpened: true };
+const detected = { ...district, lat: 10.84, lng: 106.67, radius: 10, aliasName: 'Gò Vấp' };
+
+const NO_POSITION = 'Không thể xác định vị trí của bạn. Vui lòng thử lại!';
+const NO_LOCALE = 'Không lấy được dữ liệu từ vị trí của bạn. Vui lòng thử lại!';
+const SEARCHING = 'Đang xác định vị trí...';
+
+const onSelectLocation = jest.fn();
+let changeAppState: (state: AppStateStatus) => void;
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function press(name: string) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await pass(100);
+}
+
+async function open(permission: PermissionAnswer) {
+  jest.mocked(checkPermission).mockResolvedValue(permission);
+  render(
+    <Provider store={store}>
+      <InitializingStack route={{ params: { onSelectLocation } }} />
+    </Provider>,
+  );
+  await pass(0);
+}
+
+async function comeBack() {
+  changeAppState('background');
+  changeAppState('active');
+  await pass(0);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.resetAllMocks();
+  AppState.currentState = 'active';
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    changeAppState = listener as typeof changeAppState;
+    return { remove: jest.fn() } as never;
+  });
+  jest.mocked(getCurrentLocation).mockImplementation(async callback =>
+    callback(undefined, { coords: { latitude: detected.lat, longitude: detected.lng } }),
+  );
+  jest.mocked(detectLocaleService).mockResolvedValue({ responseCode: 200, data: district });
+  store.dispatch(SetUsingLocaleModeAction('CURRENT_LOCALE'));
+  store.dispatch(ProfileStatusSuccessAction({ locales: [home, work] }));
+});
+afterEach(() => jest.useRealTimers());
+
+test('where access is granted, the district around the phone opens the app without a question', async () => {
+  await open('granted');
+  expect(onSelectLocation.mock.calls).toEqual([[detected, 'CURRENT_LOCALE']]);
+  expect(requestPermission).not.toHaveBeenCalled();
+});
+
+test.each<[string, () => unknown, number, string]>([
+  ['no position', () => jest.mocked(getCurrentLocation).mockImplementation(async report => report()), 0, NO_POSITION],
+  ['a silent position service', () => jest.mocked(getCurrentLocation).mockResolvedValue(), 20000, NO_POSITION],
+  ['a failed call', () => jest.mocked(detectLocaleService).mockRejectedValue(new ApiError(601)), 0, NO_LOCALE],
+  ['no district', () => jest.mocked(detectLocaleService).mockResolvedValue({ responseCode: 200 }), 0, NO_LOCALE],
+])('after %s the search ends and says so', async (_, arrange, ms, message) => {
+  arrange();
+  await open('granted');
+  await pass(ms);
+  expect(jest.mocked(InfoAlert).mock.calls).toEqual([['Xảy ra lỗi', message]]);
+  expect(screen.queryByText(SEARCHING)).toBeNull();
+  expect(screen.getByRole('button', { name: 'Nhà' })).toBeEnabled();
+  expect(onSelectLocation).not.toHaveBeenCalled();
+});
+
+test('one refusal is taken for an answer, until the user comes back from elsewhere', async () => {
+  jest.mocked(requestPermission).mockImplementation(async () => {
+    // The question lies over the app.
+    changeAppState('background');
+    return 'denied';
+  });
+  await open('denied');
+  changeAppState('active');
+  await pass(0);
+  expect(requestPermission).toHaveBeenCalledTimes(1);
+  expect(InfoAlert).not.toHaveBeenCalled();
+  expect(screen.queryByText(SEARCHING)).toBeNull();
+
+  jest.mocked(requestPermission).mockResolvedValue('granted');
+  await comeBack();
+  expect(onSelectLocation).toHaveBeenCalledWith(detected, 'CURRENT_LOCALE');
+});
+
+test('blocked access is changed in the settings, and the search starts on the way back', async () => {
+  jest.mocked(openSettings).mockResolvedValue();
+  await open('blocked');
+  expect(getCurrentLocation).not.toHaveBeenCalled();
+  await press('Cho quyền truy cập');
+  expect(openSettings).toHaveBeenCalledTimes(1);
+
+  jest.mocked(checkPermission).mockResolvedValue('granted');
+  await comeBack();
+  expect(onSelectLocation).toHaveBeenCalledWith(detected, 'CURRENT_LOCALE');
+});
+
+test('a saved district opens the app, and a search that ends later changes nothing', async () => {
+  jest.mocked(detectLocaleService).mockImplementation(
+    () => new Promise(resolve => setTimeout(resolve, 5000, { responseCode: 200, data: district })),
+  );
+  const locales = [{ ...home, isCurrent: false }, { ...work, isCurrent: true }];
+  jest.mocked(saveLocale).mockResolvedValue({ responseCode: 200, data: { locales } });
+  await open('granted');
+  await press('Chỗ làm');
+  await pass(5000);
+
+  expect(saveLocale).toHaveBeenCalledWith({ localeId: 1, aliasName: 'Chỗ làm', radius: 5 });
+  expect(onSelectLocation.mock.calls).toEqual([[locales[1], 'SAVED_LOCALE']]);
+  expect(store.getState().MyProfile).toMatchObject({ usingLocaleMode: 'SAVED_LOCALE', locales });
+});
+
+test.each([
+  ['a failure', () => Promise.reject(new ApiError(500))],
+  ['an answer without districts', () => Promise.resolve({ responseCode: 200, data: { locales: [] } })],
+])('%s leaves the saved districts as they are, to be pressed again', async (_, answer) => {
+  jest.mocked(saveLocale).mockImplementation(answer);
+  await open('unavailable');
+  await press('Nhà');
+  expect(InfoAlert).toHaveBeenCalledWith('Xảy ra lỗi.', 'Vui lòng thac tác lại');
+  expect(screen.getByRole('button', { name: 'Nhà' })).toBeEnabled();
+  expect(store.getState().MyProfile).toMatchObject({ usingLocaleMode: 'CURRENT_LOCALE', locales: [home, work] });
+  expect(onSelectLocation).not.toHaveBeenCalled();
+});

@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+
+import { useAppStateChanged } from '@/hooks/useAppStateChanged';
+import { useSubmit } from '@/hooks/useSubmit';
+import type { Locale } from '@/models/Locale';
+import { checkPermission, openSettings, requestPermission } from '@/platform/permissions/permissions';
+import { LOCATION_PERMISSION, type PermissionAnswer } from '@/platform/permissions/types';
+import { usingLocaleModeSelector } from '@/state/selectors';
+import type { RootState } from '@/state/store';
+import { InfoAlert } from '@/utils/functional/alerts';
+
+import { detectCurrentLocale } from './detectCurrentLocale';
+
+interface Failures {
+  noPosition: string;
+  noLocale: string;
+}
+
+const atLaunch: Failures = {
+  noPosition: 'Không thể xác định vị trí của bạn. Vui lòng thử lại!',
+  noLocale: 'Không lấy được dữ liệu từ vị trí của bạn. Vui lòng thử lại!',
+};
+
+const NO_INFORMATION = 'Không thể lấy thông tin vị trí của bạn. Vui lòng thử lại!';
+const onDemand: Failures = { noPosition: NO_INFORMATION, noLocale: NO_INFORMATION };
+
+const showFailure = (message: string) => InfoAlert('Xảy ra lỗi', message);
+
+const check = (): Promise<PermissionAnswer> => checkPermission(LOCATION_PERMISSION).catch(() => 'unavailable');
+
+/** Looks for the phone's district at once, and again when the user comes back from elsewhere. */
+export function useDetection(onDetected: (locale: Locale) => void) {
+  const store = useStore<RootState>();
+  const [permission, setPermission] = useState<PermissionAnswer>();
+  const isAsking = useRef(false);
+  const isBehindQuestion = useRef(false);
+
+  const ask = async () => {
+    isAsking.current = true;
+    const answer = await requestPermission(LOCATION_PERMISSION).catch(() => 'unavailable' as const);
+    isAsking.current = false;
+    setPermission(answer);
+    return answer;
+  };
+
+  // Who has chosen a saved district doesn't want another one a moment later.
+  const isWanted = () => usingLocaleModeSelector.selector(store.getState()) !== 'SAVED_LOCALE';
+
+  const { submit: detect, submitting: isDetecting } = useSubmit(async (known: PermissionAnswer, failures: Failures) => {
+    if (known !== 'granted' && (await ask()) !== 'granted') {
+      return;
+    }
+    const { isLocated, locale } = await detectCurrentLocale();
+    if (!isWanted()) {
+      return;
+    }
+    if (locale) {
+      onDetected(locale);
+    } else {
+      showFailure(isLocated ? failures.noLocale : failures.noPosition);
+    }
+  });
+
+  const start = (answer: PermissionAnswer) => {
+    setPermission(answer);
+    if (isWanted() && answer !== 'blocked' && answer !== 'unavailable') {
+      void detect(answer, atLaunch);
+    }
+  };
+
+  const startAtLaunch = useEffectEvent(start);
+  useEffect(() => {
+    void check().then(startAtLaunch);
+  }, []);
+
+  useAppStateChanged(({ current }) => {
+    if (current !== 'active') {
+      isBehindQuestion.current = isAsking.current;
+    } else if (!isBehindQuestion.current) {
+      // The system's question puts the app in the background as well: its end is no return.
+      void check().then(start);
+    }
+  });
+
+  const allow = async () => {
+    const answer = await check();
+    if (answer === 'blocked') {
+      await openSettings().catch(() => showFailure(NO_INFORMATION));
+    } else {
+      await detect(answer, onDemand);
+    }
+  };
+
+  return { permission, isDetecting: isDetecting || !permission, allow };
+}

@@ -1,0 +1,62 @@
+import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { ImagesPNG } from '@/assets/ImagesPNG';
+import { Back, Button, Header, Text, Title } from '@/components/DesignKit';
+import { useAppStateChanged } from '@/hooks/useAppStateChanged';
+import { checkPermission, openSettings } from '@/platform/permissions/permissions';
+import { LOCATION_PERMISSION, type PermissionAnswer } from '@/platform/permissions/types';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+interface OnBoardingLocationPermission2Props {
+  route: { params?: { permissionStatus?: PermissionAnswer; onPermissionChange?: (status: PermissionAnswer) => void } };
+}
+
+/** Says how to give the app access to the position, and goes back by itself once that is done. */
+export function OnBoardingLocationPermission2({ route }: OnBoardingLocationPermission2Props) {
+  useAppStateChanged(async ({ current }) => {
+    const access = current === 'active' && (await checkPermission(LOCATION_PERMISSION).catch(() => undefined));
+    if (access === 'granted') {
+      route.params?.onPermissionChange?.(access);
+      NavigationServices.goBack();
+    }
+  });
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <Header
+        centerComponent={<Title>Quyền truy cập vị trí</Title>}
+        leftComponent={<Back onPress={NavigationServices.goBack} />}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text style={styles.text}>
+          Morvani cần xác định vị trí để hỗ trợ bạn mua/bán hàng tốt hơn. Vui lòng làm theo các bước:
+        </Text>
+        <View accessibilityLabel={steps.spoken} accessible role="img" style={styles.square}>
+          <Image resizeMode="contain" source={steps.picture} style={styles.picture} />
+        </View>
+        <Button
+          buttonStyle={styles.button}
+          onPress={() => openSettings().catch(() => undefined)}
+          title="Mở quyền truy cập"
+        />
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const steps =
+  Platform.OS === 'ios'
+    ? { picture: ImagesPNG.location_ios, spoken: 'Chọn Vị trí, chọn Khi dùng ứng dụng, quay lại Morvani' }
+    : { picture: ImagesPNG.location_android, spoken: 'Chọn Quyền, chọn Vị trí, chọn Cho phép' };
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  content: { flexGrow: 1, paddingBottom: AppSpaces.S24 },
+  text: { margin: AppSpaces.S16, marginBottom: 0, textAlign: 'center' },
+  square: { aspectRatio: 1, maxHeight: AppSpaces.S382 },
+  picture: { height: '100%', width: '100%' },
+  button: { marginHorizontal: AppSpaces.S16 },
+});

@@ -1,0 +1,121 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+
+import { ImagesPNG } from '@/assets/ImagesPNG';
+import { EmptyList, ShowError, TouchableDebounce } from '@/components/CommonComponents';
+import { Spinner, Text } from '@/components/DesignKit';
+import { useFetchListingApi } from '@/hooks/useFetchListingApi';
+import type { Locale } from '@/models/Locale';
+import { getLocaleAroundService, type LocalesQuery } from '@/services/duskleaf/locale/localeServices';
+import { newestOnly } from '@/services/duskleaf/locale/newestOnly';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { showToastEx } from '@/utils/showToastEx';
+
+interface OnboardLocaleListProps {
+  visible: boolean;
+  keyword?: string;
+  /** Without a keyword the nearest to it come first. */
+  location?: { lat: number; lng: number };
+  onSelect: (locale: Locale) => void;
+  /** Told of the districts that the list shows. */
+  onFound?: (locales: Locale[]) => void;
+}
+
+const PAGE = 30;
+const SEARCH_DELAY = 500;
+
+/** The districts to choose from; it asks for none while it is hidden. */
+export function OnboardLocaleList({ visible, keyword, location, onSelect, onFound }: OnboardLocaleListProps) {
+  const [service] = useState(() => newestOnly(getLocaleAroundService));
+  const { list, pageable, loading = true, emptyData, error, excute } = useFetchListingApi(service);
+
+  const search = useEffectEvent((page: Pick<LocalesQuery, 'limit' | 'offset'>) =>
+    excute({ ...page, ...(keyword ? { keyword } : location) }),
+  );
+  useEffect(() => {
+    if (visible) {
+      const timer = setTimeout(() => search({ limit: PAGE, offset: 0 }), SEARCH_DELAY);
+      return () => clearTimeout(timer);
+    }
+  }, [visible, keyword]);
+
+  const tell = useEffectEvent((locales: Locale[]) => onFound?.(locales));
+  useEffect(() => {
+    if (list) {
+      tell(list);
+    }
+  }, [list]);
+
+  // The rows of an older search must not pass for the answer to this one.
+  const tellFailure = useEffectEvent(() => list?.length && showToastEx(error?.message));
+  useEffect(() => {
+    if (error) {
+      tellFailure();
+    }
+  }, [error]);
+
+  const searchAgain = () => excute({ limit: PAGE, offset: 0, ...(keyword ? { keyword } : location) });
+  const loadMore = () => {
+    if (list?.length && pageable && !pageable.last && !loading) {
+      excute({ limit: pageable.limit, offset: list.length, ...(keyword ? { keyword } : location) });
+    }
+  };
+
+  return (
+    <FlatList
+      contentContainerStyle={styles.content}
+      data={list}
+      keyExtractor={({ id }) => String(id)}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      ListEmptyComponent={
+        error ? (
+          <ShowError error={error} onPress={searchAgain} />
+        ) : emptyData && !loading ? (
+          <EmptyList
+            emptyImage={ImagesPNG.hands_point}
+            message="Hãy thử tìm tên khác xem sao."
+            title="Không tìm thấy quận/huyện bạn tìm"
+          />
+        ) : null
+      }
+      ListFooterComponent={loading ? <Spinner style={styles.spinner} /> : null}
+      ListHeaderComponent={
+        <Text accessibilityRole="header" style={styles.heading}>
+          Hãy chọn quận/huyện hoạt động
+        </Text>
+      }
+      onEndReached={loadMore}
+      renderItem={({ item }) => <LocaleRow locale={item} onSelect={onSelect} />}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}
+
+/** One without a radius can't be chosen. */
+function LocaleRow({ locale, onSelect }: { locale: Locale; onSelect: (locale: Locale) => void }) {
+  const { shortName, isOpened, isRequested, radius } = locale;
+  return (
+    <TouchableDebounce disabled={!radius} onPress={() => onSelect(locale)} style={styles.row}>
+      <Text style={styles.name}>{shortName}</Text>
+      {isOpened === false && <Text style={styles.closed}>{isRequested ? 'Đã đề xuất' : 'Chưa hoạt động'}</Text>}
+    </TouchableDebounce>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingBottom: AppSpaces.S24, paddingHorizontal: AppSpaces.S16 },
+  heading: { fontSize: FSize.S16, fontWeight: '700', paddingBottom: AppSpaces.S8, paddingTop: AppSpaces.S16 },
+  row: {
+    alignItems: 'center',
+    borderBottomColor: AppColors.tertiary_grey_3,
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: AppSpaces.S56,
+  },
+  name: { flexShrink: 1 },
+  closed: { color: AppColors.primary_green, fontSize: FSize.S12, fontWeight: '600', marginLeft: AppSpaces.S16 },
+  spinner: { paddingVertical: AppSpaces.S24 },
+});

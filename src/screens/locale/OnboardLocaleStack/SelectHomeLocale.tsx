@@ -1,0 +1,248 @@
+import { useNavigation } from '@react-navigation/native';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { IconsAsset } from '@/assets/IconsAsset';
+import { Button, Icon, Row, Spinner, Text } from '@/components/DesignKit';
+import { DEFAULT_DISTANCE, SliderDistance } from '@/components/SliderDistance';
+import type { Locale } from '@/models/Locale';
+import { PlaceMap } from '@/platform/map/PlaceMap';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { logEvent } from '@/utils/analytics';
+
+import { LocaleSearchBar } from './LocaleSearchBar';
+import { OnboardLocaleList } from './OnboardLocaleList';
+import { useHomeLocale } from './useHomeLocale';
+import { useLocationAccess } from './useLocationAccess';
+import { WelcomeCard } from './WelcomeCard';
+
+/** "NotOpen": where the phone is nobody trades yet; "Search": picked from the list. */
+interface HomeLocaleChoice {
+  type: 'NotOpen' | 'Search';
+  locale: Locale;
+}
+
+const FIRST_CENTER = { lat: 10.8540285, lng: 106.6916721 };
+const SPAN_PER_KM = 0.012;
+
+/** A newcomer's first choice: the district that he trades in. */
+export function SelectHomeLocale() {
+  const insets = useSafeAreaInsets();
+  const field = useRef<TextInput>(null);
+  const [isSearching, setSearching] = useState(false);
+  const [choice, setChoice] = useState<HomeLocaleChoice>();
+  const [typed, setTyped] = useState<string>();
+  const [radius, setRadius] = useState(DEFAULT_DISTANCE);
+  const [size, setSize] = useState<{ width: number; height: number }>();
+  const [panelHeight, setPanelHeight] = useState(0);
+  const [known, setKnown] = useState<Locale[]>([]);
+  const picked = choice?.type === 'Search' ? choice.locale : undefined;
+
+  const choose = (next: HomeLocaleChoice) => {
+    setChoice(next);
+    setTyped(undefined);
+  };
+
+  const searchSoon = useFocusLater(field);
+  const { locate, save, isLocating, isAdopting, isSaving } = useHomeLocale(radius, locale => {
+    choose({ type: 'NotOpen', locale });
+    searchSoon(350);
+  });
+  const { access, check, ask, putOff } = useLocationAccess({ onGranted: locate, onRefused: () => searchSoon(550) });
+
+  const leaveSearch = () => {
+    field.current?.blur();
+    setSearching(false);
+    if (picked) {
+      setTyped(undefined);
+    }
+  };
+  const pick = (locale: Locale) => {
+    field.current?.blur();
+    setSearching(false);
+    choose({ type: 'Search', locale });
+  };
+
+  const hasAnswered = !!access && access !== 'requestForm';
+  const hasSmallButton = access === 'granted' || access === 'blocked';
+  const latSpan = SPAN_PER_KM * radius;
+
+  return (
+    <View
+      onLayout={({ nativeEvent: { layout } }) => {
+        // A browser takes the room away while another screen lies over this one.
+        if (layout.width && layout.height) {
+          setSize(layout);
+        }
+      }}
+      style={styles.screen}
+    >
+      {size && (
+        <PlaceMap
+          circle={picked && { lat: picked.lat, lng: picked.lng, radius: radius * 1000 }}
+          covered={{ top: hasAnswered ? insets.top + SEARCH_HEIGHT : 0, bottom: panelHeight }}
+          marker={
+            picked && {
+              lat: picked.lat,
+              lng: picked.lng,
+              icon: IconsAsset.phone_marker,
+              callout: `Vị trí mặc định của ${picked.shortName}`,
+            }
+          }
+          names={known.filter(({ id }) => id !== picked?.id)}
+          onReady={check}
+          region={{ ...(picked ?? FIRST_CENTER), latSpan, lngSpan: (latSpan * size.height) / size.width }}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+
+      {access === 'requestForm' && (
+        <WelcomeCard
+          onLocate={() => {
+            logEvent({ name: 'obl_retrieve_permission' });
+            ask();
+          }}
+          onShowList={() => {
+            logEvent({ name: 'obl_click_view_listing' });
+            putOff();
+            searchSoon(750);
+          }}
+        />
+      )}
+
+      {hasAnswered && (
+        <>
+          {!isSearching && (
+            <View
+              onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
+              style={[picked ? styles.panel : styles.hint, { paddingBottom: insets.bottom + AppSpaces.S16 }]}
+            >
+              {picked ? (
+                <>
+                  <Text accessibilityRole="header" style={styles.panelTitle}>
+                    Phạm vi hoạt động
+                  </Text>
+                  <SliderDistance containerStyle={styles.slider} distance={radius} onValueChange={setRadius} />
+                  <Button
+                    loading={isSaving}
+                    onPress={() => {
+                      logEvent({ name: 'obl_continue' });
+                      save(picked);
+                    }}
+                    title="Tiếp tục"
+                  />
+                </>
+              ) : (
+                <Row style={styles.hintFrame}>
+                  <Icon color={AppColors.primary_green} icon="info" />
+                  <Text style={styles.hintText}>
+                    {'Vui lòng xác định quận/huyện bạn ở để được cung cấp thông tin mua bán chính xác. '}
+                  </Text>
+                </Row>
+              )}
+            </View>
+          )}
+
+          <View style={[styles.top, isSearching && styles.search, { paddingTop: insets.top }]}>
+            <LocaleSearchBar
+              isSearching={isSearching}
+              onChangeText={setTyped}
+              onLeave={leaveSearch}
+              onSearch={() => setSearching(true)}
+              ref={field}
+              value={typed ?? picked?.shortName ?? ''}
+            />
+            {!isSearching && (
+              <Button
+                accessibilityLabel="Lấy vị trí hiện tại"
+                buttonColor={AppColors.black}
+                buttonStyle={hasSmallButton ? styles.smallLocate : styles.locate}
+                iconName="ic_get_location"
+                iconStyle={styles.locateIcon}
+                loading={isLocating}
+                onPress={() => {
+                  logEvent({ name: 'obl_retrieve_permission_2' });
+                  ask();
+                }}
+                title={hasSmallButton ? undefined : 'Lấy vị trí hiện tại'}
+                titleStyle={styles.locateTitle}
+              />
+            )}
+            <View style={isSearching ? styles.list : styles.hidden}>
+              <OnboardLocaleList
+                keyword={typed}
+                location={choice && { lat: choice.locale.lat, lng: choice.locale.lng }}
+                onFound={found => setKnown(held => (found.length > held.length ? found : held))}
+                onSelect={pick}
+                visible={isSearching}
+              />
+            </View>
+          </View>
+        </>
+      )}
+
+      {isAdopting && (
+        <View style={styles.waiting}>
+          <Spinner accessibilityLabel="Đang tải" accessible size="large" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Brings the keyboard up a little later, unless another screen has come over this one. */
+function useFocusLater(field: RefObject<TextInput | null>) {
+  const navigation = useNavigation();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  return (delay: number) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => navigation.isFocused() && field.current?.focus(), delay);
+  };
+}
+
+const SEARCH_HEIGHT = 120;
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1, overflow: 'hidden' },
+  panel: {
+    backgroundColor: AppColors.white,
+    borderTopLeftRadius: AppSpaces.S32,
+    borderTopRightRadius: AppSpaces.S32,
+    bottom: 0,
+    boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.12)',
+    left: 0,
+    padding: AppSpaces.S16,
+    paddingTop: AppSpaces.S24,
+    position: 'absolute',
+    right: 0,
+  },
+  panelTitle: { fontSize: FSize.S16, fontWeight: '700', marginBottom: AppSpaces.S8 },
+  slider: { marginBottom: AppSpaces.S40 },
+  hint: { bottom: 0, left: 0, padding: AppSpaces.S16, position: 'absolute', right: 0 },
+  hintFrame: {
+    backgroundColor: AppColors.white,
+    borderColor: AppColors.primary_green,
+    borderRadius: AppSpaces.S16,
+    borderWidth: 1,
+    padding: AppSpaces.S12,
+  },
+  hintText: { flex: 1, fontSize: FSize.S12, marginLeft: AppSpaces.S12 },
+  top: { left: 0, position: 'absolute', right: 0, top: 0 },
+  search: { backgroundColor: AppColors.white, bottom: 0 },
+  list: { flex: 1 },
+  hidden: { display: 'none' },
+  locate: { alignSelf: 'center', marginTop: AppSpaces.S8 },
+  smallLocate: { alignSelf: 'flex-end', marginRight: AppSpaces.S16, marginTop: AppSpaces.S8, width: AppSpaces.S48 },
+  locateIcon: { tintColor: AppColors.white },
+  locateTitle: { color: AppColors.white },
+  waiting: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: AppColors.white,
+    justifyContent: 'center',
+  },
+});

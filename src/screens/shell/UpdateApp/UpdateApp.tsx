@@ -1,0 +1,71 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Image, Platform, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import { ImagesAsset } from '@/assets/ImagesAsset';
+import { FadeInView } from '@/components/CommonComponents';
+import { Button, Close, Header, Text } from '@/components/DesignKit';
+import { useCustomInteraction } from '@/hooks/useCustomInteraction';
+import { runAfterInteractions } from '@/platform/interactions/interactions';
+import { userProfileSelector } from '@/state/selectors';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { logEvent } from '@/utils/analytics';
+import { openStore } from '@/utils/functional/outside';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+export interface UpdateAppParams {
+  /** There is no way past the screen. */
+  force?: boolean;
+}
+
+/** Asks for an update, and leads to the store. */
+export function UpdateApp() {
+  const force = useRoute<RouteProp<{ UpdateApp: UpdateAppParams | undefined }>>().params?.force;
+  const { username } = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
+  const { top, bottom } = useSafeAreaInsets();
+  const [isOpened, setOpened] = useState(false);
+  useEffect(() => runAfterInteractions(() => setOpened(true)), []);
+  useCustomInteraction(350);
+
+  const update = () =>
+    openStore().then(isTried => {
+      if (isTried === false) {
+        const type = force ? 'force' : 'suggestion';
+        logEvent({ name: 'update_app_open_store_error', params: { platform: Platform.OS, type } });
+      }
+    });
+
+  const close = () => isOpened && NavigationServices.goBack();
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <Header rightComponent={!force && <Close onPress={close} />} hideBottomSeparator />
+      {isOpened && (
+        <FadeInView style={styles.content}>
+          <Text accessibilityRole="header" style={styles.title}>
+            Có bản cập nhật mới
+          </Text>
+          <Image source={ImagesAsset.update_app_bg} resizeMode="contain" style={styles.picture} />
+          <Text style={styles.text}>
+            Morvani đã cập nhật nhiều tính năng mới và sửa lỗi rất nhiều cho bạn. Cập nhật phiên bản mới để có trải
+            nghiệm tốt hơn {username ? <Text style={styles.name}>{username}</Text> : 'bạn nhé!'}
+            {!!username && ' ơi!'}
+          </Text>
+          <Button title="Cập nhật" onPress={update} />
+        </FadeInView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.white },
+  content: { flex: 1, gap: AppSpaces.S24, padding: AppSpaces.S24, paddingTop: 0 },
+  title: { fontSize: FSize.S24, fontWeight: '700', textAlign: 'center' },
+  picture: { flex: 1, width: '100%' },
+  text: { textAlign: 'center' },
+  name: { fontWeight: '700' },
+});

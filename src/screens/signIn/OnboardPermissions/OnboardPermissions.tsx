@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+
+import { ImagesPNG } from '@/assets/ImagesPNG';
+import { Button, Text } from '@/components/DesignKit';
+import { useSubmit } from '@/hooks/useSubmit';
+import { ApiError } from '@/models/ApiError';
+import { requestPermission } from '@/platform/permissions/permissions';
+import { LOCATION_PERMISSION } from '@/platform/permissions/types';
+import { requestPushPermission } from '@/platform/push/push';
+import { getInstallationId } from '@/services/signIn/installationId';
+import { getGuestAccountService } from '@/services/signIn/signInServices';
+import { LoginSuccessAction } from '@/state/Login/actions';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { logEvent } from '@/utils/analytics';
+import { InfoAlert } from '@/utils/functional/alerts';
+
+import { PermissionRow } from './PermissionRow';
+
+const askForLocation = () => requestPermission(LOCATION_PERMISSION);
+
+/** Asks for what the app works best with; whatever the answers are, a guest's account opens the app. */
+export function OnboardPermissions() {
+  const { top, bottom } = useSafeAreaInsets();
+  const location = useQuestion(askForLocation);
+  const notifications = useQuestion(requestPushPermission);
+  const { enter, isEntering } = useGuestEntry();
+  const asksForNotifications = Platform.OS === 'ios';
+  const isReady = location.isAnswered && (notifications.isAnswered || !asksForNotifications);
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + AppSpaces.S16 }]}>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+        <Image source={ImagesPNG.onboarding_nopost} resizeMode="contain" style={styles.picture} />
+        <Text accessibilityRole="header" style={styles.tagline}>
+          <Text style={[styles.tagline, styles.green]}>Trao đổi mua bán</Text>
+          {'\n xung quanh bạn.'}
+        </Text>
+        <Text style={styles.reason}>Morvani cần bạn cho các quyền truy cập sau để tối ưu hóa trải nghiệm.</Text>
+        <View style={styles.rows}>
+          <PermissionRow
+            {...location}
+            icon="place"
+            title="Vị trí hiện tại của bạn"
+            description="Xác định cộng đồng mua bán của bạn."
+          />
+          {asksForNotifications && (
+            <PermissionRow
+              {...notifications}
+              icon="notifications"
+              title="Mở thông báo"
+              description="Nhận thông báo khi có người hỏi mua, nhắn tin với bạn."
+            />
+          )}
+        </View>
+      </ScrollView>
+      <Button title="Tiếp tục" disabled={!isReady} loading={isEntering} onPress={enter} />
+    </View>
+  );
+}
+
+/** Any answer will do; a question that failed may be asked again. */
+function useQuestion(ask: () => Promise<unknown>) {
+  const [isAnswered, setAnswered] = useState(false);
+  const { submit, submitting } = useSubmit(() =>
+    ask().then(
+      () => setAnswered(true),
+      () => undefined,
+    ),
+  );
+  return { isAnswered, isAsking: submitting, onPress: () => void submit() };
+}
+
+/** The session that it stores opens the app. */
+function useGuestEntry() {
+  const dispatch = useDispatch();
+  const { submit, submitting } = useSubmit(async () => {
+    try {
+      const { data } = await getGuestAccountService(await getInstallationId());
+      const token = data?.token ?? '';
+      dispatch(LoginSuccessAction({ token }, 'guest'));
+      if (!token) {
+        showFailure();
+      }
+    } catch (error) {
+      showFailure(error instanceof ApiError ? error.message : '');
+    }
+  });
+  const enter = () => {
+    logEvent({ name: 'intro_start' });
+    void submit();
+  };
+  return { enter, isEntering: submitting };
+}
+
+const showFailure = (message?: string) => InfoAlert('Lỗi', message || 'Xảy ra lỗi, vui lòng thử lại.');
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.white, paddingHorizontal: AppSpaces.S16 },
+  content: { flexGrow: 1, justifyContent: 'center', paddingVertical: AppSpaces.S16 },
+  // Takes what the texts leave of a low screen.
+  picture: { alignSelf: 'center', flexBasis: AppSpaces.S100, flexGrow: 1, maxHeight: AppSpaces.S240, width: '100%' },
+  tagline: { fontSize: FSize.S24, fontWeight: '700', textAlign: 'center' },
+  green: { color: AppColors.primary_green },
+  reason: { color: AppColors.tertiary_grey, marginTop: AppSpaces.S8, textAlign: 'center' },
+  rows: { gap: AppSpaces.S12, marginTop: AppSpaces.S24 },
+});

@@ -1,0 +1,59 @@
+import { ApiError } from '@/models/ApiError';
+import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
+import type { PermissionAnswer } from '@/platform/permissions/types';
+import { getCurrentLocation } from '@/utils/functional/position';
+
+import { verifyLocaleService } from './localeServices';
+import { verifyLocaleFn } from './verifyLocaleFn';
+
+jest.mock('@/platform/permissions/permissions');
+jest.mock('@/utils/functional/position');
+jest.mock('./localeServices');
+
+const here = { coords: { latitude: 10.8, longitude: 106.7 } };
+const district = { id: 12, shortName: 'Bình Thạnh', lat: 10.81, lng: 106.71 };
+const elsewhere = new ApiError(400, 'Bạn đang ở Quận 1');
+
+const answer = (data?: object) => ({ responseCode: 200, data });
+const locate = (...outcome: unknown[]) =>
+  jest.mocked(getCurrentLocation).mockImplementation(async callback => callback(...(outcome as [])));
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  locate(undefined, here);
+  jest.mocked(verifyLocaleService).mockResolvedValue(answer({ locale: district }));
+});
+
+test.each<[string, PermissionAnswer, PermissionAnswer[], object]>([
+  ['blocked, without a dialog', 'blocked', [], { reason: 'blocked_permission' }],
+  ['no such service, without a dialog', 'unavailable', [], { reason: 'unavailable_location' }],
+  ['refused once and then for good', 'denied', ['denied', 'blocked'], { reason: 'blocked_permission' }],
+  ['no such service after all', 'denied', ['unavailable'], { reason: 'unavailable_location' }],
+])('%s: no position is taken', async (_, access, answers, result) => {
+  jest.mocked(checkPermission).mockResolvedValue(access);
+  answers.forEach(given => jest.mocked(requestPermission).mockResolvedValueOnce(given));
+  await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail', ...result });
+  expect(requestPermission).toHaveBeenCalledTimes(answers.length);
+  expect(getCurrentLocation).not.toHaveBeenCalled();
+});
+
+test('a first grant verifies the district at the phone’s position', async () => {
+  jest.mocked(checkPermission).mockResolvedValue('denied');
+  jest.mocked(requestPermission).mockResolvedValue('granted');
+  await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'ok', data: { locale: district } });
+  expect(verifyLocaleService).toHaveBeenCalledWith({ localeId: 12, lat: 10.8, lng: 106.7 });
+});
+
+test('every failure has its own result', async () => {
+  jest.mocked(checkPermission).mockResolvedValue('granted');
+  jest.mocked(verifyLocaleService).mockRejectedValue(elsewhere);
+  await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail', reason: 'relate_from_api', apiError: elsewhere });
+  jest.mocked(verifyLocaleService).mockResolvedValue(answer());
+  await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail' });
+  locate(undefined);
+  await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail', reason: 'unavailable_location' });
+  locate(new Error('too late'));
+  await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail' });
+  jest.mocked(checkPermission).mockRejectedValue(new Error('no service'));
+  await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail' });
+});

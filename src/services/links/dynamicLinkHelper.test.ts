@@ -1,0 +1,95 @@
+import { restClient } from '@/services/restClient';
+import { emitter } from '@/utils/emitter';
+import { NAVIGATION_ACTIONS, NavigationServices } from '@/utils/NavigationServices';
+
+import { dynamicLinkHelper } from './dynamicLinkHelper';
+
+const { NAVIGATE, PUSH } = NAVIGATION_ACTIONS;
+
+const item = (id: string) => [PUSH, 'ProductDetail', { productId: id, productLitleInfo: { id, imageUrl: '', productName: '' } }];
+
+let commands: unknown[][];
+for (const name of [NAVIGATE, PUSH]) {
+  emitter.on(name, (...args) => commands.push([name, ...args.filter(arg => arg !== undefined)]));
+}
+
+beforeEach(() => {
+  commands = [];
+  NavigationServices.setContainer({ getCurrentRoute: () => ({ name: 'HomeTab' }), getRootState: () => undefined });
+});
+
+const giamGia = 'https://morvani.example/ads?id=12&name=Gi%E1%BA%A3m+gi%C3%A1';
+
+test.each<[string | undefined, ...unknown[][]]>([
+  ['morvani://app/gotoScreen?id=Help', [NAVIGATE, 'Help']],
+  ['https://morvani.example/gotoScreen?name=Help'],
+  [giamGia, [NAVIGATE, 'PickGroupProduct', { id: '12', advertisingName: 'Giảm giá', dynamicLink: giamGia }]],
+  [
+    'morvani://ads',
+    [NAVIGATE, 'PickGroupProduct', { id: -1, advertisingName: 'Nhóm Mặt Hàng', dynamicLink: 'https://ads' }],
+  ],
+  [
+    'https://a.vn/ads?name=100%&id=1=2&id=3=4',
+    [
+      NAVIGATE,
+      'PickGroupProduct',
+      { id: '3', advertisingName: '100%', dynamicLink: 'https://a.vn/ads?name=100%&id=1=2&id=3=4' },
+    ],
+  ],
+  ['https://a.vn/conversation?id=4', [PUSH, 'Chat', { inboxId: '4' }]],
+  ['https://a.vn/forumgroup?id=5', [NAVIGATE, 'GroupDetail', { groupId: '5' }]],
+  ['https://a.vn/forumthread', [PUSH, 'ThreadDetail', { id: -1 }]],
+  ['https://a.vn/event?id=6', [PUSH, 'EventCard', { id: '6' }]],
+  ['https://a.vn/event?id='],
+  ['https://morvani.example/product/sofa-7?from=zalo', item('sofa-7')],
+  ['morvani://product/7', item('7')],
+  ['https://morvani.example/product/?id=7'],
+  ['https://a.vn/community/42/', [PUSH, 'ThreadDetail', { id: 42 }]],
+  ['https://a.vn/community/42?x=1', [PUSH, 'ThreadDetail', { id: 42 }]],
+  ['https://a.vn/community/'],
+  ['https://a.vn/community/rules/gotoScreen?id=Help'],
+  ['https://a.vn/gotoScreen/?id=Help'],
+  ['https://a.vn/constructor?id=Help'],
+  [''],
+  [undefined],
+])('%s is followed, and said to be done once', (link, ...expected) => {
+  const done = jest.fn();
+  dynamicLinkHelper(link, done);
+  expect(commands).toEqual(expected);
+  expect(done).toHaveBeenCalledTimes(1);
+});
+
+test('an open chat is not covered by another', () => {
+  NavigationServices.setContainer({ getCurrentRoute: () => ({ name: 'Chat' }), getRootState: () => undefined });
+  const done = jest.fn();
+  dynamicLinkHelper('https://a.vn/conversation?id=4', done);
+  expect(commands).toEqual([]);
+  expect(done).toHaveBeenCalledTimes(1);
+});
+
+test('a screen that fails to open ends the link all the same', () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const fail = () => {
+    throw new Error('No such screen');
+  };
+  emitter.on(NAVIGATE, fail);
+  const done = jest.fn();
+  dynamicLinkHelper('https://a.vn/gotoScreen?id=Help', done);
+  emitter.off(NAVIGATE, fail);
+  expect(done).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['accepted', () => Promise.resolve({ data: {} })],
+  ['refused', () => Promise.reject(new Error('Network Error'))],
+])("an invitation that is %s ends with the backend's answer", async (_, answer) => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const request = jest.spyOn(restClient, 'request').mockImplementation(answer);
+  const done = jest.fn();
+  await new Promise<void>(resolve => {
+    dynamicLinkHelper('https://a.vn/inviteFriend?code=LAN42', () => resolve(done()));
+    expect(done).not.toHaveBeenCalled();
+  });
+  expect(request.mock.lastCall![0]).toMatchObject({ url: '/private/profile/addFriend', data: { code: 'LAN42' } });
+  expect(done).toHaveBeenCalledTimes(1);
+});

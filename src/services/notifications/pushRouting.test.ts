@@ -1,0 +1,201 @@
+import { Platform } from 'react-native';
+
+import type { PushMessage, PushMessageData } from '@/models/PushMessage';
+import { RatingSetDoneAction, RatingSetOnAction } from '@/state/SellerRatingBuyerState/actions';
+import { store } from '@/state/store';
+import { logEvent } from '@/utils/analytics';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+import { type CurrentRoute, NAVIGATION_ACTIONS, NavigationServices } from '@/utils/NavigationServices';
+
+import { getInitialNotificationHandle, onNotificationOpenedHandle, onReceivedMessageHandle } from './pushRouting';
+
+jest.mock('@/utils/analytics');
+
+const { NAVIGATE, PUSH, REPLACE, DISPATCH } = NAVIGATION_ACTIONS;
+
+const PROFILE = '@@profile/PROFILE_REQUEST';
+const UNRATED = '@@sellerRatingBuyer/GET_UNRATE_PRODUCT_SOLD_TO_BUYER_REQUEST';
+const SELLING_LISTS = [
+  '@@SellingList/GET_PRODUCT_NUMBER_REQUEST',
+  'SELLING_PRODUCT_REFRESH_LIST',
+  'PENDING_PRODUCT_REFRESH_LIST',
+];
+
+/** Everything that a message does, in its order: action types, events, and navigation with its arguments. */
+let done: unknown[] = [];
+
+let route: CurrentRoute;
+const goTo = (name: string, params?: object) => (route = { name, params });
+
+beforeAll(() => {
+  NavigationServices.setContainer({ getCurrentRoute: () => route, getRootState: () => undefined });
+  Object.values(NAVIGATION_ACTIONS).forEach(name => emitter.on(name, (...args) => done.push([name, ...args])));
+  Object.values(AppEvents).forEach(name => emitter.on(name, () => done.push(name)));
+  jest.spyOn(store, 'dispatch').mockImplementation(action => (done.push(action.type), action));
+});
+beforeEach(() => {
+  done = [];
+  goTo('HomeTab');
+  jest.mocked(logEvent).mockClear();
+});
+
+const sofa = { productId: '7', productName: 'Sofa', thumbImage: 'sofa.jpg' };
+const sofaPreview = { id: 7, productName: 'Sofa', imageUrl: 'sofa.jpg' };
+const noPreview = { productName: '', imageUrl: '' };
+const minh = { userId: '5', conversationId: '42', fullname: 'Minh', avatar: 'minh.jpg' };
+const ratingOfMinh = {
+  infoBuyerSelected: { id: 42, userId: 5, fullname: 'Minh', avatar: 'minh.jpg' },
+  ratingType: 'SELLER_RATING_BUYER',
+};
+
+test.each<[string, PushMessageData, unknown[], CurrentRoute?]>([
+  ['VERIFY_ID_APPROVED', {}, [PROFILE, [NAVIGATE, 'VerifyIdSuccess']]],
+  ['VERIFY_ID_REJECTED', {}, [PROFILE, [NAVIGATE, 'RejectVerifyID']]],
+
+  ['RECEIVE_NEW_OFFER', { conversationId: '42' }, [[PUSH, 'Chat', { inboxId: 42 }]]],
+  ['RECEIVE_NEW_OFFER', { conversationId: '0' }, []],
+  ['RECEIVE_NEW_OFFER', { conversationId: 'abc' }, []],
+  ['CHAT', { conversationId: '42' }, [[PUSH, 'Chat', { inboxId: 42 }]]],
+  ['CHAT', { conversationId: '42' }, [], { name: 'Chat', params: { inboxId: 42 } }],
+  ['CHAT', { conversationId: '43' }, [[PUSH, 'Chat', { inboxId: 43 }]], { name: 'Chat', params: { inboxId: 42 } }],
+  ['CHAT', { conversationId: '42abc' }, []],
+  ['CHAT', {}, [], { name: 'Chat' }],
+  [
+    'PRODUCT_SUPPORT_CONVERSATION',
+    { conversationId: '42', productId: '7' },
+    [[NAVIGATE, 'NoReplyConversation', { conversationId: '42', productId: '7' }]],
+  ],
+
+  ['CHOOSE_BUYER', sofa, [[NAVIGATE, 'MySellingMarkAsSold', { productId: 7 }]]],
+  ['CHOOSE_BUYER', sofa, [[REPLACE, 'MySellingMarkAsSold', { productId: 7 }]], { name: 'MySellingMarkAsSold' }],
+  ['CHOOSE_BUYER', {}, []],
+  ['YOUR_PRODUCT_SOLD', minh, [[NAVIGATE, 'SellerRatingBuyer', ratingOfMinh]]],
+  ['YOUR_PRODUCT_SOLD', minh, [[REPLACE, 'SellerRatingBuyer', ratingOfMinh]], { name: 'SellerRatingBuyer' }],
+  ['YOUR_PRODUCT_SOLD', { ...minh, userId: undefined }, []],
+  ['PRODUCT_SOLD_TO_YOU', {}, [UNRATED]],
+  ['PRODUCT_SOLD_TO_YOU', {}, ['PRODUCT_DETAIL_RELOAD', UNRATED], { name: 'ProductDetail' }],
+
+  ['YOUR_PRODUCT_APPROVED', {}, [...SELLING_LISTS, [NAVIGATE, 'CarouselTab', { screen: 'MySellingList' }]]],
+  ['YOUR_PRODUCT_REJECTED', {}, [...SELLING_LISTS, [NAVIGATE, 'CarouselTab', { screen: 'MySellingList' }]]],
+  ['WAITING_APPROVAL_PRODUCTS', {}, [[NAVIGATE, 'MyPendingList']]],
+  ['ASK_PROOF', { statusId: '1' }, [[NAVIGATE, 'MyPendingList']]],
+  [
+    'ASK_PROOF',
+    { ...sofa, statusId: '3' },
+    [[PUSH, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview, getRequestAddProof: true }]],
+  ],
+  ['ASK_PROOF', { statusId: '3' }, []],
+
+  [
+    'NEW_FOLLOWER_PRODUCT',
+    sofa,
+    [[PUSH, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview, getRequestAddProof: false }]],
+  ],
+  ['YOUR_PRODUCT_RESONABLE', sofa, [[NAVIGATE, 'ProductDetail', { productId: 7, productLitleInfo: noPreview }]]],
+  ['NEW_PRODUCT_AROUND', sofa, [[NAVIGATE, 'ProductDetail', { productId: '7', productLitleInfo: noPreview }]]],
+  ['PRODUCT_COMMENT', sofa, [[PUSH, 'ProductDetail', { productId: '7' }]]],
+  ['PRODUCT_COMMENT', { productId: 'sofa' }, []],
+  ['NEW_COMMENT_BIDDING', sofa, [[PUSH, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview }]]],
+  [
+    'BIDDING_PRODUCT_DETAIL',
+    sofa,
+    [[REPLACE, 'ProductDetail', { productId: '7', productLitleInfo: sofaPreview }]],
+    { name: 'ProductDetail' },
+  ],
+  [
+    'PUBLIC_OFFER_CONVERT',
+    { ...sofa, cate: 'Nội thất', condition: 'Như mới' },
+    [
+      [
+        NAVIGATE,
+        'DropPrice',
+        {
+          product: {
+            id: 7,
+            categoryName: 'Nội thất',
+            conditionName: 'Như mới',
+            productName: 'Sofa',
+            thumbImage: 'sofa.jpg',
+          },
+        },
+      ],
+    ],
+  ],
+
+  ['SEARCH_PRODUCT', { text: 'xe đạp' }, [[NAVIGATE, 'SearchResults', { keySearch: 'xe đạp' }]]],
+  ['BUYING_REQUEST_SCREEN', {}, [[NAVIGATE, 'BoostSell']]],
+  ['BIDDING_LIST_SCREEN', {}, [[NAVIGATE, 'BiddingListing']]],
+
+  ['NEW_COMMENT_FORUM', { forumId: '9' }, [[PUSH, 'ThreadDetail', { id: '9' }]]],
+  ['FORUM_THREAD', { threadId: '9' }, [[PUSH, 'ThreadDetail', { id: '9' }]]],
+  ['FORUM_THREAD_COMMENT', { threadId: '9', commentId: '3' }, [[PUSH, 'ThreadDetail', { id: '9', commentId: '3' }]]],
+  ['FORUM_GROUP', { groupId: '4' }, [[NAVIGATE, 'GroupDetail', { groupId: '4' }]]],
+  ['FORUM_GROUP', {}, []],
+
+  ['VERIFY_PHONE_REJECTED', {}, []],
+  ['RESPONSE_FEEDBACK', {}, []],
+  ['constructor', {}, []],
+  ['__proto__', {}, []],
+])('a tap on %s %j', (...[action, data, expected, open]) => {
+  route = open ?? route;
+  onNotificationOpenedHandle({ data: { ...data, action } });
+  expect(done).toEqual(expected);
+});
+
+test.each([
+  ['RESPONSE_FEEDBACK', ['@@profile/FEEDBACK_UNREAD_NUMBER_REQUEST']],
+  ['VERIFY_ID_APPROVED', [PROFILE, [NAVIGATE, 'VerifyIdSuccess']]],
+  ['VERIFY_ID_REJECTED', [PROFILE, [NAVIGATE, 'RejectVerifyID']]],
+  ['YOUR_PRODUCT_APPROVED', SELLING_LISTS],
+  ['YOUR_PRODUCT_REJECTED', SELLING_LISTS],
+  ['PRODUCT_SOLD_TO_YOU', [UNRATED]],
+  ['VERIFY_PHONE_APPROVED', [PROFILE]],
+  ['VERIFY_PHONE_REJECTED', [PROFILE]],
+  ['CHAT', []],
+])('%s refreshes at once what it is about', (action, expected) => {
+  goTo('ProductDetail');
+  onReceivedMessageHandle({ data: { action, conversationId: '42' } });
+  expect(done).toEqual(expected);
+});
+
+test('an approved phone number leads to the own profile, from the first screen on', () => {
+  jest.useFakeTimers();
+  onNotificationOpenedHandle({ data: { action: 'VERIFY_PHONE_APPROVED' } });
+  jest.advanceTimersByTime(599);
+  expect(done).toEqual([[DISPATCH, { type: 'POP_TO_TOP' }]]);
+  jest.advanceTimersByTime(1);
+  expect(done.slice(1)).toEqual([[NAVIGATE, 'ProfileTab']]);
+  jest.useRealTimers();
+});
+
+test('whoever is rating somebody is left alone', () => {
+  const tap = () => onNotificationOpenedHandle({ data: { action: 'BUYING_REQUEST_SCREEN' } });
+  jest.mocked(store.dispatch).mockRestore();
+  store.dispatch(RatingSetOnAction());
+  tap();
+  expect([done, jest.mocked(logEvent).mock.calls]).toEqual([[], []]);
+  store.dispatch(RatingSetDoneAction());
+  tap();
+  expect(done).toHaveLength(1);
+  expect(logEvent).toHaveBeenCalledWith({
+    name: 'notification_opened',
+    params: { action_type: 'BUYING_REQUEST_SCREEN' },
+  });
+});
+
+test('where a message has its data', () => {
+  const data = { action: 'BUYING_REQUEST_SCREEN' };
+  const opensSomething = (open: (message?: PushMessage) => void, message?: PushMessage & PushMessageData) => {
+    done = [];
+    open(message);
+    return done.length > 0;
+  };
+  expect(opensSomething(getInitialNotificationHandle, { messageId: '1', data })).toBe(true);
+  expect(opensSomething(getInitialNotificationHandle, { data })).toBe(false);
+  expect(opensSomething(getInitialNotificationHandle, { messageId: '1' })).toBe(false);
+  expect(opensSomething(onNotificationOpenedHandle, data)).toBe(false);
+  jest.replaceProperty(Platform, 'OS', 'android');
+  expect(opensSomething(onNotificationOpenedHandle, data)).toBe(true);
+  jest.restoreAllMocks();
+});

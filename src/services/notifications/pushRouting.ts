@@ -1,0 +1,210 @@
+import { StackActions } from '@react-navigation/native';
+import { Platform } from 'react-native';
+
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
+import type { PushMessage, PushMessageData } from '@/models/PushMessage';
+import { GetProductNumberRequestAction } from '@/state/MyProductSellingList/actions';
+import { FeedbackUnreadNumberRequestAction, ProfileRequestAction } from '@/state/MyProfile/actions';
+import { RatingGetUnrateProductSoldToBuyerAction } from '@/state/SellerRatingBuyerState/actions';
+import { store } from '@/state/store';
+import { logEvent } from '@/utils/analytics';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+type Follow = (data: PushMessageData) => void;
+
+const { dispatch, getCurrentRoute, navigate, push, replace } = NavigationServices;
+
+/** 0 stands for an id that is missing or no number: it names nothing, so nothing opens. */
+const toId = (text = '') => (/^\d+$/.test(text) ? Number(text) : 0);
+
+const isOpen = (screen: string) => getCurrentRoute()?.name === screen;
+
+/** Puts no second copy of a form over the one that is open. */
+const openOnce = (screen: string, params: object) => (isOpen(screen) ? replace : navigate)(screen, params);
+
+const refreshProfile = () => store.dispatch(ProfileRequestAction());
+
+const askForRating = () => store.dispatch(RatingGetUnrateProductSoldToBuyerAction());
+
+function refreshSellingLists(): void {
+  store.dispatch(GetProductNumberRequestAction());
+  emitter.emit(AppEvents.SELLING_PRODUCT_REFRESH_LIST);
+  emitter.emit(AppEvents.PENDING_PRODUCT_REFRESH_LIST);
+}
+
+const openIdResult = (screen: string) => () => {
+  refreshProfile();
+  navigate(screen);
+};
+
+function openSellingList(): void {
+  refreshSellingLists();
+  navigate('CarouselTab', { screen: 'MySellingList' });
+}
+
+function openChat({ conversationId }: PushMessageData): void {
+  const inboxId = toId(conversationId);
+  if (inboxId) {
+    push('Chat', { inboxId });
+  }
+}
+
+const openThread = (id?: string, more?: object) => push('ThreadDetail', { id, ...more });
+
+/** What the item's screen shows until it has loaded. */
+const previewOf = ({ productId, thumbImage, productName }: PushMessageData) => ({
+  id: toId(productId),
+  imageUrl: thumbImage,
+  productName,
+});
+
+const NO_PREVIEW = { imageUrl: '', productName: '' };
+
+const withItem =
+  (open: (productId: number, data: PushMessageData) => void): Follow =>
+  data => {
+    const productId = toId(data.productId);
+    if (productId) {
+      open(productId, data);
+    }
+  };
+
+const openItem = (getRequestAddProof: boolean) =>
+  withItem((productId, data) =>
+    push('ProductDetail', { productId, productLitleInfo: previewOf(data), getRequestAddProof }),
+  );
+
+const askForProof = openItem(true);
+
+const openAuction = withItem((productId, data) => {
+  const productLitleInfo = previewOf(data);
+  if (isOpen('ProductDetail')) {
+    replace('ProductDetail', { productId: data.productId, productLitleInfo });
+  } else {
+    push('ProductDetail', { productId, productLitleInfo });
+  }
+});
+
+/** What a tap on a message does, by the message's action. */
+const whenOpened = {
+  VERIFY_ID_APPROVED: openIdResult('VerifyIdSuccess'),
+  VERIFY_ID_REJECTED: openIdResult('RejectVerifyID'),
+  VERIFY_PHONE_APPROVED: () => {
+    dispatch(StackActions.popToTop());
+    setTimeout(() => navigate('ProfileTab'), 600);
+  },
+
+  RECEIVE_NEW_OFFER: openChat,
+  CHAT: data => {
+    const route = getCurrentRoute();
+    const { inboxId } = (route?.params ?? {}) as { inboxId?: unknown };
+    if (route?.name !== 'Chat' || String(inboxId) !== data.conversationId) {
+      openChat(data);
+    }
+  },
+  PRODUCT_SUPPORT_CONVERSATION: ({ conversationId, productId }) =>
+    navigate('NoReplyConversation', { conversationId, productId }),
+
+  CHOOSE_BUYER: withItem(productId => openOnce('MySellingMarkAsSold', { productId })),
+  YOUR_PRODUCT_SOLD: ({ conversationId, userId, fullname, avatar }) => {
+    const buyer = { id: toId(conversationId), userId: toId(userId), fullname, avatar };
+    if (buyer.id && buyer.userId) {
+      openOnce('SellerRatingBuyer', { infoBuyerSelected: buyer, ratingType: 'SELLER_RATING_BUYER' });
+    }
+  },
+  PRODUCT_SOLD_TO_YOU: () => {
+    if (isOpen('ProductDetail')) {
+      emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
+    }
+    askForRating();
+  },
+
+  YOUR_PRODUCT_APPROVED: openSellingList,
+  YOUR_PRODUCT_REJECTED: openSellingList,
+  WAITING_APPROVAL_PRODUCTS: () => navigate('MyPendingList'),
+  ASK_PROOF: data => {
+    if (String(data.statusId) === String(PRODUCT_STATUS.DANG_DUOC_KIEM_DUYET)) {
+      navigate('MyPendingList');
+    } else {
+      askForProof(data);
+    }
+  },
+
+  NEW_FOLLOWER_PRODUCT: openItem(false),
+  YOUR_PRODUCT_RESONABLE: withItem(productId => navigate('ProductDetail', { productId, productLitleInfo: NO_PREVIEW })),
+  NEW_PRODUCT_AROUND: withItem((_, { productId }) =>
+    navigate('ProductDetail', { productId, productLitleInfo: NO_PREVIEW }),
+  ),
+  PRODUCT_COMMENT: withItem((_, { productId }) => push('ProductDetail', { productId })),
+  NEW_COMMENT_BIDDING: openAuction,
+  BIDDING_PRODUCT_DETAIL: openAuction,
+  PUBLIC_OFFER_CONVERT: withItem((id, { cate, condition, productName, thumbImage }) =>
+    navigate('DropPrice', {
+      product: { id, categoryName: cate, conditionName: condition, productName, thumbImage },
+    }),
+  ),
+
+  SEARCH_PRODUCT: ({ text }) => navigate('SearchResults', { keySearch: text }),
+  BUYING_REQUEST_SCREEN: () => navigate('BoostSell'),
+  BIDDING_LIST_SCREEN: () => navigate('BiddingListing'),
+
+  NEW_COMMENT_FORUM: ({ forumId }) => openThread(forumId),
+  FORUM_THREAD: ({ threadId }) => openThread(threadId),
+  FORUM_THREAD_COMMENT: ({ threadId, commentId }) => openThread(threadId, { commentId }),
+  FORUM_GROUP: ({ groupId }) => {
+    if (toId(groupId)) {
+      navigate('GroupDetail', { groupId });
+    }
+  },
+} satisfies Record<string, Follow>;
+
+/** What a message does as soon as it arrives in the foreground. */
+const whenReceived = {
+  RESPONSE_FEEDBACK: () => store.dispatch(FeedbackUnreadNumberRequestAction()),
+  VERIFY_ID_APPROVED: whenOpened.VERIFY_ID_APPROVED,
+  VERIFY_ID_REJECTED: whenOpened.VERIFY_ID_REJECTED,
+  VERIFY_PHONE_APPROVED: refreshProfile,
+  VERIFY_PHONE_REJECTED: refreshProfile,
+  YOUR_PRODUCT_APPROVED: refreshSellingLists,
+  YOUR_PRODUCT_REJECTED: refreshSellingLists,
+  PRODUCT_SOLD_TO_YOU: askForRating,
+} satisfies Record<string, Follow>;
+
+export type PushActionCode = keyof typeof whenOpened | keyof typeof whenReceived;
+
+function follow(routes: Partial<Record<PushActionCode, Follow>>, data: PushMessageData): void {
+  // The action comes from outside and may name what every object has.
+  if (Object.hasOwn(routes, data.action ?? '')) {
+    routes[data.action as PushActionCode]?.(data);
+  }
+}
+
+const routePushMessage = (data: PushMessageData) => follow(whenOpened, data);
+
+/** Follows the message whose tap started the app. */
+export function getInitialNotificationHandle(message?: PushMessage): void {
+  if (message?.messageId && message.data) {
+    routePushMessage(message.data);
+  }
+}
+
+/** Follows a tapped notification, unless the user is rating somebody. Android may hand over the data block alone. */
+export function onNotificationOpenedHandle(message?: PushMessage | PushMessageData): void {
+  if (store.getState().SellerRatingBuyerState.isRating || !message) {
+    return;
+  }
+  const { data = Platform.OS === 'android' ? (message as PushMessageData) : undefined } = message as PushMessage;
+  logEvent({ name: 'notification_opened', params: data?.action ? { action_type: data.action } : undefined });
+  if (data) {
+    routePushMessage(data);
+  }
+}
+
+/** Refreshes at once what a message in the foreground is about. */
+export function onReceivedMessageHandle({ data }: PushMessage): void {
+  if (data) {
+    follow(whenReceived, data);
+  }
+}

@@ -1,0 +1,23 @@
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { get, post, service } from '@/services/endpoint';
+import type { ProfileStatus } from '@/state/MyProfile/actions';
+import type { UserProfile } from '@/state/MyProfile/UserProfile';
+
+export const getUserProfileApi = get<ResponseEnvelope<UserProfile>>('/private/profile');
+export const getUserStatusApi = get<ResponseEnvelope<ProfileStatus>>('/private/profile/getUserStatus');
+export const getUnReadFeedbackNumberApi = get<ResponseEnvelope<{ feedbackNumber: number }>>(
+  '/private/profile/getReddotStatus',
+);
+export const verifyPhoneNumberApi = post<ResponseEnvelope, { phoneNumber?: string }>(
+  '/private/profile/verify-phone-number',
+);
+export const verifyFacebookApi = post<ResponseEnvelope, { token: string }>('/private/profile/verify-facebook');
+export const addFriendApi = post<ResponseEnvelope, { code: string | number }>('/private/profile/addFriend');
+
+export const getUserProfileService = service(getUserProfileApi);
+export const getUserStatusService = service(getUserStatusApi);
+/** How many answers to the user's feedback are unread. */
+export const getUnReadFeedbackNumberService = service(getUnReadFeedbackNumberApi);
+export const verifyPhoneNumberService = service(verifyPhoneNumberApi);
+export const verifyFacebookService = service(verifyFacebookApi);
+export const addFriendService = service(addFriendApi);

@@ -1,0 +1,17 @@
+import { call, put } from 'typed-redux-saga';
+
+import { getAppConfigService } from '@/services/appConfig/appConfigServices';
+
+import { latest } from '../watch';
+import { AppConfigFailureAction, AppConfigRequestAction, AppConfigSuccessAction } from './actions';
+
+export function* appConfigWatcher() {
+  yield* latest(AppConfigRequestAction, function* () {
+    try {
+      const { data } = yield* call(getAppConfigService, undefined);
+      yield* put(AppConfigSuccessAction(data));
+    } catch (error) {
+      yield* put(AppConfigFailureAction(error));
+    }
+  });
+}

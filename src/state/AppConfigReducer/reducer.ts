@@ -1,0 +1,25 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import type { RequestStatus } from '@/models/RequestStatus';
+
+import { trackRequest } from '../requestActions';
+import { AppConfigActionTypes, AppConfigSuccessAction, ResetStateAction } from './actions';
+import type { AppConfig } from './AppConfig';
+
+interface AppConfigState {
+  /** As it was last received; empty before. */
+  config: AppConfig;
+  loadingStatus?: RequestStatus;
+  error?: unknown;
+}
+
+export const initState: AppConfigState = { config: {} };
+
+export const AppConfigReducer = createReducer(initState, builder => {
+  builder
+    .addCase(AppConfigSuccessAction, (state, { payload }) => {
+      state.config = payload ?? {};
+    })
+    .addCase(ResetStateAction, () => initState);
+  trackRequest(builder, AppConfigActionTypes.APP_CONFIG_REQUEST, 'loadingStatus', 'error');
+});

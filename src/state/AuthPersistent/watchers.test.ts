@@ -1,0 +1,67 @@
+import type { AxiosRequestConfig } from 'axios';
+
+import { restClient } from '@/services/restClient';
+
+import { LoginSuccessAction, UpdateFCMTokenRequestAction } from '../Login/actions';
+import { SignUpSuccessAction } from '../SignUp/actions';
+import { effectRunner, store } from '../store';
+import { processAuthenticatedWatcher, updateFCMTokenWatcher } from './watchers';
+
+const { dispatch } = store;
+const knownPushToken = () => store.getState().AuthPersistent.fcmToken;
+
+let sent: AxiosRequestConfig[];
+let answer: (call: AxiosRequestConfig) => Promise<unknown>;
+
+beforeAll(() => {
+  effectRunner.run(processAuthenticatedWatcher);
+  effectRunner.run(updateFCMTokenWatcher);
+});
+beforeEach(() => {
+  jest.useFakeTimers();
+  sent = [];
+  jest.spyOn(restClient, 'request').mockImplementation((call: AxiosRequestConfig) => {
+    sent.push(call);
+    return answer(call) as never;
+  });
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+test('a burst of sign-ins leads to one report of the device, whose failure is nobody’s concern', async () => {
+  const logError = jest.spyOn(console, 'error').mockImplementation();
+  answer = () => Promise.reject(new Error('Network Error'));
+  dispatch(LoginSuccessAction({ token: 'guest' }, 'guest'));
+  await jest.advanceTimersByTimeAsync(1000);
+  dispatch(SignUpSuccessAction({ token: 'member' }, 'phoneNumber'));
+  await jest.advanceTimersByTimeAsync(1400);
+  expect(sent).toHaveLength(0);
+
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(sent.map(({ url }) => url)).toEqual(['/public/profile/saveDeviceInfo']);
+  expect(logError).not.toHaveBeenCalled();
+});
+
+test('the newest push token is the one remembered, and one that the backend refused is not', async () => {
+  answer = async ({ data }) => {
+    const isSlow = data.fcmToken === 'old';
+    await new Promise(resolve => setTimeout(resolve, isSlow ? 500 : 100));
+    return { data: {} };
+  };
+  dispatch(UpdateFCMTokenRequestAction('old'));
+  dispatch(UpdateFCMTokenRequestAction('new'));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(sent.map(({ method, url, data }) => [method, url, data])).toEqual([
+    ['PUT', '/private/firebase/update-fcm-token', { fcmToken: 'old' }],
+    ['PUT', '/private/firebase/update-fcm-token', { fcmToken: 'new' }],
+  ]);
+  expect(knownPushToken()).toBe('new');
+
+  answer = () => Promise.reject(new Error('Network Error'));
+  dispatch(UpdateFCMTokenRequestAction('newer'));
+  await jest.advanceTimersByTimeAsync(1);
+  expect(knownPushToken()).toBe('new');
+});

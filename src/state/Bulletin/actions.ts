@@ -1,0 +1,12 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import type { BulletinIndicatorQuery } from '@/services/forum/forumServices';
+
+import { actionTypes } from '../actionTypes';
+
+export const BulletinActionTypes = actionTypes('@@bulletin/', ['BADGE_COUNTER_REQUEST', 'BADGE_COUNTER_SUCCESS']);
+
+export const BadgeCounterRequestAction = createAction<BulletinIndicatorQuery>(
+  BulletinActionTypes.BADGE_COUNTER_REQUEST,
+);
+export const BadgeCounterSuccessAction = createAction<number>(BulletinActionTypes.BADGE_COUNTER_SUCCESS);

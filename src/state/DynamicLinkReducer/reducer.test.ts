@@ -1,0 +1,58 @@
+import type { Persistor } from 'redux-persist';
+
+import { createAppStore } from '../createAppStore';
+import { SignOutSuccessAction } from '../MyProfile/actions';
+import { ClosePromotionRequestAction } from '../promotion/actions';
+import { store } from '../store';
+import { SavePromotionPopupAction, SetDataDynamicAction } from './actions';
+
+const mockDisk = new Map<string, string>();
+
+jest.mock('@/platform/storage/storage', () => {
+  const storage = {
+    getItem: async (key: string) => mockDisk.get(key) ?? null,
+    setItem: async (key: string, value: string) => void mockDisk.set(key, value),
+    removeItem: async (key: string) => void mockDisk.delete(key),
+  };
+  return { deviceStorage: storage, secureStorage: storage };
+});
+
+const RECORD = 'persist:DynamicLinkManagement';
+const popup = { bgColor: 'white' };
+
+async function restored(persistor: Persistor) {
+  while (!persistor.getState().bootstrapped) {
+    await new Promise(resolve => setTimeout(resolve, 5));
+  }
+  return store.getState().DynamicLinkReducer;
+}
+
+test('what waits outlives restarts and sign-outs, but a link of an older version is forgotten', async () => {
+  const record = (version: number) =>
+    JSON.stringify({
+      dataDynamicLink: JSON.stringify('https://morvani.example/products/7'),
+      promotionPopup: JSON.stringify(popup),
+      _persist: JSON.stringify({ version, rehydrated: true }),
+    });
+  mockDisk.set(RECORD, record(0));
+  const { persistor } = createAppStore();
+  expect(await restored(persistor)).toMatchObject({ dataDynamicLink: '', promotionPopup: popup });
+
+  store.dispatch(SetDataDynamicAction('https://morvani.example/products/8'));
+  store.dispatch(SignOutSuccessAction());
+  await persistor.flush();
+  expect(JSON.parse(mockDisk.get(RECORD)!)).toMatchObject({
+    dataDynamicLink: '"https://morvani.example/products/8"',
+    promotionPopup: JSON.stringify(popup),
+  });
+
+  store.dispatch(SetDataDynamicAction());
+  await persistor.flush();
+  expect(JSON.parse(mockDisk.get(RECORD)!)).not.toHaveProperty('dataDynamicLink');
+});
+
+test.each([true, false])('a popup that closes is gone (accepted: %s)', accept => {
+  store.dispatch(SavePromotionPopupAction(popup));
+  store.dispatch(ClosePromotionRequestAction({ accept }));
+  expect(store.getState().DynamicLinkReducer.promotionPopup).toBeUndefined();
+});

@@ -1,0 +1,15 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import { GetNumberOfUnreadSuccessAction, type UnreadConversationNumbers } from './actions';
+
+interface InboxState {
+  unreadConversationNumbers: UnreadConversationNumbers;
+}
+
+export const initState: InboxState = { unreadConversationNumbers: {} };
+
+export const InboxReducer = createReducer(initState, builder =>
+  builder.addCase(GetNumberOfUnreadSuccessAction, (state, { payload }) => {
+    state.unreadConversationNumbers = payload;
+  }),
+);

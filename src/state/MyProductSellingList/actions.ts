@@ -1,0 +1,3 @@
+import { createAction } from '@reduxjs/toolkit';
+
+export const GetProductNumberRequestAction = createAction('@@SellingList/GET_PRODUCT_NUMBER_REQUEST');

@@ -1,0 +1,123 @@
+import { call, put, race, take } from 'typed-redux-saga';
+
+import type { ApiError } from '@/models/ApiError';
+import {
+  forgetPendingVerifications,
+  pendingFacebookToken,
+  pendingPhone,
+} from '@/services/profile/pendingVerifications';
+import {
+  getUnReadFeedbackNumberService,
+  getUserProfileService,
+  getUserStatusService,
+  verifyFacebookService,
+  verifyPhoneNumberService,
+} from '@/services/profile/profileServices';
+import { setToken } from '@/services/restClient';
+import { signOut } from '@/services/signIn/signInServices';
+import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
+
+import { LoginSuccessAction } from '../Login/actions';
+import { SignUpSuccessAction } from '../SignUp/actions';
+import { debounced, every, latest } from '../watch';
+import {
+  FeedbackUnreadNumberRequestAction,
+  FeedbackUnreadNumberSuccessAction,
+  ProfileFailureAction,
+  ProfileRequestAction,
+  ProfileStatusRequestAction,
+  ProfileStatusSuccessAction,
+  ProfileSuccessAction,
+  SignOutFailureAction,
+  SignOutRequestAction,
+  SignOutSuccessAction,
+  VerifyFaceBookRequestAction,
+  VerifyPhoneNumberRequestAction,
+} from './actions';
+
+const USER_CHANGES = [LoginSuccessAction.type, SignUpSuccessAction.type, SignOutSuccessAction.type];
+
+/** Drops what comes back late: by then somebody else may use the app. */
+const forThisUser = <Action>(handler: (action: Action) => Generator) =>
+  function* (action: Action) {
+    yield* race([call(handler, action), take(USER_CHANGES)]);
+  };
+
+function* loadProfile() {
+  try {
+    const { data } = yield* call(getUserProfileService);
+    yield* put(ProfileSuccessAction(data));
+  } catch (error) {
+    yield* put(ProfileFailureAction(error));
+  }
+}
+
+function* loadStatus() {
+  const { data } = yield* call(getUserStatusService);
+  if (data) {
+    yield* put(ProfileStatusSuccessAction(data));
+  }
+}
+
+function* countUnreadFeedback() {
+  const { data } = yield* call(getUnReadFeedbackNumberService);
+  if (data) {
+    yield* put(FeedbackUnreadNumberSuccessAction(data));
+  }
+}
+
+export function* profileWatcher() {
+  yield* debounced(800, ProfileRequestAction, forThisUser(loadProfile));
+  yield* latest(ProfileStatusRequestAction, forThisUser(loadStatus));
+  yield* latest(FeedbackUnreadNumberRequestAction, forThisUser(countUnreadFeedback));
+}
+
+const succeeds = (request: Promise<unknown>) =>
+  request.then(
+    () => true,
+    () => false,
+  );
+
+function* verifyPhoneNumber({ payload }: ReturnType<typeof VerifyPhoneNumberRequestAction>) {
+  const isVerified = yield* call(succeeds, verifyPhoneNumberService(payload));
+  yield* call(pendingPhone.keep, isVerified ? undefined : payload.phoneNumber);
+}
+
+export function* didVerifyPhoneNumberWatcher() {
+  yield* latest(VerifyPhoneNumberRequestAction, forThisUser(verifyPhoneNumber));
+}
+
+function* verifyFacebook({ payload }: ReturnType<typeof VerifyFaceBookRequestAction>) {
+  const isVerified = yield* call(succeeds, verifyFacebookService(payload));
+  if (isVerified) {
+    yield* put(ProfileRequestAction());
+  }
+  yield* call(pendingFacebookToken.keep, isVerified ? undefined : payload.token);
+}
+
+export function* didVerifyFacebookWatcher() {
+  yield* latest(VerifyFaceBookRequestAction, forThisUser(verifyFacebook));
+}
+
+function* leave() {
+  try {
+    yield* call(signOut);
+  } catch (error) {
+    // Without a session there is nothing left to end: the answer to an earlier request may have got lost.
+    if ((error as ApiError).status !== 401) {
+      yield* put(SignOutFailureAction(error));
+      return;
+    }
+  }
+  // Before the slices are reset: nothing that follows may go out in the user's name.
+  disconnectSocket();
+  clearSocket();
+  setToken('');
+  yield* put(SignOutSuccessAction());
+}
+
+export function* signOutWatcher() {
+  yield* latest(SignOutRequestAction, leave);
+  // An account that is deleted ends with this action as well.
+  yield* every(SignOutSuccessAction, forgetPendingVerifications);
+}

@@ -1,0 +1,3 @@
+import { createAction } from '@reduxjs/toolkit';
+
+export const NotificationFetchUnreadAction = createAction('@@notification/NOTIFICATION_UNREAD_REQUEST');

@@ -1,0 +1,7 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import { actionTypes } from '../actionTypes';
+
+export const ToursGuideActionTypes = actionTypes('@@tourguide/', ['SET_HOMEPAGE_TOUR_GUIDE']);
+
+export const SetTourGuideAction = createAction<'FINISHED'>(ToursGuideActionTypes.SET_HOMEPAGE_TOUR_GUIDE);

@@ -1,0 +1,8 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import { actionTypes } from '../actionTypes';
+import type { WhatNewRecord } from './WhatNewRecord';
+
+export const WhatNewActionsTypes = actionTypes('@@whatnew/', ['WHAT_NEW_SET_DATA_LAST']);
+
+export const SetDataLastWhatNewAction = createAction<WhatNewRecord>(WhatNewActionsTypes.WHAT_NEW_SET_DATA_LAST);

@@ -1,0 +1,17 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import { SetDataLastWhatNewAction } from './actions';
+import type { WhatNewRecord } from './WhatNewRecord';
+
+interface WhatNewState {
+  /** The record that this installation has seen. */
+  dataLastWhatNew?: WhatNewRecord;
+}
+
+export const initState: WhatNewState = {};
+
+export const whatNewReducer = createReducer(initState, builder =>
+  builder.addCase(SetDataLastWhatNewAction, (state, { payload }) => {
+    state.dataLastWhatNew = payload;
+  }),
+);
