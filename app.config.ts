@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest, withMainActivity } from 'expo/config-plugins';
+import { withAndroidManifest, withMainActivity, withMainApplication } from 'expo/config-plugins';
 
 import { version } from './package.json';
 
@@ -83,7 +83,11 @@ const config: ExpoConfig = {
     userInterfaceStyle: 'light',
     googleServicesFile: GOOGLE_SERVICES_PLIST,
     associatedDomains: linkDomains.map(domain => `applinks:${domain}`),
-    infoPlist: { LSApplicationQueriesSchemes: ['itms-apps', ...openedSchemes] },
+    infoPlist: {
+      // The phone's own menus and pickers speak the language of the app.
+      CFBundleLocalizations: ['vi'],
+      LSApplicationQueriesSchemes: ['itms-apps', ...openedSchemes],
+    },
   },
   android: {
     package: 'com.morvani.app',
@@ -104,8 +108,15 @@ const config: ExpoConfig = {
     ['expo-camera', { cameraPermission, microphonePermission, recordAudioAndroid: true }],
     ['expo-image-picker', { cameraPermission, microphonePermission, photosPermission }],
     ['expo-location', { locationWhenInUsePermission: locationPermission }],
-    // Messages also reach the app while it is in the background.
-    ['expo-notifications', { enableBackgroundRemoteNotifications: true }],
+    [
+      'expo-notifications',
+      {
+        // Messages also reach the app while it is in the background.
+        enableBackgroundRemoteNotifications: true,
+        // Android draws its outline in one colour; of the app's own icon that leaves a plain square.
+        icon: './src/assets/duskleaf/icons/logo_disable.png',
+      },
+    ],
     ['expo-tracking-transparency', { userTrackingPermission: trackingPermission }],
     // Android's map fails without any key.
     [
@@ -121,10 +132,10 @@ const config: ExpoConfig = {
   extra: buildSettings,
 };
 
-// Android starts a closed app again with the link that once opened it, and hands over a newer one only later.
+// Android starts a closed app again with the link or message that once opened it; a newer one comes only afterwards.
 const followEachLinkOnce = `
     if (savedInstanceState != null || (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) {
-      intent.data = null
+      setIntent(Intent())
     }
     super.onCreate(null)
   }
@@ -141,7 +152,17 @@ const withEachLinkOnce = withMainActivity(config, activity => {
   return activity;
 });
 
-export default withAndroidManifest(withEachLinkOnce, androidConfig => {
+// In a phone's dark mode the app would start on black, and fields would be typed into in white.
+const withLightLook = withMainApplication(withEachLinkOnce, application => {
+  const nightMode = 'androidx.appcompat.app.AppCompatDelegate';
+  application.modResults.contents = application.modResults.contents.replace(
+    /^ *super\.onCreate\(\)$/m,
+    `$&\n    ${nightMode}.setDefaultNightMode(${nightMode}.MODE_NIGHT_NO)`,
+  );
+  return application;
+});
+
+export default withAndroidManifest(withLightLook, androidConfig => {
   const intent = ['market', ...openedSchemes].map(scheme => ({
     action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
     data: [{ $: { 'android:scheme': scheme } }],

@@ -1,7 +1,8 @@
 import { build } from 'esbuild';
 import { type Browser, chromium, type Page } from '@playwright/test';
 
-import { startBackend } from '../backend/backend';
+import { type Backend, startBackend } from '../backend/backend';
+import { signInPhone } from '../e2e/phone';
 import { findChromium } from '../scripts/chromium.mjs';
 
 const SLOWDOWN = 4;
@@ -23,16 +24,17 @@ async function onSlowPhone<Result>(browser: Browser, use: (page: Page) => Promis
 }
 
 // As text: the compiler's own helpers don't exist in the page.
-const WATCH_FIRST_SCREEN = `(function look() {
-  const isShown = document.getElementById('root')?.textContent.includes('Morvani');
+const watchFor = (text: string) => `(function look() {
+  const isShown = document.getElementById('root')?.textContent.includes('${text}');
   requestAnimationFrame(isShown ? () => { window.firstScreen = performance.now(); } : look);
 })()`;
 
-/** From opening the address to the frame that first shows the app's name. */
-const timeToFirstScreen = (browser: Browser, address: string) =>
+/** From opening the app to the frame that first shows the text. */
+const timeToFirstScreen = (browser: Browser, backend: Backend, text: string) =>
   onSlowPhone(browser, async page => {
-    await page.addInitScript(WATCH_FIRST_SCREEN);
-    await page.goto(address);
+    await signInPhone(page, backend);
+    await page.addInitScript(watchFor(text));
+    await page.goto(`${backend.url}/phone/`);
     return (await page.waitForFunction<number>('window.firstScreen')).jsonValue();
   });
 
@@ -41,13 +43,13 @@ async function benchStart(browser: Browser) {
   const empty = await startBackend({ builtApp: 'dist/empty' });
   const times = { app: [] as number[], empty: [] as number[] };
   for (let round = 0; round < ROUNDS; round++) {
-    times.empty.push(await timeToFirstScreen(browser, `${empty.url}/phone/`));
-    times.app.push(await timeToFirstScreen(browser, `${app.url}/phone/`));
+    times.empty.push(await timeToFirstScreen(browser, empty, 'Morvani'));
+    times.app.push(await timeToFirstScreen(browser, app, 'Tin nhắn'));
   }
   await Promise.all([app.close(), empty.close()]);
   const [appTime, emptyTime] = [median(times.app), median(times.empty)];
   console.log(
-    `First screen: ${ms(appTime)}, an empty app on the same stack ${ms(emptyTime)}: ${(appTime / emptyTime).toFixed(2)} times (aim: 1.5)`,
+    `From a cold start to the tabs: ${ms(appTime)}, an empty app on the same stack ${ms(emptyTime)}: ${(appTime / emptyTime).toFixed(2)} times (aim: 1.5)`,
   );
 }
 

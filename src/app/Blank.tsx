@@ -1,15 +1,28 @@
 import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 
+import { ShowError } from '@/components/ShowError';
 import { Spinner } from '@/components/Spinner';
+import type { ApiError } from '@/models/ApiError';
+import { ProfileRequestAction, ProfileStatusRequestAction } from '@/state/MyProfile/actions';
+import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
+
+/** Why it can't be known which screens come: without a profile there are none. */
+const failureSelector = ({ MyProfile: { userProfile, loadingStatus, error } }: RootState) =>
+  !userProfile.accountType && loadingStatus === 'FAILURE' ? (error as ApiError) : undefined;
 
 /** Shows while it isn't known yet which screens come. */
 export function Blank() {
-  return (
-    <View style={styles.screen}>
-      <Spinner />
-    </View>
-  );
+  const dispatch = useDispatch();
+  const failure = useSelector(failureSelector);
+
+  const retry = () => {
+    dispatch(ProfileRequestAction());
+    dispatch(ProfileStatusRequestAction());
+  };
+
+  return <View style={styles.screen}>{failure ? <ShowError error={failure} onPress={retry} /> : <Spinner />}</View>;
 }
 
 const styles = StyleSheet.create({

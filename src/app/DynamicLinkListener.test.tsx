@@ -7,6 +7,7 @@ import { store } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { DynamicLinkListener } from './DynamicLinkListener';
+import { followKeptLink } from './MainTabbar/followKeptLink';
 
 jest.mock('@/platform/links/links');
 jest.mock('@/services/links/dynamicLinkHelper');
@@ -14,6 +15,7 @@ jest.mock('@/services/links/dynamicLinkHelper');
 const { getInitialLink, onLink, resolveShortLink } = jest.mocked(links);
 
 const SOFA = 'https://morvani.example/product/sofa-7';
+const SHORT = 'https://link.morvani.example/x7';
 const HELP = 'morvani://app/gotoScreen?id=Help';
 
 let root: string;
@@ -59,13 +61,14 @@ test.each(['OnboardPermissions', 'Blank', 'InitializingStack'])(
   },
 );
 
-test('in the app links are followed after a second, each once', async () => {
+test('in the app links are followed within a second, each once', async () => {
   const open = await start(SOFA);
   await open(SOFA);
-  await open(HELP);
   jest.advanceTimersByTime(999);
   expect(followed()).toEqual([]);
-  jest.advanceTimersByTime(1);
+  await open(HELP);
+  expect(followed()).toEqual([SOFA]);
+  jest.runAllTimers();
   expect(followed()).toEqual([SOFA, HELP]);
 
   await open(SOFA);
@@ -74,13 +77,12 @@ test('in the app links are followed after a second, each once', async () => {
   expect(kept()).toBeUndefined();
 });
 
-test('a link that the tabs are about to follow is not followed beside them', async () => {
-  root = 'Blank';
-  const open = await start(SOFA);
-  root = 'MainTabbar';
-  await open(SOFA);
+test('a link that the tabs have followed is not followed again', async () => {
+  await start(SOFA);
+  expect(kept()).toBe(SOFA);
+  followKeptLink();
   jest.runAllTimers();
-  expect(followed()).toEqual([]);
+  expect(followed()).toEqual([SOFA]);
 });
 
 test('a link whose second is cut short by a sign-out waits for the next sign-in', async () => {
@@ -92,9 +94,18 @@ test('a link whose second is cut short by a sign-out waits for the next sign-in'
   expect(kept()).toBe(SOFA);
 });
 
-test('a short link is followed to where it leads', async () => {
-  resolveShortLink.mockResolvedValue(SOFA);
-  await start('https://link.morvani.example/x7');
+test('a short link is followed once to where it leads, however long that takes to learn', async () => {
+  let answer: (link: string) => void;
+  resolveShortLink.mockReturnValue(
+    new Promise(resolve => {
+      answer = resolve;
+    }),
+  );
+  await start(SHORT);
+  followKeptLink();
   jest.runAllTimers();
+  expect(kept()).toBe(SHORT);
+  await act(async () => answer(SOFA));
   expect(followed()).toEqual([SOFA]);
+  expect(kept()).toBeUndefined();
 });

@@ -1,19 +1,18 @@
 import { useEffect } from 'react';
 
-import { getInitialLink, onLink, resolveShortLink } from '@/platform/links/links';
-import { dynamicLinkHelper } from '@/services/links/dynamicLinkHelper';
+import { getInitialLink, onLink } from '@/platform/links/links';
 import { SetDataDynamicAction } from '@/state/DynamicLinkReducer/actions';
 import { store } from '@/state/store';
-import { NavigationServices } from '@/utils/NavigationServices';
-import { isShortLink } from '@/utils/settings';
+
+import { followKeptLink, keptLink } from './MainTabbar/followKeptLink';
 
 const DELAY = 1000;
 
 /** Sign-in services come back to the app by links of their own. */
 const isAppLink = (link: string) => /^(morvani|https?):/.test(link);
 
-/** Links that are about to be followed. */
-const coming = new Set<string>();
+/** Phones may report the link that opened the app twice. */
+const justReceived = new Set<string>();
 
 /** Follows the links that open the app or reach it while it runs, each once. */
 export function DynamicLinkListener() {
@@ -25,30 +24,24 @@ export function DynamicLinkListener() {
   return null;
 }
 
-async function receive(given: string): Promise<void> {
-  if (!isAppLink(given)) {
+/** Keeps the link at once, for the app may close at any time. Tabs that open later follow it by themselves. */
+function receive(link: string): void {
+  if (!isAppLink(link) || justReceived.has(link)) {
     return;
   }
-  const link = (isShortLink(given) && (await resolveShortLink(given).catch(ignore))) || given;
-  if (!NavigationServices.areTabsOpen()) {
-    follow(link);
-  } else if (!coming.has(link) && store.getState().DynamicLinkReducer.dataDynamicLink !== link) {
-    // Phones may report the link that opened the app twice.
-    coming.add(link);
-    setTimeout(() => {
-      coming.delete(link);
-      follow(link);
-    }, DELAY);
+  if (keptLink() !== link) {
+    // There is room for one.
+    followKeptLink();
   }
-}
+  store.dispatch(SetDataDynamicAction(link));
 
-/** Before there are tabs the link is kept, also across restarts; they follow it as soon as they open. */
-function follow(link: string): void {
-  if (NavigationServices.areTabsOpen()) {
-    dynamicLinkHelper(link);
-  } else {
-    store.dispatch(SetDataDynamicAction(link));
-  }
+  justReceived.add(link);
+  setTimeout(() => {
+    justReceived.delete(link);
+    if (keptLink() === link) {
+      followKeptLink();
+    }
+  }, DELAY);
 }
 
 const ignore = () => undefined;

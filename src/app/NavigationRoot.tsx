@@ -41,7 +41,8 @@ export function NavigationRoot() {
   const isOutdated = useVersionCheck(signedIn ? token : undefined);
   const reportScreen = useScreenViews();
   useNavigationCommands(container);
-  useSignedInStart(signedIn);
+  useUserData(signedIn ? token : undefined);
+  useInitialPush(signedIn);
   useLaunchTasks();
 
   const Stack = isOutdated ? ForceUpdateStack : signedIn ? MainStack : AuthStack;
@@ -96,8 +97,20 @@ function useScreenViews(): () => void {
   };
 }
 
-/** Loads what the backend knows of the user, and follows the push message that opened the app. */
-function useSignedInStart(signedIn: boolean): void {
+/** Loads what the backend knows of the user, who may change without signing out: a guest signs in to his account. */
+function useUserData(token?: string): void {
+  const dispatch = useDispatch();
+
+  useEffect(() => {
+    if (token) {
+      dispatch(ProfileRequestAction());
+      dispatch(ProfileStatusRequestAction());
+    }
+  }, [token, dispatch]);
+}
+
+/** Follows the push message that opened the app. */
+function useInitialPush(signedIn: boolean): void {
   const dispatch = useDispatch();
 
   useEffect(() => {
@@ -108,8 +121,6 @@ function useSignedInStart(signedIn: boolean): void {
         : dispatch(SaveNotificationAction(message));
 
     if (signedIn) {
-      dispatch(ProfileRequestAction());
-      dispatch(ProfileStatusRequestAction());
       getInitialPush().then(message => message && follow(message), ignore);
     }
   }, [signedIn, dispatch]);

@@ -4,7 +4,8 @@ import { json, drop, startServer } from './serverForTests';
 import { ApiError } from '@/models/ApiError';
 
 import { post, service } from './endpoint';
-import { apiRequest, restClient, setLocaleId, setToken } from './restClient';
+import { setLocaleId, setToken } from './callHeaders';
+import { apiRequest, restClient } from './restClient';
 
 const OFFLINE = 'Lỗi internet, vui lòng kiểm tra kết nối';
 

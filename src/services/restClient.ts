@@ -5,6 +5,8 @@ import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { appVersion, buildNumber } from '@/platform/device/device';
 import { API_TIMEOUT, BASE_URL } from '@/utils/settings';
 
+import { callHeaders } from './callHeaders';
+
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
 export const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối';
@@ -19,23 +21,7 @@ export const restClient = axios.create({
   },
 });
 
-const { common } = restClient.defaults.headers;
-
-export function setToken(token: string): void {
-  common.Authorization = token;
-}
-
-/** The sign-in as a header, for uploads, which take a way of their own. */
-export const authorization = (): Record<string, string> =>
-  typeof common.Authorization === 'string' ? { Authorization: common.Authorization } : {};
-
-export function setLocaleId(id?: number | string): void {
-  if (id) {
-    common.localeId = String(id);
-  } else {
-    delete common.localeId;
-  }
-}
+restClient.defaults.headers.common = Object.assign(callHeaders, restClient.defaults.headers.common);
 
 export async function apiRequest<Envelope = ResponseEnvelope>(
   url: string,

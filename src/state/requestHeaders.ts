@@ -1,4 +1,4 @@
-import { setLocaleId, setToken } from '@/services/restClient';
+import { setLocaleId, setToken } from '@/services/callHeaders';
 
 import { appTokenSelector, currentLocaleSelector, usingLocaleModeSelector } from './selectors';
 import { store } from './store';

@@ -37,5 +37,6 @@ export const isShortLink = (address: string): boolean => secureHostOf(address) =
 /** Only the app's own pages may learn who is signed in: https, on the app's host or below it. */
 export function isOwnWebPage(address: string): boolean {
   const host = secureHostOf(address);
-  return host === MORVANI_WEB_DOMAIN || !!host?.endsWith(`.${MORVANI_WEB_DOMAIN}`);
+  // Another company may run the service behind short links.
+  return host !== DYNAMIC_LINK_DOMAIN && `.${host}`.endsWith(`.${MORVANI_WEB_DOMAIN}`);
 }

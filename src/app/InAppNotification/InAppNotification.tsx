@@ -1,21 +1,12 @@
-import { type ReactNode, useCallback, useEffect, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
-import { FullWindowOverlay } from 'react-native-screens';
+import { useCallback, useEffect, useState } from 'react';
 
+import { OverlayLayer } from '@/components/OverlayLayer';
 import type { PushMessage } from '@/models/PushMessage';
 import { onReceivedMessageHandle } from '@/services/notifications/pushRouting';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
 import { type Arrival, NotificationBanner } from './NotificationBanner';
-
-/** On iOS a screen that the phone itself presents lies over everything else that the app draws. */
-const Layer = ({ children }: { children: ReactNode }) =>
-  Platform.OS === 'ios' ? (
-    <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>{children}</FullWindowOverlay>
-  ) : (
-    children
-  );
 
 /** Shows a push message that arrives while the app is in front, over whatever is on the screen. */
 export function InAppNotification() {
@@ -33,15 +24,5 @@ export function InAppNotification() {
     return () => emitter.off(AppEvents.SHOW_IN_APP_NOTIFICATION, show);
   }, []);
 
-  return (
-    <View aria-live="polite" style={styles.layer}>
-      {arrival && (
-        <Layer>
-          <NotificationBanner arrival={arrival} onGone={forget} />
-        </Layer>
-      )}
-    </View>
-  );
+  return <OverlayLayer>{arrival && <NotificationBanner arrival={arrival} onGone={forget} />}</OverlayLayer>;
 }
-
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } });

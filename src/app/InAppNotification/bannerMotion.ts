@@ -5,7 +5,7 @@ const ABOVE = -300;
 const SHOWN = 3000;
 const LEAVING = 200;
 
-const DRAG_START = 4;
+const DRAG_START = 10;
 const FAR = 24;
 /** Points a millisecond. */
 const FLICK = 0.3;

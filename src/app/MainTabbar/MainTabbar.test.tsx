@@ -22,6 +22,7 @@ import { getFirebaseMaintaining } from '@/utils/functional/versions';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { useNavigationCommands } from '../navigationCommands';
+import { followKeptLink } from './followKeptLink';
 import { MainTabbar } from './MainTabbar';
 
 jest.mock('@/platform/badge/badge', () => ({ clearBadge: async () => undefined }));
@@ -191,6 +192,7 @@ test('a link or notification that comes after the launch, while nothing could op
   await wait(1000);
   expect(routes()).toEqual(['MainTabbar', 'ProductDetail']);
   expect(getInitialNotificationHandle).not.toHaveBeenCalled();
+  await wait(350);
   act(() => container.goBack());
   await wait(1000);
   expect(jest.mocked(getInitialNotificationHandle).mock.calls).toEqual([[message]]);
@@ -291,6 +293,49 @@ test('after a while away the app is brought up to date, after an hour it begins 
   await wait(1000);
   expect(getInitialNotificationHandle).toHaveBeenCalledWith(message);
   expect(onNotificationOpenedHandle).toHaveBeenCalledTimes(1);
+});
+
+test('what brings the user back after an hour is left to the new tabs', async () => {
+  await start();
+  await act(async () => answerPermission('denied'));
+  act(() => changeAppState('background'));
+  jest.setSystemTime(Date.now() + 60 * 60_000);
+  act(() => jest.mocked(push.onPushOpened).mock.lastCall![0]({ messageId: '1', data: { action: 'CHAT' } }));
+  act(() => void store.dispatch(SetDataDynamicAction(link)));
+  // The phone brings the app to the front.
+  await wait(500);
+  expect(dynamicLinkHelper).not.toHaveBeenCalled();
+  expect(onNotificationOpenedHandle).not.toHaveBeenCalled();
+  expect(getInitialNotificationHandle).not.toHaveBeenCalled();
+
+  await act(async () => changeAppState('active'));
+  await act(async () => answerPermission('denied'));
+  await wait(350);
+  expect(routes()).toEqual(['MainTabbar', 'ProductDetail']);
+  await wait(350);
+  act(() => container.goBack());
+  await wait(350);
+  expect(getInitialNotificationHandle).toHaveBeenCalledTimes(1);
+});
+
+test('links and notifications wait for the end of the maintenance', async () => {
+  await start();
+  await act(async () => answerPermission('denied'));
+  act(() => NavigationServices.navigate('Maintaining'));
+  act(() => jest.mocked(push.onPushOpened).mock.lastCall![0]({ messageId: '1', data: { action: 'CHAT' } }));
+  act(() => void store.dispatch(SetDataDynamicAction(link)));
+  act(() => followKeptLink());
+  expect(onNotificationOpenedHandle).not.toHaveBeenCalled();
+  expect(routes()).toEqual(['MainTabbar', 'Maintaining']);
+
+  await act(async () => NavigationServices.resetRoot());
+  await act(async () => answerPermission('denied'));
+  await wait(350);
+  expect(routes()).toEqual(['MainTabbar', 'ProductDetail']);
+  await wait(350);
+  act(() => container.goBack());
+  await wait(350);
+  expect(getInitialNotificationHandle).toHaveBeenCalledTimes(1);
 });
 
 test('the tabs say what waits in them and open when first pressed; the home tab always calls its list', async () => {

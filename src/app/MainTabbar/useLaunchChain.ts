@@ -3,15 +3,17 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import type { LaunchProgress } from '@/hooks/LaunchProgressContext';
 import type { PushMessage } from '@/models/PushMessage';
-import { dynamicLinkHelper } from '@/services/links/dynamicLinkHelper';
 import { getInitialNotificationHandle } from '@/services/notifications/pushRouting';
-import { SaveNotificationAction, SetDataDynamicAction } from '@/state/DynamicLinkReducer/actions';
+import { SaveNotificationAction } from '@/state/DynamicLinkReducer/actions';
 import { appTokenSelector, dynamicLinkSelector, initialNotificationSelector } from '@/state/selectors';
 
+import { followKeptLink } from './followKeptLink';
 import { preparePush } from './preparePush';
 
 /** How long a screen takes at most to come up, in ms. */
 const SETTLED = 350;
+/** What brings the user back is heard before the app is in front, where the tabs may begin anew. */
+const RETURNED = 1000;
 
 /**
  * Hands over, one after another, what the launch left to do, and rests while another screen covers the tabs.
@@ -25,6 +27,7 @@ export function useLaunchChain(isFocused: boolean) {
   const [headProgress, updateProgress] = useState<LaunchProgress>('LOCATION_PERMISSION_ASKED');
   const [isFollowing, setFollowing] = useState(false);
   const isFree = isFocused && !isFollowing && headProgress !== 'LOCATION_PERMISSION_ASKED';
+  const delay = headProgress === 'COMPLETED' ? RETURNED : SETTLED;
 
   const nextStep = isFree && stepAfter(headProgress, link, message);
   const [session, setSession] = useState(token);
@@ -51,18 +54,16 @@ export function useLaunchChain(isFocused: boolean) {
     const timer = setTimeout(() => {
       const finish = () => setTimeout(setFollowing, SETTLED, false);
       setFollowing(true);
-      // Forgotten first: whatever happens on the way, it isn't followed again.
       if (link) {
-        dispatch(SetDataDynamicAction());
-        dynamicLinkHelper(link, finish);
+        followKeptLink(finish);
       } else {
         dispatch(SaveNotificationAction());
         getInitialNotificationHandle(message);
         finish();
       }
-    }, SETTLED);
+    }, delay);
     return () => clearTimeout(timer);
-  }, [isFree, link, message, dispatch]);
+  }, [isFree, link, message, delay, dispatch]);
 
   return [headProgress, updateProgress] as const;
 }

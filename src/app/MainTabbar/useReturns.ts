@@ -13,6 +13,8 @@ import { GetPromotionRequestAction } from '@/state/promotion/actions';
 import { getFirebaseMaintaining } from '@/utils/functional/versions';
 import { NavigationServices } from '@/utils/NavigationServices';
 
+import { isMaintaining } from './isMaintaining';
+
 /** After this time away the app begins anew, in ms. */
 const LONG = 60 * 60_000;
 
@@ -44,7 +46,7 @@ export function useReturns(): void {
     () =>
       onPushOpened(message => {
         // The tap is heard before the app is in front: a screen opened now would go with the old ones.
-        if (wasLongAway()) {
+        if (wasLongAway() || isMaintaining()) {
           dispatch(SaveNotificationAction(message));
         } else {
           onNotificationOpenedHandle(message);

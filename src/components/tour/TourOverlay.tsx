@@ -135,6 +135,7 @@ export function TourOverlay({ steps, labels, renderTooltip, onStop }: TourOverla
 const CORNER = 12;
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  // Browsers frame what has the focus.
+  layer: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0, overflow: 'hidden' },
   dark: { borderColor: 'rgba(0, 0, 0, 0.6)', position: 'absolute' },
 });

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-import { isShortLink } from '@/utils/settings';
+import { API_TIMEOUT, isShortLink } from '@/utils/settings';
 
 /** The link that opened the app. */
 export const getInitialLink = (): Promise<string | null> => Linking.getInitialURL();
@@ -13,6 +13,7 @@ export function onLink(listener: (url: string) => void): () => void {
 
 /** The link that a short one stands for, if any: its service leads there. */
 export async function resolveShortLink(link: string): Promise<string | undefined> {
-  const { url } = await fetch(link);
+  // A phone would wait for ever, and keep the links that come later waiting.
+  const { url } = await fetch(link, { signal: AbortSignal.timeout(API_TIMEOUT) });
   return isShortLink(url) ? undefined : url;
 }

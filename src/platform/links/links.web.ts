@@ -1,4 +1,4 @@
-import { BASE_URL } from '@/utils/settings';
+import { API_TIMEOUT, BASE_URL } from '@/utils/settings';
 
 /** The link in the page's address; it leaves the address, so that it isn't followed again when the page reloads. */
 export async function getInitialLink(): Promise<string | null> {
@@ -24,6 +24,8 @@ export function onLink(listener: (url: string) => void): () => void {
 
 /** The link that a short one stands for, if any. */
 export async function resolveShortLink(link: string): Promise<string | undefined> {
-  const answer = await fetch(`${BASE_URL}/links/resolve?link=${encodeURIComponent(link)}`);
+  const answer = await fetch(`${BASE_URL}/links/resolve?link=${encodeURIComponent(link)}`, {
+    signal: AbortSignal.timeout(API_TIMEOUT),
+  });
   return ((await answer.json()) as { link?: string }).link;
 }

@@ -2,7 +2,7 @@ import type * as Leaflet from 'leaflet';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CircleLayer, MarkerLayer, NameLayer } from './mapLayers.web';
+import { arrangeNames, CircleLayer, MarkerLayer, NameLayer } from './mapLayers.web';
 import { addMapStyles, CREDIT_CLASS } from './mapStyles.web';
 import { MOVE_TIME, type PlaceMapProps } from './types';
 
@@ -50,6 +50,7 @@ export function PlaceMap({ region, circle, marker, names, covered, onReady, styl
     }
   });
   const ready = useEffectEvent(() => onReady?.());
+  const arrange = useEffectEvent((map: Leaflet.Map) => arrangeNames(map, { top, bottom }));
 
   useEffect(() => {
     let map: Leaflet.Map | undefined;
@@ -67,6 +68,7 @@ export function PlaceMap({ region, circle, marker, names, covered, onReady, styl
         });
         map = shown;
         show(shown, false);
+        shown.on('moveend', () => arrange(shown));
         setHeld({ L, map: shown });
         ready();
         whenReached(() => {
@@ -90,6 +92,12 @@ export function PlaceMap({ region, circle, marker, names, covered, onReady, styl
       show(held.map, true);
     }
   }, [held, lat, lng, latSpan, lngSpan, top, bottom]);
+
+  useEffect(() => {
+    if (held) {
+      arrange(held.map);
+    }
+  }, [held, names, marker]);
 
   return (
     <View accessibilityLabel="Bản đồ" ref={box} role="region" style={[styles.ground, style]}>

@@ -3,7 +3,7 @@ import { type ReactNode, type ReactPortal, useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { MarkerCallout } from './MarkerCallout';
-import { NAME_CLASS } from './mapStyles.web';
+import { MARKER_CLASS, NAME_CLASS } from './mapStyles.web';
 import { CIRCLE_FILL, CIRCLE_STROKE, MARKER_SIZE, type PlaceMapProps, type Point } from './types';
 
 // It comes without types.
@@ -31,7 +31,7 @@ const pin = ({ L, map, lat, lng }: Held & Point, html: HTMLElement) =>
   );
 
 export function MarkerLayer({ L, map, lat, lng, icon, callout }: Held & NonNullable<PlaceMapProps['marker']>) {
-  const [element] = useState(() => document.createElement('div'));
+  const [element] = useState(() => Object.assign(document.createElement('div'), { className: MARKER_CLASS }));
   useEffect(() => {
     const marker = pin({ L, map, lat, lng }, element);
     return () => void marker.remove();
@@ -53,6 +53,33 @@ export function NameLayer({ L, map, lat, lng, shortName }: Held & Point & { shor
     return () => void marker.remove();
   }, [L, map, lat, lng, shortName]);
   return null;
+}
+
+const GAP = 4;
+
+/** Hides names that would be cut off, or lie over each other or under the marker. */
+export function arrangeNames(map: Leaflet.Map, covered: { top: number; bottom: number }): void {
+  const box = map.getContainer();
+  const area = box.getBoundingClientRect();
+  const taken = Array.from(box.querySelectorAll(`.${MARKER_CLASS} > * > *`), part => part.getBoundingClientRect());
+
+  box.querySelectorAll<HTMLElement>(`.${NAME_CLASS}`).forEach(name => {
+    const { left, right, top, bottom } = name.getBoundingClientRect();
+    const isInSight =
+      left >= area.left + GAP &&
+      right <= area.right - GAP &&
+      top >= area.top + covered.top &&
+      bottom <= area.bottom - covered.bottom;
+    const fits =
+      isInSight &&
+      taken.every(
+        other => right + GAP <= other.left || left >= other.right + GAP || bottom <= other.top || top >= other.bottom,
+      );
+    name.style.visibility = fits ? 'visible' : 'hidden';
+    if (fits) {
+      taken.push(name.getBoundingClientRect());
+    }
+  });
 }
 
 const WIDTH = 240;

@@ -1,6 +1,7 @@
 import { AppColors } from '@/theme/colors';
 import { fontFamily } from '@/theme/sizes';
 
+export const MARKER_CLASS = 'map-marker';
 export const NAME_CLASS = 'map-name';
 export const CREDIT_CLASS = 'map-credit';
 

@@ -8,6 +8,9 @@ const NAMES = {
   notifications: 'notifications',
 } as const;
 
+// Some browsers never tell that the user has closed the question without an answer.
+const LONGEST_QUESTION = 20000;
+
 const ANSWERS = { granted: 'granted', prompt: 'denied', denied: 'blocked' } as const;
 
 async function capture(device: MediaStreamConstraints): Promise<boolean> {
@@ -28,15 +31,17 @@ const ask: Record<Permission, () => Promise<boolean>> = {
   camera: () => capture({ video: true }),
   microphone: () => capture({ audio: true }),
   photos: async () => true,
-  location: () =>
-    new Promise(resolve =>
+  location: async () =>
+    (await checkPermission('location')) === 'granted' ||
+    new Promise(resolve => {
       navigator.geolocation.getCurrentPosition(
         () => resolve(true),
         error => resolve(error.code !== error.PERMISSION_DENIED),
         // Many desks never find a position. The time runs once the user has answered.
         { maximumAge: Infinity, timeout: 1000 },
-      ),
-    ),
+      );
+      setTimeout(resolve, LONGEST_QUESTION, false);
+    }),
   notifications: async () => (await Notification.requestPermission()) === 'granted',
 };
 

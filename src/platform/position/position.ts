@@ -2,7 +2,8 @@ import { Platform } from 'react-native';
 
 import { checkPermission, requestPermission } from '../permissions/permissions';
 import { LOCATION_PERMISSION } from '../permissions/types';
-import { type Position, POSITION_REFUSED, POSITION_TIMED_OUT, PositionError, type PositionOptions } from './types';
+import { inTime } from './inTime';
+import { type Position, POSITION_REFUSED, PositionError, type PositionOptions } from './types';
 
 /** Where the phone is, as exactly as it can tell. */
 export async function getPosition({ timeout, maximumAge }: PositionOptions): Promise<Position> {
@@ -11,17 +12,13 @@ export async function getPosition({ timeout, maximumAge }: PositionOptions): Pro
   if ((await findAccess(LOCATION_PERMISSION)) !== 'granted') {
     throw new PositionError(POSITION_REFUSED);
   }
-  const location = await import('expo-location');
-  const recent = await location.getLastKnownPositionAsync({ maxAge: maximumAge });
-  if (recent) {
-    return recent;
-  }
+  return inTime(find(maximumAge), timeout);
+}
 
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new PositionError(POSITION_TIMED_OUT)), timeout);
-  });
-  return Promise.race([location.getCurrentPositionAsync({ accuracy: location.Accuracy.High }), tooLate]).finally(() =>
-    clearTimeout(timer),
+async function find(maxAge: number): Promise<Position> {
+  const location = await import('expo-location');
+  return (
+    (await location.getLastKnownPositionAsync({ maxAge })) ??
+    location.getCurrentPositionAsync({ accuracy: location.Accuracy.High })
   );
 }

@@ -1,6 +1,10 @@
+import { inTime } from './inTime';
 import type { Position, PositionOptions } from './types';
 
 export const getPosition = (options: PositionOptions): Promise<Position> =>
-  new Promise((resolve, reject) =>
-    navigator.geolocation.getCurrentPosition(resolve, reject, { ...options, enableHighAccuracy: true }),
+  inTime(
+    new Promise<Position>((resolve, reject) =>
+      navigator.geolocation.getCurrentPosition(resolve, reject, { ...options, enableHighAccuracy: true }),
+    ),
+    options.timeout,
   );

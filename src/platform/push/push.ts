@@ -7,6 +7,7 @@ import {
   type Messaging,
   onMessage,
   onNotificationOpenedApp,
+  onTokenRefresh,
   requestPermission as requestMessagingPermission,
   setBackgroundMessageHandler,
 } from '@react-native-firebase/messaging';
@@ -48,8 +49,19 @@ export async function requestPushPermission(): Promise<PushPermission> {
   }
 }
 
-/** What the backend reaches this phone by. */
-export const getPushToken = async (): Promise<string> => getToken(getMessaging());
+/** What the backend reaches this phone by. Offline, and on an iPhone that has only just started, it comes later. */
+export async function getPushToken(): Promise<string> {
+  const messaging = getMessaging();
+  return getToken(messaging).catch(
+    () =>
+      new Promise<string>(resolve => {
+        const stop = onTokenRefresh(messaging, token => {
+          stop();
+          resolve(token);
+        });
+      }),
+  );
+}
 
 /** The message whose tap started the app; told once. */
 export async function getInitialPush(): Promise<PushMessage | undefined> {

@@ -1,7 +1,8 @@
 /** @jest-environment jsdom */
 import { drop, json, startServer, type Answer } from '../serverForTests';
 
-import { restClient, setToken } from '../restClient';
+import { setToken } from '../callHeaders';
+import { restClient } from '../restClient';
 
 import {
   postOneImage,

@@ -2,7 +2,8 @@ import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadAnswer } from '@/platform/fileUpload/types';
 import { put, service } from '@/services/endpoint';
-import { authorization, restClient } from '@/services/restClient';
+import { authorization } from '@/services/callHeaders';
+import { restClient } from '@/services/restClient';
 
 const MULTIPLE_SIZE = '/private/image-upload/multiple-size';
 const STORED = 205;

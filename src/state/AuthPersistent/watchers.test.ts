@@ -3,6 +3,7 @@ import type { AxiosRequestConfig } from 'axios';
 import { restClient } from '@/services/restClient';
 
 import { LoginSuccessAction, UpdateFCMTokenRequestAction } from '../Login/actions';
+import { SignOutSuccessAction } from '../MyProfile/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 import { effectRunner, store } from '../store';
 import { processAuthenticatedWatcher, updateFCMTokenWatcher } from './watchers';
@@ -45,7 +46,7 @@ test('a burst of sign-ins leads to one report of the device, whose failure is no
   expect(logError).not.toHaveBeenCalled();
 });
 
-test('the newest push token is the one remembered, and one that the backend refused is not', async () => {
+test('the newest push token is remembered, but none that was refused or comes after the sign-out', async () => {
   answer = async ({ data }) => {
     const isSlow = data.fcmToken === 'old';
     await new Promise(resolve => setTimeout(resolve, isSlow ? 500 : 100));
@@ -64,4 +65,10 @@ test('the newest push token is the one remembered, and one that the backend refu
   dispatch(UpdateFCMTokenRequestAction('newer'));
   await jest.advanceTimersByTimeAsync(1);
   expect(knownPushToken()).toBe('new');
+
+  answer = () => new Promise(resolve => setTimeout(resolve, 500, { data: {} }));
+  dispatch(UpdateFCMTokenRequestAction('newest'));
+  dispatch(SignOutSuccessAction());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(knownPushToken()).toBeUndefined();
 });

@@ -1,10 +1,11 @@
 import { call, put } from 'typed-redux-saga';
 
-import { setToken } from '@/services/restClient';
+import { setToken } from '@/services/callHeaders';
 import { putAppInfoService } from '@/services/signIn/deviceReport';
 import { updateFcmTokenService } from '@/services/signIn/signInServices';
 import { NavigationServices } from '@/utils/NavigationServices';
 
+import { forThisUser } from '../forThisUser';
 import {
   AuthenticatedMissingAction,
   LoginSuccessAction,
@@ -48,7 +49,7 @@ export function* processAuthenticatedWatcher() {
 }
 
 export function* updateFCMTokenWatcher() {
-  yield* latest(UpdateFCMTokenRequestAction, reportPushToken);
+  yield* latest(UpdateFCMTokenRequestAction, forThisUser(reportPushToken));
 }
 
 export function* processSignOutWatcher() {

@@ -1,5 +1,5 @@
 import type { Locale } from '@/models/Locale';
-import { setLocaleId } from '@/services/restClient';
+import { setLocaleId } from '@/services/callHeaders';
 
 import { updateLocaleAction } from './actions';
 

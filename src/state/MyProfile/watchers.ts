@@ -1,4 +1,4 @@
-import { call, put, race, take } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import type { ApiError } from '@/models/ApiError';
 import {
@@ -13,12 +13,11 @@ import {
   verifyFacebookService,
   verifyPhoneNumberService,
 } from '@/services/profile/profileServices';
-import { setToken } from '@/services/restClient';
+import { setToken } from '@/services/callHeaders';
 import { signOut } from '@/services/signIn/signInServices';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
 
-import { LoginSuccessAction } from '../Login/actions';
-import { SignUpSuccessAction } from '../SignUp/actions';
+import { forThisUser } from '../forThisUser';
 import { debounced, every, latest } from '../watch';
 import {
   FeedbackUnreadNumberRequestAction,
@@ -34,14 +33,6 @@ import {
   VerifyFaceBookRequestAction,
   VerifyPhoneNumberRequestAction,
 } from './actions';
-
-const USER_CHANGES = [LoginSuccessAction.type, SignUpSuccessAction.type, SignOutSuccessAction.type];
-
-/** Drops what comes back late: by then somebody else may use the app. */
-const forThisUser = <Action>(handler: (action: Action) => Generator) =>
-  function* (action: Action) {
-    yield* race([call(handler, action), take(USER_CHANGES)]);
-  };
 
 function* loadProfile() {
   try {

@@ -77,15 +77,13 @@ test('where access is granted, the district around the phone opens the app witho
   expect(requestPermission).not.toHaveBeenCalled();
 });
 
-test.each<[string, () => unknown, number, string]>([
-  ['no position', () => jest.mocked(getCurrentLocation).mockImplementation(async report => report()), 0, NO_POSITION],
-  ['a silent position service', () => jest.mocked(getCurrentLocation).mockResolvedValue(), 20000, NO_POSITION],
-  ['a failed call', () => jest.mocked(detectLocaleService).mockRejectedValue(new ApiError(601)), 0, NO_LOCALE],
-  ['no district', () => jest.mocked(detectLocaleService).mockResolvedValue({ responseCode: 200 }), 0, NO_LOCALE],
-])('after %s the search ends and says so', async (_, arrange, ms, message) => {
+test.each<[string, () => unknown, string]>([
+  ['no position', () => jest.mocked(getCurrentLocation).mockImplementation(async report => report()), NO_POSITION],
+  ['a failed call', () => jest.mocked(detectLocaleService).mockRejectedValue(new ApiError(601)), NO_LOCALE],
+  ['no district', () => jest.mocked(detectLocaleService).mockResolvedValue({ responseCode: 200 }), NO_LOCALE],
+])('after %s the search ends and says so', async (_, arrange, message) => {
   arrange();
   await open('granted');
-  await pass(ms);
   expect(jest.mocked(InfoAlert).mock.calls).toEqual([['Xảy ra lỗi', message]]);
   expect(screen.queryByText(SEARCHING)).toBeNull();
   expect(screen.getByRole('button', { name: 'Nhà' })).toBeEnabled();

@@ -10,9 +10,6 @@ export interface Detection {
   locale?: Locale;
 }
 
-// The position service promises an answer within 15 s; some phones don't keep that.
-const LONGEST_SEARCH = 20000;
-
 let running: Promise<Detection> | undefined;
 
 /** Finds the district that the phone is in. It never fails, and who asks while it runs gets the same answer. */
@@ -38,10 +35,4 @@ async function detect(): Promise<Detection> {
 }
 
 const findPosition = () =>
-  new Promise<Position | undefined>(resolve => {
-    const timer = setTimeout(() => resolve(undefined), LONGEST_SEARCH);
-    void getCurrentLocation((_, position) => {
-      clearTimeout(timer);
-      resolve(position);
-    });
-  });
+  new Promise<Position | undefined>(resolve => getCurrentLocation((_, position) => resolve(position)));

@@ -3,10 +3,10 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList, ShowError, TouchableDebounce } from '@/components/CommonComponents';
-import { Spinner, Text } from '@/components/DesignKit';
+import { Row, Spinner, Text } from '@/components/DesignKit';
 import { useFetchListingApi } from '@/hooks/useFetchListingApi';
 import type { Locale } from '@/models/Locale';
-import { getLocaleAroundService, type LocalesQuery } from '@/services/duskleaf/locale/localeServices';
+import { getLocaleAroundService } from '@/services/duskleaf/locale/localeServices';
 import { newestOnly } from '@/services/duskleaf/locale/newestOnly';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -30,12 +30,17 @@ export function OnboardLocaleList({ visible, keyword, location, onSelect, onFoun
   const [service] = useState(() => newestOnly(getLocaleAroundService));
   const { list, pageable, loading = true, emptyData, error, excute } = useFetchListingApi(service);
 
-  const search = useEffectEvent((page: Pick<LocalesQuery, 'limit' | 'offset'>) =>
-    excute({ ...page, ...(keyword ? { keyword } : location) }),
-  );
+  const [isPaging, setPaging] = useState(false);
+
+  const ask = (limit: number, offset: number) => {
+    setPaging(offset > 0);
+    excute({ limit, offset, ...(keyword ? { keyword } : location) });
+  };
+  const search = () => ask(PAGE, 0);
+  const searchLater = useEffectEvent(search);
   useEffect(() => {
     if (visible) {
-      const timer = setTimeout(() => search({ limit: PAGE, offset: 0 }), SEARCH_DELAY);
+      const timer = setTimeout(() => searchLater(), SEARCH_DELAY);
       return () => clearTimeout(timer);
     }
   }, [visible, keyword]);
@@ -47,31 +52,33 @@ export function OnboardLocaleList({ visible, keyword, location, onSelect, onFoun
     }
   }, [list]);
 
-  // The rows of an older search must not pass for the answer to this one.
-  const tellFailure = useEffectEvent(() => list?.length && showToastEx(error?.message));
+  const tellFailure = useEffectEvent(() => isPaging && showToastEx(error?.message));
   useEffect(() => {
     if (error) {
       tellFailure();
     }
   }, [error]);
 
-  const searchAgain = () => excute({ limit: PAGE, offset: 0, ...(keyword ? { keyword } : location) });
   const loadMore = () => {
     if (list?.length && pageable && !pageable.last && !loading) {
-      excute({ limit: pageable.limit, offset: list.length, ...(keyword ? { keyword } : location) });
+      ask(pageable.limit, list.length);
     }
   };
+
+  // The rows of an older search must not pass for the answer to a failed one.
+  const rows = error && !isPaging ? [] : list;
+  const isSearchingAgain = loading && !isPaging && !!rows?.length;
 
   return (
     <FlatList
       contentContainerStyle={styles.content}
-      data={list}
+      data={rows}
       keyExtractor={({ id }) => String(id)}
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       ListEmptyComponent={
         error ? (
-          <ShowError error={error} onPress={searchAgain} />
+          <ShowError error={error} onPress={search} />
         ) : emptyData && !loading ? (
           <EmptyList
             emptyImage={ImagesPNG.hands_point}
@@ -80,11 +87,14 @@ export function OnboardLocaleList({ visible, keyword, location, onSelect, onFoun
           />
         ) : null
       }
-      ListFooterComponent={loading ? <Spinner style={styles.spinner} /> : null}
+      ListFooterComponent={loading && !isSearchingAgain ? <Spinner style={styles.spinner} /> : null}
       ListHeaderComponent={
-        <Text accessibilityRole="header" style={styles.heading}>
-          Hãy chọn quận/huyện hoạt động
-        </Text>
+        <Row style={styles.top}>
+          <Text accessibilityRole="header" style={styles.heading}>
+            Hãy chọn quận/huyện hoạt động
+          </Text>
+          {isSearchingAgain && <Spinner />}
+        </Row>
       }
       onEndReached={loadMore}
       renderItem={({ item }) => <LocaleRow locale={item} onSelect={onSelect} />}
@@ -106,7 +116,8 @@ function LocaleRow({ locale, onSelect }: { locale: Locale; onSelect: (locale: Lo
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: AppSpaces.S24, paddingHorizontal: AppSpaces.S16 },
-  heading: { fontSize: FSize.S16, fontWeight: '700', paddingBottom: AppSpaces.S8, paddingTop: AppSpaces.S16 },
+  top: { justifyContent: 'space-between', paddingBottom: AppSpaces.S8, paddingTop: AppSpaces.S16 },
+  heading: { fontSize: FSize.S16, fontWeight: '700' },
   row: {
     alignItems: 'center',
     borderBottomColor: AppColors.tertiary_grey_3,

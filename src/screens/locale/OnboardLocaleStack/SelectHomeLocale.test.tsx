@@ -103,6 +103,20 @@ test('where nobody trades yet, the districts around the phone come forward', asy
   expect(actions).toEqual([]);
 });
 
+test('a search that failed shows no older rows, and can be tried again', async () => {
+  await start('blocked');
+  const field = screen.getByLabelText('Hãy chọn quận/huyện bạn ở?');
+  fireEvent(field, 'focus');
+  await wait(500);
+  jest.mocked(getLocaleAroundService).mockRejectedValueOnce(new ApiError(601));
+  fireEvent.changeText(field, 'binh');
+  await wait(500);
+  expect(screen.queryByText('Cần Giờ')).toBeNull();
+  await press('Tải lại');
+  expect(getLocaleAroundService).toHaveBeenLastCalledWith({ limit: 30, offset: 0, keyword: 'binh' });
+  screen.getByText('Bình Thạnh');
+});
+
 test('a position that comes after the choice changes nothing', async () => {
   let find!: (position: Position) => void;
   jest.mocked(getPosition).mockReturnValue(new Promise(resolve => (find = resolve)));
@@ -110,7 +124,6 @@ test('a position that comes after the choice changes nothing', async () => {
   fireEvent(screen.getByLabelText('Hãy chọn quận/huyện bạn ở?'), 'focus');
   await wait(600);
   await press('Bình Thạnh');
-  await press('Tiếp tục');
   find(here);
   await wait(50);
   expect(detectLocaleService).not.toHaveBeenCalled();

@@ -4,7 +4,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconsAsset } from '@/assets/IconsAsset';
-import { Button, Icon, Row, Spinner, Text } from '@/components/DesignKit';
+import { Button, Icon, KeyboardAvoidingContent, Row, Spinner, Text } from '@/components/DesignKit';
 import { DEFAULT_DISTANCE, SliderDistance } from '@/components/SliderDistance';
 import type { Locale } from '@/models/Locale';
 import { PlaceMap } from '@/platform/map/PlaceMap';
@@ -46,7 +46,7 @@ export function SelectHomeLocale() {
   };
 
   const searchSoon = useFocusLater(field);
-  const { locate, save, isLocating, isAdopting, isSaving } = useHomeLocale(radius, locale => {
+  const { locate, stopLocating, save, isLocating, isAdopting, isSaving } = useHomeLocale(radius, locale => {
     choose({ type: 'NotOpen', locale });
     searchSoon(350);
   });
@@ -59,7 +59,12 @@ export function SelectHomeLocale() {
       setTyped(undefined);
     }
   };
+  const search = (text: string) => {
+    stopLocating();
+    setTyped(text);
+  };
   const pick = (locale: Locale) => {
+    stopLocating();
     field.current?.blur();
     setSearching(false);
     choose({ type: 'Search', locale });
@@ -77,7 +82,8 @@ export function SelectHomeLocale() {
           setSize(layout);
         }
       }}
-      style={styles.screen}
+      // What is being saved can't change any more.
+      style={[styles.screen, isSaving && styles.untouchable]}
     >
       {size && (
         <PlaceMap
@@ -148,7 +154,7 @@ export function SelectHomeLocale() {
           <View style={[styles.top, isSearching && styles.search, { paddingTop: insets.top }]}>
             <LocaleSearchBar
               isSearching={isSearching}
-              onChangeText={setTyped}
+              onChangeText={search}
               onLeave={leaveSearch}
               onSearch={() => setSearching(true)}
               ref={field}
@@ -170,7 +176,7 @@ export function SelectHomeLocale() {
                 titleStyle={styles.locateTitle}
               />
             )}
-            <View style={isSearching ? styles.list : styles.hidden}>
+            <KeyboardAvoidingContent style={isSearching ? styles.list : styles.hidden}>
               <OnboardLocaleList
                 keyword={typed}
                 location={choice && { lat: choice.locale.lat, lng: choice.locale.lng }}
@@ -178,7 +184,7 @@ export function SelectHomeLocale() {
                 onSelect={pick}
                 visible={isSearching}
               />
-            </View>
+            </KeyboardAvoidingContent>
           </View>
         </>
       )}
@@ -208,6 +214,7 @@ const SEARCH_HEIGHT = 120;
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1, overflow: 'hidden' },
+  untouchable: { pointerEvents: 'none' },
   panel: {
     backgroundColor: AppColors.white,
     borderTopLeftRadius: AppSpaces.S32,

@@ -28,7 +28,7 @@ export function useHomeLocale(radius: number, onNotOpen: (locale: Locale) => voi
   const dispatch = useDispatch();
   const [isLocating, setLocating] = useState(false);
   const [isAdopting, setAdopting] = useState(false);
-  // A newer position, or a district picked meanwhile, makes this one worthless.
+  // A newer position, or a search by name begun meanwhile, makes this one worthless.
   const latest = useRef(0);
   const startOver = () => {
     const call = ++latest.current;
@@ -57,6 +57,12 @@ export function useHomeLocale(radius: number, onNotOpen: (locale: Locale) => voi
     }
   };
 
+  const stopLocating = () => {
+    startOver();
+    setLocating(false);
+    setAdopting(false);
+  };
+
   const locate = () => {
     const isWanted = startOver();
     setLocating(true);
@@ -78,8 +84,7 @@ export function useHomeLocale(radius: number, onNotOpen: (locale: Locale) => voi
   };
 
   const { submit: save, submitting: isSaving } = useSubmit(async ({ id, shortName }: Locale) => {
-    startOver();
-    setLocating(false);
+    stopLocating();
     dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
     try {
       const { data } = await saveLocale({ localeId: id!, radius, aliasName: shortName });
@@ -98,5 +103,5 @@ export function useHomeLocale(radius: number, onNotOpen: (locale: Locale) => voi
     }
   });
 
-  return { locate, save, isLocating, isAdopting, isSaving };
+  return { locate, stopLocating, save, isLocating, isAdopting, isSaving };
 }

@@ -1,0 +1,150 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { Provider } from 'react-redux';
+
+import { TourGuideProvider } from '@/components/tour/TourGuide';
+import { restClient } from '@/services/restClient';
+import { LoginSuccessAction } from '@/state/Login/actions';
+import { SetUsingLocaleModeAction, SignOutRequestAction } from '@/state/MyProfile/actions';
+import { rootSaga } from '@/state/rootSaga';
+import { effectRunner, store } from '@/state/store';
+import { setCurrentScreen } from '@/utils/analytics';
+import { versionChecker } from '@/utils/functional/versions';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { NavigationRoot } from './NavigationRoot';
+
+const mockOpened = jest.fn();
+
+function MockTabs() {
+  useEffect(() => mockOpened(), []);
+  return null;
+}
+
+jest.mock('@/platform/push/push', () => ({ getInitialPush: async () => undefined }));
+jest.mock('@/services/socket/socketClient');
+jest.mock('@/utils/analytics');
+jest.mock('@/utils/functional/versions');
+jest.mock('./useLaunchTasks', () => ({ useLaunchTasks: jest.fn() }));
+jest.mock('./MainTabbar/MainTabbar', () => ({
+  get MainTabbar() {
+    return MockTabs;
+  },
+}));
+jest.mock('@/screens/locale/OnboardLocaleStack/OnboardLocaleStack', () => ({ OnboardLocaleStack: () => null }));
+jest.mock('@/screens/shell/UpdateApp/UpdateApp', () => ({ UpdateApp: () => null }));
+jest.mock('@/screens/shell/WhatNew/WhatNew', () => ({ WhatNew: () => null }));
+jest.mock('@/screens/signIn/OnboardPermissions/OnboardPermissions', () => ({ OnboardPermissions: () => null }));
+
+const profiles: Record<string, object> = {
+  guest: { id: 1, accountType: 'GUEST' },
+  member: { id: 2, accountType: 'EMAIL' },
+};
+const locales = [{ id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7, isCurrent: true }];
+
+let isOffline: boolean;
+
+const pass = (ms = 1000) => act(() => jest.advanceTimersByTimeAsync(ms));
+const shown = () => NavigationServices.getCurrentRoute()?.name;
+
+async function signIn(token: string) {
+  act(() => void store.dispatch(LoginSuccessAction({ token })));
+  await pass();
+}
+
+async function signOut() {
+  act(() => void store.dispatch(SignOutRequestAction()));
+  await pass();
+}
+
+beforeAll(() => {
+  effectRunner.run(rootSaga);
+});
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.mocked(versionChecker).mockResolvedValue('match');
+  isOffline = false;
+  restClient.defaults.adapter = async config => {
+    if (isOffline) {
+      throw Object.assign(new Error('Network Error'), { request: {} });
+    }
+    const token = store.getState().AuthPersistent.session?.token ?? '';
+    const data = config.url === '/private/profile' ? profiles[token] : { locales };
+    return { config, data: { responseCode: 200, data }, headers: {}, status: 200, statusText: 'OK' };
+  };
+  await signOut();
+  store.dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
+  render(
+    <Provider store={store}>
+      <TourGuideProvider labels={{} as never} renderTooltip={() => null}>
+        <NavigationRoot />
+      </TourGuideProvider>
+    </Provider>,
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+test('a session opens the app, and its end closes all that lies open', async () => {
+  await signIn(' ');
+  expect(shown()).toBe('OnboardPermissions');
+  expect(versionChecker).not.toHaveBeenCalled();
+
+  await signIn('guest');
+  expect(shown()).toBe('MainTabbar');
+  act(() => NavigationServices.push('WhatNew'));
+  act(() => NavigationServices.push('WhatNew'));
+
+  await signOut();
+  expect(shown()).toBe('OnboardPermissions');
+  expect(mockOpened).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(setCurrentScreen).mock.calls.map(([name]) => name)).toEqual([
+    'Blank',
+    'MainTabbar',
+    'WhatNew',
+    'OnboardPermissions',
+  ]);
+
+  store.dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
+  await signIn('member');
+  expect(shown()).toBe('MainTabbar');
+  expect(NavigationServices.areTabsOpen()).toBe(true);
+});
+
+test('a guest who signs in to his account is known by it', async () => {
+  await signIn('guest');
+  await signIn('member');
+  expect(store.getState().MyProfile.userProfile).toEqual(profiles.member);
+  expect(mockOpened).toHaveBeenCalledTimes(1);
+});
+
+test('who signs in and loses the connection can go on when it is back', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  isOffline = true;
+  await signIn('guest');
+  expect(shown()).toBe('Blank');
+
+  isOffline = false;
+  fireEvent.press(screen.getByText('Tải lại'));
+  await pass();
+  expect(shown()).toBe('MainTabbar');
+});
+
+test('a version that may no longer be used stays closed, however late that is known', async () => {
+  jest.mocked(versionChecker).mockImplementation(
+    () => new Promise(resolve => setTimeout(resolve, 5000, 'needed_update')),
+  );
+  await signIn('guest');
+  act(() => NavigationServices.push('WhatNew'));
+  await pass(5000);
+  expect(NavigationServices.getCurrentRoute()).toMatchObject({ name: 'ForceUpdateApp', params: { force: true } });
+
+  act(() => NavigationServices.navigate('WhatNew'));
+  act(() => NavigationServices.resetRoot());
+  await signOut();
+  jest.mocked(versionChecker).mockResolvedValue('match');
+  await signIn('member');
+  expect(NavigationServices.getCurrentRoute()).toMatchObject({ name: 'ForceUpdateApp', params: { force: true } });
+});

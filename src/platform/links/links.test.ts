@@ -1,0 +1,10 @@
+import { resolveShortLink } from './links';
+
+jest.mock('@/utils/settings', () => ({ API_TIMEOUT: 10, isShortLink: () => false }));
+
+test('a service that never answers is given up', async () => {
+  const hang = (_: unknown, { signal }: RequestInit = {}) =>
+    new Promise<Response>((__, reject) => signal?.addEventListener('abort', () => reject(new Error('Too late'))));
+  jest.spyOn(globalThis, 'fetch').mockImplementation(hang);
+  await expect(resolveShortLink('https://link.test/x7')).rejects.toThrow('Too late');
+});

@@ -1,0 +1,13 @@
+import { call, race, take } from 'typed-redux-saga';
+
+import { LoginSuccessAction } from './Login/actions';
+import { SignOutSuccessAction } from './MyProfile/actions';
+import { SignUpSuccessAction } from './SignUp/actions';
+
+const USER_CHANGES = [LoginSuccessAction.type, SignUpSuccessAction.type, SignOutSuccessAction.type];
+
+/** Drops what comes back late: by then somebody else may use the app. */
+export const forThisUser = <Action>(handler: (action: Action) => Generator) =>
+  function* (action: Action) {
+    yield* race([call(handler, action), take(USER_CHANGES)]);
+  };
