@@ -30,9 +30,9 @@ const watchFor = (text: string) => `(function look() {
 })()`;
 
 /** From opening the app to the frame that first shows the text. */
-const timeToFirstScreen = (browser: Browser, backend: Backend, text: string) =>
+const timeUntil = (text: string, browser: Browser, backend: Backend, prepare?: typeof signInPhone) =>
   onSlowPhone(browser, async page => {
-    await signInPhone(page, backend);
+    await prepare?.(page, backend);
     await page.addInitScript(watchFor(text));
     await page.goto(`${backend.url}/phone/`);
     return (await page.waitForFunction<number>('window.firstScreen')).jsonValue();
@@ -41,16 +41,18 @@ const timeToFirstScreen = (browser: Browser, backend: Backend, text: string) =>
 async function benchStart(browser: Browser) {
   const app = await startBackend();
   const empty = await startBackend({ builtApp: 'dist/empty' });
-  const times = { app: [] as number[], empty: [] as number[] };
+  const times = { empty: [] as number[], newcomer: [] as number[], tabs: [] as number[] };
   for (let round = 0; round < ROUNDS; round++) {
-    times.empty.push(await timeToFirstScreen(browser, empty, 'Morvani'));
-    times.app.push(await timeToFirstScreen(browser, app, 'Tin nhắn'));
+    times.empty.push(await timeUntil('Morvani', browser, empty));
+    times.newcomer.push(await timeUntil('Morvani', browser, app));
+    times.tabs.push(await timeUntil('Tin nhắn', browser, app, signInPhone));
   }
   await Promise.all([app.close(), empty.close()]);
-  const [appTime, emptyTime] = [median(times.app), median(times.empty)];
-  console.log(
-    `From a cold start to the tabs: ${ms(appTime)}, an empty app on the same stack ${ms(emptyTime)}: ${(appTime / emptyTime).toFixed(2)} times (aim: 1.5)`,
-  );
+  const emptyTime = median(times.empty);
+  const compare = (figures: number[]) => `${ms(median(figures))}, ${(median(figures) / emptyTime).toFixed(2)} times`;
+  console.log(`An empty app on the same stack: ${ms(emptyTime)}`);
+  console.log(`A newcomer's first screen: ${compare(times.newcomer)} that (aim: 1.5)`);
+  console.log(`The tabs of a signed-in user: ${compare(times.tabs)} that`);
 }
 
 async function benchFeedLayout(browser: Browser) {

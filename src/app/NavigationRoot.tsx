@@ -9,6 +9,7 @@ import { LogBox } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { PushMessage } from '@/models/PushMessage';
+import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { getInitialPush } from '@/platform/push/push';
 import { getInitialNotificationHandle } from '@/services/notifications/pushRouting';
 import { SaveNotificationAction } from '@/state/DynamicLinkReducer/actions';
@@ -24,6 +25,7 @@ import { ForceUpdateStack } from './ForceUpdateStack';
 import { InAppNotification } from './InAppNotification/InAppNotification';
 import { MainStack } from './MainStack';
 import { useNavigationCommands } from './navigationCommands';
+import { drawFirstScreen } from './transitions';
 import { useLaunchTasks } from './useLaunchTasks';
 
 // Screens hand each other functions to call with their results.
@@ -58,6 +60,7 @@ export function NavigationRoot() {
         onReady={() => {
           reportScreen();
           NavigationServices.setContainer(container);
+          drawFirstScreen();
         }}
         onStateChange={reportScreen}
       >
@@ -76,7 +79,9 @@ function useVersionCheck(token?: string): boolean {
 
   useEffect(() => {
     if (token) {
-      versionChecker().then(answer => answer === 'needed_update' && setOutdated(true), ignore);
+      return runAfterInteractions(() => {
+        versionChecker().then(answer => answer === 'needed_update' && setOutdated(true), ignore);
+      });
     }
   }, [token]);
   return isOutdated;
@@ -103,8 +108,10 @@ function useUserData(token?: string): void {
 
   useEffect(() => {
     if (token) {
-      dispatch(ProfileRequestAction());
-      dispatch(ProfileStatusRequestAction());
+      return runAfterInteractions(() => {
+        dispatch(ProfileRequestAction());
+        dispatch(ProfileStatusRequestAction());
+      });
     }
   }, [token, dispatch]);
 }

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
 import { ToastHost } from '@/components/ToastHost';
 import { TourGuideProvider } from '@/components/tour/TourGuide';
+import { GestureRoot } from '@/platform/gestures/GestureRoot';
 import { createAppStore } from '@/state/createAppStore';
 import { AppColors } from '@/theme/colors';
 
@@ -21,7 +21,7 @@ const tourLabels = { finish: 'Đã hiểu', next: 'Tiếp theo', previous: 'Quay
 /** What every screen stands on. */
 export function Providers({ children }: { children: ReactNode }) {
   return (
-    <GestureHandlerRootView style={styles.root}>
+    <GestureRoot style={styles.root}>
       <Provider store={store}>
         <StatusBar barStyle="dark-content" />
         <PersistGate persistor={persistor}>
@@ -33,7 +33,7 @@ export function Providers({ children }: { children: ReactNode }) {
           </SafeAreaProvider>
         </PersistGate>
       </Provider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

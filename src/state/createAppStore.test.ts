@@ -1,5 +1,6 @@
 import type { Persistor } from 'redux-persist';
 
+import { disk, safe } from '@/platform/storage/storageForTests';
 import { restClient } from '@/services/restClient';
 import { emitter } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
@@ -17,18 +18,8 @@ import { initState } from './MyProfile/reducer';
 import { appTokenSelector, categoriesSelector, currentLocaleSelector, userProfileIdSelector } from './selectors';
 import { store } from './store';
 
-const mockDisk = new Map<string, string>();
-const mockSafe = new Map<string, string>();
-
 jest.mock('@/services/signIn/deviceReport', () => ({ putAppInfoService: async () => undefined }));
-jest.mock('@/platform/storage/storage', () => {
-  const over = (entries: () => Map<string, string>) => ({
-    getItem: async (key: string) => entries().get(key) ?? null,
-    setItem: async (key: string, value: string) => void entries().set(key, value),
-    removeItem: async (key: string) => void entries().delete(key),
-  });
-  return { deviceStorage: over(() => mockDisk), secureStorage: over(() => mockSafe) };
-});
+jest.mock('@/platform/storage/storage', () => require('@/platform/storage/storageForTests'));
 
 const profile = { ...initState.userProfile, id: 7, fullname: 'Lan' };
 const settled = () => new Promise(resolve => setTimeout(resolve, 20));
@@ -36,7 +27,7 @@ const settled = () => new Promise(resolve => setTimeout(resolve, 20));
 let persistor: Persistor;
 
 test('an action is answered before anything has been restored', async () => {
-  mockDisk.set('persist:CategoryListPersistent', '{"categoryList":"[{\\"id\\":2}]"}');
+  disk.set('persist:CategoryListPersistent', '{"categoryList":"[{\\"id\\":2}]"}');
   ({ persistor } = createAppStore());
   store.dispatch(LoginSuccessAction({ token: 'early' }, 'guest'));
   expect(persistor.getState().bootstrapped).toBe(false);
@@ -54,15 +45,15 @@ test('the stored session lies in the encrypted storage alone, and sign-out leave
   store.dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
   store.dispatch(CategoryListSuccessAction([{ id: 1, name: 'Điện thoại' }]));
   await persistor.flush();
-  expect([...mockSafe.values()].join()).toContain('secret');
-  expect([...mockDisk.values()].join()).not.toContain('secret');
-  expect([...mockDisk.values()].join()).toContain('Lan');
+  expect([...safe.values()].join()).toContain('secret');
+  expect([...disk.values()].join()).not.toContain('secret');
+  expect([...disk.values()].join()).toContain('Lan');
 
   const resetRoot = jest.fn();
   emitter.on(NAVIGATION_ACTIONS.RESET_ROOT, resetRoot);
   store.dispatch(SignOutSuccessAction());
   await Promise.resolve();
-  expect([...mockDisk.values(), ...mockSafe.values()].join()).not.toMatch(/secret|Lan|Q\.3|SAVED_LOCALE/);
+  expect([...disk.values(), ...safe.values()].join()).not.toMatch(/secret|Lan|Q\.3|SAVED_LOCALE/);
   expect(resetRoot).toHaveBeenCalledTimes(1);
   const state = store.getState();
   expect(appTokenSelector.selector(state)).toBeUndefined();

@@ -1,22 +1,13 @@
 import { combineReducers, legacy_createStore as createStore } from 'redux';
 import { persistStore } from 'redux-persist';
 
-import { deviceStorage } from '@/platform/storage/storage';
+import { deviceStorage, disk } from '@/platform/storage/storageForTests';
 
 import { SignOutSuccessAction } from './MyProfile/actions';
 import { savedTogether } from './savedTogether';
 import { slice } from './slice';
 
-const mockDisk = new Map<string, string>();
-
-jest.mock('@/platform/storage/storage', () => {
-  const storage = {
-    getItem: jest.fn(async (key: string) => mockDisk.get(key) ?? null),
-    setItem: jest.fn(async (key: string, value: string) => void mockDisk.set(key, value)),
-    removeItem: jest.fn(async (key: string) => void mockDisk.delete(key)),
-  };
-  return { deviceStorage: storage, secureStorage: storage };
-});
+jest.mock('@/platform/storage/storage', () => require('@/platform/storage/storageForTests'));
 
 type Fields = Record<string, any>;
 
@@ -58,7 +49,7 @@ const stored = (fields: Fields) =>
   JSON.stringify(Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)])));
 
 beforeEach(() => {
-  mockDisk.clear();
+  disk.clear();
   jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 
@@ -73,7 +64,7 @@ test('a restart brings the state back, but no request in flight and no secret fr
     }),
   );
   await first.persistor.flush();
-  expect(mockDisk.get('persist:root')).not.toMatch(/secret|hello/);
+  expect(disk.get('persist:root')).not.toMatch(/secret|hello/);
 
   const { read } = await launch();
   expect(read('Login')).toEqual({ loginType: 'phoneNumber' });
@@ -96,28 +87,27 @@ test.each([
   ['a field that is null', stored({ queue: null }), []],
   ['a sound record', stored({ queue: [1] }), [1]],
 ])('starts with %s as the stored record', async (_, record, queue) => {
-  mockDisk.set('persist:Outbox', record);
-  mockDisk.set('persist:root', record);
+  disk.set('persist:Outbox', record);
+  disk.set('persist:root', record);
   const { read } = await launch();
   expect(read('Outbox')).toEqual({ queue });
   expect(read('Inbox').rows).toEqual([]);
 });
 
 test('starts and goes on with a storage that neither reads nor writes', async () => {
-  jest.mocked(deviceStorage.getItem).mockRejectedValue(new Error('Locked'));
-  jest.mocked(deviceStorage.setItem).mockRejectedValue(new Error('Full'));
+  jest.spyOn(deviceStorage, 'getItem').mockRejectedValue(new Error('Locked'));
+  jest.spyOn(deviceStorage, 'setItem').mockRejectedValue(new Error('Full'));
   const { store, persistor, read } = await launch();
   store.dispatch(set({ Inbox: { title: 'Chưa đọc' } }));
   await persistor.flush();
   expect(read('Inbox').title).toBe('Chưa đọc');
-  jest.mocked(deviceStorage.getItem).mockImplementation(async key => mockDisk.get(key) ?? null);
-  jest.mocked(deviceStorage.setItem).mockImplementation(async (key, value) => void mockDisk.set(key, value));
+  jest.restoreAllMocks();
 });
 
 test('migrates a record without a version, and leaves those of today alone', async () => {
-  mockDisk.set('persist:Tips', stored({ guidePost: true }));
+  disk.set('persist:Tips', stored({ guidePost: true }));
   expect((await launch()).read('Tips').guidePost).toBe(false);
-  mockDisk.set('persist:Tips', stored({ guidePost: true, _persist: { version: 1, rehydrated: true } }));
+  disk.set('persist:Tips', stored({ guidePost: true, _persist: { version: 1, rehydrated: true } }));
   expect((await launch()).read('Tips').guidePost).toBe(true);
 });
 
@@ -129,7 +119,7 @@ test('sign-out forgets every slice but those that stay, and saving goes on', asy
   await persistor.flush();
   expect(read('Inbox')).toEqual({ rows: [], refreshing: false, title: 'Tất cả' });
   expect(read('Tips').guidePost).toBe(true);
-  expect([...mockDisk.values()].join()).not.toContain('Lan');
+  expect([...disk.values()].join()).not.toContain('Lan');
 
   store.dispatch(set({ Outbox: { queue: ['Minh'] } }));
   await persistor.flush();

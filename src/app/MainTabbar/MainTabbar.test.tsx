@@ -206,15 +206,18 @@ test('each session has its own connection and tells where to reach the phone', a
   }
   await start();
   await act(async () => answerPermission('authorized'));
+  await wait(0);
   const told = () => dispatched.filter(type => type === '@@login/UPDATE_FCM_TOKEN_REQUEST').length;
   expect([isFeedShown(), told()]).toEqual([true, 1]);
 
   await act(async () => void store.dispatch(LoginSuccessAction({ token: 'Lan' })));
   expect(isFeedShown()).toBe(false);
   await act(async () => answerPermission('authorized'));
+  await wait(0);
   expect([isFeedShown(), told()]).toEqual([true, 2]);
 
   await act(async () => NavigationServices.resetRoot());
+  await wait(0);
   screen.unmount();
   const open = ['inittialSocket', 'disconnectSocket', 'clearSocket'];
   expect(calls).toEqual([...open, ...open, ...open]);

@@ -1,4 +1,5 @@
 import { clearBadge } from '@/platform/badge/badge';
+import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { getPushToken, requestPushPermission } from '@/platform/push/push';
 import { UpdateFCMTokenRequestAction } from '@/state/Login/actions';
 import { store } from '@/state/store';
@@ -11,12 +12,16 @@ export async function preparePush(): Promise<void> {
     const answer = await requestPushPermission();
     emitter.emit(AppEvents.UPDATE_NOTIFICATION_PERMISSION_STATUS);
     if (answer !== 'denied') {
-      clearBadge().catch(ignore);
-      getPushToken().then(token => store.dispatch(UpdateFCMTokenRequestAction(token)), ignore);
+      runAfterInteractions(receivePush);
     }
   } catch (error) {
     console.log('The notification permission could not be asked for', (error as Error).message);
   }
+}
+
+function receivePush(): void {
+  clearBadge().catch(ignore);
+  getPushToken().then(token => store.dispatch(UpdateFCMTokenRequestAction(token)), ignore);
 }
 
 const ignore = () => undefined;

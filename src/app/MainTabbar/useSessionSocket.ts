@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
+import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { clearSocket, disconnectSocket, inittialSocket } from '@/services/socket/socketClient';
 import { appTokenSelector } from '@/state/selectors';
 
@@ -12,8 +13,9 @@ export function useSessionSocket(): void {
     if (!token) {
       return;
     }
-    inittialSocket();
+    const cancel = runAfterInteractions(inittialSocket);
     return () => {
+      cancel();
       disconnectSocket();
       clearSocket();
     };

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useCurrentDistance } from '@/hooks/useCurrentDistance';
 import { useCurrentLocale } from '@/hooks/useCurrentLocale';
 import { useOnceEffect } from '@/hooks/useOnceEffect';
+import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { checkAndShowWhatNew } from '@/services/whatNew/whatNew';
 import { AppConfigRequestAction } from '@/state/AppConfigReducer/actions';
 import { BadgeCounterRequestAction } from '@/state/Bulletin/actions';
@@ -29,6 +30,5 @@ export function useStartRequests(): void {
     }
   };
 
-  // The navigation listens only after the first effects of all that it shows: a screen opened now would not come.
-  useOnceEffect(() => setTimeout(ask), tour === 'FINISHED');
+  useOnceEffect(() => runAfterInteractions(ask), tour === 'FINISHED');
 }

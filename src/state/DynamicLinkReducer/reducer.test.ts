@@ -1,21 +1,13 @@
 import type { Persistor } from 'redux-persist';
 
+import { disk } from '@/platform/storage/storageForTests';
 import { createAppStore } from '../createAppStore';
 import { SignOutSuccessAction } from '../MyProfile/actions';
 import { ClosePromotionRequestAction } from '../promotion/actions';
 import { store } from '../store';
 import { SavePromotionPopupAction, SetDataDynamicAction } from './actions';
 
-const mockDisk = new Map<string, string>();
-
-jest.mock('@/platform/storage/storage', () => {
-  const storage = {
-    getItem: async (key: string) => mockDisk.get(key) ?? null,
-    setItem: async (key: string, value: string) => void mockDisk.set(key, value),
-    removeItem: async (key: string) => void mockDisk.delete(key),
-  };
-  return { deviceStorage: storage, secureStorage: storage };
-});
+jest.mock('@/platform/storage/storage', () => require('@/platform/storage/storageForTests'));
 
 const RECORD = 'persist:DynamicLinkManagement';
 const popup = { bgColor: 'white' };
@@ -34,21 +26,21 @@ test('what waits outlives restarts and sign-outs, but a link of an older version
       promotionPopup: JSON.stringify(popup),
       _persist: JSON.stringify({ version, rehydrated: true }),
     });
-  mockDisk.set(RECORD, record(0));
+  disk.set(RECORD, record(0));
   const { persistor } = createAppStore();
   expect(await restored(persistor)).toMatchObject({ dataDynamicLink: '', promotionPopup: popup });
 
   store.dispatch(SetDataDynamicAction('https://morvani.example/products/8'));
   store.dispatch(SignOutSuccessAction());
   await persistor.flush();
-  expect(JSON.parse(mockDisk.get(RECORD)!)).toMatchObject({
+  expect(JSON.parse(disk.get(RECORD)!)).toMatchObject({
     dataDynamicLink: '"https://morvani.example/products/8"',
     promotionPopup: JSON.stringify(popup),
   });
 
   store.dispatch(SetDataDynamicAction());
   await persistor.flush();
-  expect(JSON.parse(mockDisk.get(RECORD)!)).not.toHaveProperty('dataDynamicLink');
+  expect(JSON.parse(disk.get(RECORD)!)).not.toHaveProperty('dataDynamicLink');
 });
 
 test.each([true, false])('a popup that closes is gone (accepted: %s)', accept => {

@@ -1,4 +1,5 @@
 /** @jest-environment jsdom */
+import { disk, safe } from '@/platform/storage/storageForTests';
 import { type Answer, drop, json, startServer } from '@/services/serverForTests';
 
 import { replayVerifications } from '@/services/profile/replayVerifications';
@@ -19,17 +20,7 @@ import {
 import { initState } from './reducer';
 import { didVerifyFacebookWatcher, didVerifyPhoneNumberWatcher, profileWatcher, signOutWatcher } from './watchers';
 
-const mockDisk = new Map<string, string>();
-const mockSafe = new Map<string, string>();
-
-jest.mock('@/platform/storage/storage', () => {
-  const over = (entries: () => Map<string, string>) => ({
-    getItem: async (key: string) => entries().get(key) ?? null,
-    setItem: async (key: string, value: string) => void entries().set(key, value),
-    removeItem: async (key: string) => void entries().delete(key),
-  });
-  return { deviceStorage: over(() => mockDisk), secureStorage: over(() => mockSafe) };
-});
+jest.mock('@/platform/storage/storage', () => require('@/platform/storage/storageForTests'));
 jest.mock('@/services/socket/socketClient');
 
 const PROFILE = '/private/profile';
@@ -119,21 +110,21 @@ test('what was asked for one user says nothing about the next', async () => {
 
   expect(store.getState().MyProfile).toMatchObject({ userProfile: initState.userProfile, signoutStatus: 'SUCCESS' });
   expect(store.getState().MyProfile.feedbackUnread).toBeUndefined();
-  expect([...mockDisk, ...mockSafe]).toEqual([]);
+  expect([...disk, ...safe]).toEqual([]);
 });
 
 test('what could not be verified is kept, a token encrypted, and goes out once with the next launch', async () => {
   answers[FACEBOOK] = answers[PHONE] = drop;
   store.dispatch(VerifyFaceBookRequestAction({ token: 'fb-of-lan' }));
   store.dispatch(VerifyPhoneNumberRequestAction({ phoneNumber: '0912345678' }));
-  await until(() => mockDisk.size && mockSafe.size);
-  expect([...mockDisk]).toEqual([['SYNC_VERIFY_PHONE', '0912345678']]);
-  expect([...mockSafe]).toEqual([['SYNC_VERIFY_FACEBOOK', 'fb-of-lan']]);
+  await until(() => disk.size && safe.size);
+  expect([...disk]).toEqual([['SYNC_VERIFY_PHONE', '0912345678']]);
+  expect([...safe]).toEqual([['SYNC_VERIFY_FACEBOOK', 'fb-of-lan']]);
 
   server.received.length = 0;
   answers[FACEBOOK] = answers[PHONE] = fine;
   await Promise.all([replayVerifications(), replayVerifications()]);
-  await until(() => !mockDisk.size && !mockSafe.size);
+  await until(() => !disk.size && !safe.size);
   expect(bodies(PHONE)).toEqual([{ phoneNumber: '+84912345678' }]);
   expect(bodies(FACEBOOK)).toEqual([{ token: 'fb-of-lan' }]);
   await until(() => calls(PROFILE).length);
@@ -163,8 +154,8 @@ test.each([
   ['it had ended before, as when the first answer got lost', json(401, { responseCode: 401 })],
 ])('the user is signed out once %s', async (_, answer) => {
   answers[LOGOUT] = answer;
-  mockDisk.set('SYNC_VERIFY_PHONE', '0912345678');
-  mockSafe.set('SYNC_VERIFY_FACEBOOK', 'fb-of-lan');
+  disk.set('SYNC_VERIFY_PHONE', '0912345678');
+  safe.set('SYNC_VERIFY_FACEBOOK', 'fb-of-lan');
   const steps: unknown[] = [];
   jest.mocked(disconnectSocket).mockImplementation(() => void steps.push('disconnect'));
   jest.mocked(clearSocket).mockImplementation(() => void steps.push('forget'));
@@ -176,7 +167,7 @@ test.each([
   store.dispatch(SignOutRequestAction());
   await until(() => store.getState().MyProfile.signoutStatus === 'SUCCESS');
   stopWatching();
-  await until(() => !mockDisk.size && !mockSafe.size);
+  await until(() => !disk.size && !safe.size);
 
   expect(calls(LOGOUT)).toMatchObject([{ headers: { authorization: 'of-lan' } }]);
   expect(steps).toEqual(['disconnect', 'forget', ['reset', '']]);

@@ -1,19 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconsAsset } from '@/assets/IconsAsset';
-import { Button, Icon, KeyboardAvoidingContent, Row, Spinner, Text } from '@/components/DesignKit';
-import { DEFAULT_DISTANCE, SliderDistance } from '@/components/SliderDistance';
+import { Button, KeyboardAvoidingContent, Spinner } from '@/components/DesignKit';
+import { DEFAULT_DISTANCE } from '@/components/SliderDistance';
 import type { Locale } from '@/models/Locale';
 import { PlaceMap } from '@/platform/map/PlaceMap';
 import { AppColors } from '@/theme/colors';
-import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 
 import { LocaleSearchBar } from './LocaleSearchBar';
 import { OnboardLocaleList } from './OnboardLocaleList';
+import { PickHint, RadiusPanel } from './RadiusPanel';
 import { useHomeLocale } from './useHomeLocale';
 import { useLocationAccess } from './useLocationAccess';
 import { WelcomeCard } from './WelcomeCard';
@@ -70,6 +71,7 @@ export function SelectHomeLocale() {
     choose({ type: 'Search', locale });
   };
 
+  const measurePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setPanelHeight(layout.height);
   const hasAnswered = !!access && access !== 'requestForm';
   const hasSmallButton = access === 'granted' || access === 'blocked';
   const latSpan = SPAN_PER_KM * radius;
@@ -120,36 +122,19 @@ export function SelectHomeLocale() {
 
       {hasAnswered && (
         <>
-          {!isSearching && (
-            <View
-              onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
-              style={[picked ? styles.panel : styles.hint, { paddingBottom: insets.bottom + AppSpaces.S16 }]}
-            >
-              {picked ? (
-                <>
-                  <Text accessibilityRole="header" style={styles.panelTitle}>
-                    Phạm vi hoạt động
-                  </Text>
-                  <SliderDistance containerStyle={styles.slider} distance={radius} onValueChange={setRadius} />
-                  <Button
-                    loading={isSaving}
-                    onPress={() => {
-                      logEvent({ name: 'obl_continue' });
-                      save(picked);
-                    }}
-                    title="Tiếp tục"
-                  />
-                </>
-              ) : (
-                <Row style={styles.hintFrame}>
-                  <Icon color={AppColors.primary_green} icon="info" />
-                  <Text style={styles.hintText}>
-                    {'Vui lòng xác định quận/huyện bạn ở để được cung cấp thông tin mua bán chính xác. '}
-                  </Text>
-                </Row>
-              )}
-            </View>
+          {!isSearching && picked && (
+            <RadiusPanel
+              isSaving={isSaving}
+              onChange={setRadius}
+              onLayout={measurePanel}
+              onSave={() => {
+                logEvent({ name: 'obl_continue' });
+                save(picked);
+              }}
+              radius={radius}
+            />
           )}
+          {!isSearching && !picked && <PickHint onLayout={measurePanel} />}
 
           <View style={[styles.top, isSearching && styles.search, { paddingTop: insets.top }]}>
             <LocaleSearchBar
@@ -215,29 +200,6 @@ const SEARCH_HEIGHT = 120;
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1, overflow: 'hidden' },
   untouchable: { pointerEvents: 'none' },
-  panel: {
-    backgroundColor: AppColors.white,
-    borderTopLeftRadius: AppSpaces.S32,
-    borderTopRightRadius: AppSpaces.S32,
-    bottom: 0,
-    boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.12)',
-    left: 0,
-    padding: AppSpaces.S16,
-    paddingTop: AppSpaces.S24,
-    position: 'absolute',
-    right: 0,
-  },
-  panelTitle: { fontSize: FSize.S16, fontWeight: '700', marginBottom: AppSpaces.S8 },
-  slider: { marginBottom: AppSpaces.S40 },
-  hint: { bottom: 0, left: 0, padding: AppSpaces.S16, position: 'absolute', right: 0 },
-  hintFrame: {
-    backgroundColor: AppColors.white,
-    borderColor: AppColors.primary_green,
-    borderRadius: AppSpaces.S16,
-    borderWidth: 1,
-    padding: AppSpaces.S12,
-  },
-  hintText: { flex: 1, fontSize: FSize.S12, marginLeft: AppSpaces.S12 },
   top: { left: 0, position: 'absolute', right: 0, top: 0 },
   search: { backgroundColor: AppColors.white, bottom: 0 },
   list: { flex: 1 },
