@@ -1,9 +1,16 @@
 import { call, debounce, delay, takeEvery, takeLatest } from 'typed-redux-saga';
 
+import { ApiError } from '@/models/ApiError';
+
 type Creator = (...args: any[]) => { type: string };
 type Handler<Taken extends Creator> = (action: ReturnType<Taken>) => unknown;
 
-const log = (error: unknown) => console.error((error as Error | undefined)?.message);
+function log(error: unknown): void {
+  // The REST client tells of its own failures.
+  if (!(error instanceof ApiError)) {
+    console.error((error as Error | undefined)?.message);
+  }
+}
 
 /** An error that escaped one handler would end every watcher of the app. */
 const guarded = <Taken extends Creator>(handler: Handler<Taken>) =>

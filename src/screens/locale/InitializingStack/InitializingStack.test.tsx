@@ -28,6 +28,9 @@ const NO_POSITION = 'Không thể xác định vị trí của bạn. Vui lòng 
 const NO_LOCALE = 'Không lấy được dữ liệu từ vị trí của bạn. Vui lòng thử lại!';
 const SEARCHING = 'Đang xác định vị trí...';
 
+const locate: typeof getCurrentLocation = async report =>
+  report(undefined, { coords: { latitude: detected.lat, longitude: detected.lng } });
+
 const onSelectLocation = jest.fn();
 let changeAppState: (state: AppStateStatus) => void;
 
@@ -62,9 +65,7 @@ beforeEach(() => {
     changeAppState = listener as typeof changeAppState;
     return { remove: jest.fn() } as never;
   });
-  jest.mocked(getCurrentLocation).mockImplementation(async callback =>
-    callback(undefined, { coords: { latitude: detected.lat, longitude: detected.lng } }),
-  );
+  jest.mocked(getCurrentLocation).mockImplementation(locate);
   jest.mocked(detectLocaleService).mockResolvedValue({ responseCode: 200, data: district });
   store.dispatch(SetUsingLocaleModeAction('CURRENT_LOCALE'));
   store.dispatch(ProfileStatusSuccessAction({ locales: [home, work] }));
@@ -88,6 +89,11 @@ test.each<[string, () => unknown, string]>([
   expect(screen.queryByText(SEARCHING)).toBeNull();
   expect(screen.getByRole('button', { name: 'Nhà' })).toBeEnabled();
   expect(onSelectLocation).not.toHaveBeenCalled();
+
+  jest.mocked(getCurrentLocation).mockImplementation(locate);
+  jest.mocked(detectLocaleService).mockResolvedValue({ responseCode: 200, data: district });
+  await press('Thử lại');
+  expect(onSelectLocation).toHaveBeenCalledWith(detected, 'CURRENT_LOCALE');
 });
 
 test('one refusal is taken for an answer, until the user comes back from elsewhere', async () => {

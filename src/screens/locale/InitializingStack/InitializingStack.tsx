@@ -22,9 +22,10 @@ export function InitializingStack({ route }: { route: { params?: object } }) {
   const { onSelectLocation } = route.params as { onSelectLocation: SelectLocation };
   const { top, bottom } = useSafeAreaInsets();
   const saved = useSelector(userLocalesSelector.selector, userLocalesSelector.equalityFn);
-  const { permission, isDetecting, allow } = useDetection(locale => onSelectLocation(locale, 'CURRENT_LOCALE'));
+  const { permission, isDetecting, allow, retry } = useDetection(locale => onSelectLocation(locale, 'CURRENT_LOCALE'));
   const { choose, isChoosing } = useSavedLocale(onSelectLocation);
   const isBlocked = permission === 'blocked';
+  const canRetry = !isDetecting && !isBlocked && permission !== 'unavailable';
 
   return (
     <View style={[styles.screen, { paddingTop: top + AppSpaces.S16, paddingBottom: bottom + AppSpaces.S16 }]}>
@@ -51,6 +52,7 @@ export function InitializingStack({ route }: { route: { params?: object } }) {
           <Text style={[styles.grey, styles.small]}>{'Hoặc chọn địa điểm đã lưu dưới đây '}</Text>
         </>
       )}
+      {canRetry && <Button title="Thử lại" onPress={retry} />}
       <Row style={styles.saved}>
         {saved?.map(locale => (
           <Button

@@ -69,17 +69,16 @@ export function useDetection(onDetected: (locale: Locale) => void) {
     }
   };
 
-  const startAtLaunch = useEffectEvent(start);
-  useEffect(() => {
-    void check().then(startAtLaunch);
-  }, []);
+  const retry = () => void check().then(start);
+  const startAtLaunch = useEffectEvent(retry);
+  useEffect(() => startAtLaunch(), []);
 
   useAppStateChanged(({ current }) => {
     if (current !== 'active') {
       isBehindQuestion.current = isAsking.current;
     } else if (!isBehindQuestion.current) {
       // The system's question puts the app in the background as well: its end is no return.
-      void check().then(start);
+      retry();
     }
   });
 
@@ -92,5 +91,5 @@ export function useDetection(onDetected: (locale: Locale) => void) {
     }
   };
 
-  return { permission, isDetecting: isDetecting || !permission, allow };
+  return { permission, isDetecting: isDetecting || !permission, allow, retry };
 }
