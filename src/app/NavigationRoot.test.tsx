@@ -21,7 +21,14 @@ function MockTabs() {
   return null;
 }
 
-jest.mock('@/platform/push/push', () => ({ getInitialPush: async () => undefined }));
+let mockTap: (message: object) => void;
+jest.mock('@/platform/push/push', () => ({
+  getInitialPush: async () => undefined,
+  onPushOpened: (listener: typeof mockTap) => {
+    mockTap = listener;
+    return () => undefined;
+  },
+}));
 jest.mock('@/services/socket/socketClient');
 jest.mock('@/utils/analytics');
 jest.mock('@/utils/functional/versions');
@@ -86,6 +93,12 @@ beforeEach(async () => {
   );
 });
 afterEach(() => jest.useRealTimers());
+
+test('a notification that is tapped before the tabs are there waits for them', async () => {
+  const message = { messageId: '1', data: { action: 'BIDDING_LIST_SCREEN' } };
+  mockTap(message);
+  expect(store.getState().DynamicLinkReducer.initialNotification).toEqual(message);
+});
 
 test('a session opens the app, and its end closes all that lies open', async () => {
   await signIn(' ');

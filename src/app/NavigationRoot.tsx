@@ -8,11 +8,7 @@ import { useEffect, useRef, useState } from 'react';
 import { LogBox } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { PushMessage } from '@/models/PushMessage';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
-import { getInitialPush } from '@/platform/push/push';
-import { getInitialNotificationHandle } from '@/services/notifications/pushRouting';
-import { SaveNotificationAction } from '@/state/DynamicLinkReducer/actions';
 import { ProfileRequestAction, ProfileStatusRequestAction } from '@/state/MyProfile/actions';
 import { appTokenSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
@@ -27,6 +23,7 @@ import { MainStack } from './MainStack';
 import { useNavigationCommands } from './navigationCommands';
 import { drawFirstScreen } from './transitions';
 import { useLaunchTasks } from './useLaunchTasks';
+import { useOpenedPushes } from './useOpenedPushes';
 
 // Screens hand each other functions to call with their results.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
@@ -44,7 +41,7 @@ export function NavigationRoot() {
   const reportScreen = useScreenViews();
   useNavigationCommands(container);
   useUserData(signedIn ? token : undefined);
-  useInitialPush(signedIn);
+  useOpenedPushes(signedIn);
   useLaunchTasks();
 
   const Stack = isOutdated ? ForceUpdateStack : signedIn ? MainStack : AuthStack;
@@ -114,21 +111,4 @@ function useUserData(token?: string): void {
       });
     }
   }, [token, dispatch]);
-}
-
-/** Follows the push message that opened the app. */
-function useInitialPush(signedIn: boolean): void {
-  const dispatch = useDispatch();
-
-  useEffect(() => {
-    // Before the tabs are there it waits for them.
-    const follow = (message: PushMessage) =>
-      NavigationServices.areTabsOpen()
-        ? getInitialNotificationHandle(message)
-        : dispatch(SaveNotificationAction(message));
-
-    if (signedIn) {
-      getInitialPush().then(message => message && follow(message), ignore);
-    }
-  }, [signedIn, dispatch]);
 }

@@ -22,11 +22,13 @@ import { getFirebaseMaintaining } from '@/utils/functional/versions';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { useNavigationCommands } from '../navigationCommands';
+import { useOpenedPushes } from '../useOpenedPushes';
 import { followKeptLink } from './followKeptLink';
 import { MainTabbar } from './MainTabbar';
 
 jest.mock('@/platform/badge/badge', () => ({ clearBadge: async () => undefined }));
 jest.mock('@/platform/push/push', () => ({
+  getInitialPush: async () => undefined,
   getPushToken: async () => 'phone 1',
   onPush: jest.fn(),
   onPushOpened: jest.fn(),
@@ -53,6 +55,7 @@ const Stack = createNativeStackNavigator();
 
 function Root() {
   useNavigationCommands(container);
+  useOpenedPushes(true);
   return (
     <Provider store={store}>
       <NavigationContainer ref={container} onReady={() => NavigationServices.setContainer(container)}>
@@ -298,6 +301,17 @@ test('after a while away the app is brought up to date, after an hour it begins 
   expect(onNotificationOpenedHandle).toHaveBeenCalledTimes(1);
 });
 
+/** The new tabs open the stored link, and the stored notification once the user is back from it. */
+async function expectBothFollowed() {
+  await act(async () => answerPermission('denied'));
+  await wait(350);
+  expect(routes()).toEqual(['MainTabbar', 'ProductDetail']);
+  await wait(350);
+  act(() => container.goBack());
+  await wait(350);
+  expect(getInitialNotificationHandle).toHaveBeenCalledTimes(1);
+}
+
 test('what brings the user back after an hour is left to the new tabs', async () => {
   await start();
   await act(async () => answerPermission('denied'));
@@ -312,13 +326,7 @@ test('what brings the user back after an hour is left to the new tabs', async ()
   expect(getInitialNotificationHandle).not.toHaveBeenCalled();
 
   await act(async () => changeAppState('active'));
-  await act(async () => answerPermission('denied'));
-  await wait(350);
-  expect(routes()).toEqual(['MainTabbar', 'ProductDetail']);
-  await wait(350);
-  act(() => container.goBack());
-  await wait(350);
-  expect(getInitialNotificationHandle).toHaveBeenCalledTimes(1);
+  await expectBothFollowed();
 });
 
 test('links and notifications wait for the end of the maintenance', async () => {
@@ -332,13 +340,7 @@ test('links and notifications wait for the end of the maintenance', async () => 
   expect(routes()).toEqual(['MainTabbar', 'Maintaining']);
 
   await act(async () => NavigationServices.resetRoot());
-  await act(async () => answerPermission('denied'));
-  await wait(350);
-  expect(routes()).toEqual(['MainTabbar', 'ProductDetail']);
-  await wait(350);
-  act(() => container.goBack());
-  await wait(350);
-  expect(getInitialNotificationHandle).toHaveBeenCalledTimes(1);
+  await expectBothFollowed();
 });
 
 test('the tabs say what waits in them and open when first pressed; the home tab always calls its list', async () => {

@@ -7,9 +7,9 @@ import { Row, Spinner, Text } from '@/components/DesignKit';
 import { useFetchListingApi } from '@/hooks/useFetchListingApi';
 import type { Locale } from '@/models/Locale';
 import { getLocaleAroundService } from '@/services/duskleaf/locale/localeServices';
-import { newestOnly } from '@/services/duskleaf/locale/newestOnly';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { newestOnly } from '@/utils/newestOnly';
 import { showToastEx } from '@/utils/showToastEx';
 
 interface OnboardLocaleListProps {
