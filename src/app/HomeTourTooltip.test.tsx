@@ -1,12 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { Text } from '@/components/Text';
-import { TourGuideProvider, useTourEvents, useTourGuide } from '@/components/tour/TourGuide';
+import { TourGuideProvider, useIsTouring, useTourGuide } from '@/components/tour/TourGuide';
 import { TourStep } from '@/components/tour/TourStep';
 import { SetTourGuideAction } from '@/state/ToursGuide/actions';
 import { store } from '@/state/store';
@@ -50,10 +50,13 @@ async function pass(ms: number) {
 
 function Steps({ tops }: { tops: number[] }) {
   const { canStart, start } = useTourGuide();
-  useTourEvents(
-    () => events.push('start'),
-    () => events.push('stop'),
-  );
+  const isTouring = useIsTouring();
+  useEffect(() => {
+    if (isTouring) {
+      events.push('start');
+      return () => void events.push('stop');
+    }
+  }, [isTouring]);
   return (
     <>
       <Text onPress={() => canStart() && start()}>Bắt đầu</Text>

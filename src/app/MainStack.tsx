@@ -1,8 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, useState } from 'react';
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useTourEvents } from '@/components/tour/TourGuide';
+import { useIsTouring } from '@/components/tour/TourGuide';
 import { InitializingStack } from '@/screens/locale/InitializingStack/InitializingStack';
 import { OnboardLocaleStack } from '@/screens/locale/OnboardLocaleStack/OnboardLocaleStack';
 import { Maintaining } from '@/screens/shell/Maintaining/Maintaining';
@@ -30,11 +30,7 @@ const getInitializingStack = () => InitializingStack;
 /** The app of a signed-in user; the tabs open once he has a district. */
 export function MainStack() {
   const { gate, onSelectLocation } = useMainStackGate();
-  const [isTouring, setTouring] = useState(false);
-  useTourEvents(
-    () => setTouring(true),
-    () => setTouring(false),
-  );
+  const isTouring = useIsTouring();
 
   return (
     <View style={[styles.stack, isTouring && styles.untouchable]}>

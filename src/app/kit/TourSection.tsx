@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/Button';
@@ -6,7 +5,7 @@ import { Icon } from '@/components/Icon';
 import { InputRounded } from '@/components/InputRounded';
 import { Row } from '@/components/Row';
 import { Text } from '@/components/Text';
-import { useTourEvents, useTourGuide } from '@/components/tour/TourGuide';
+import { useIsTouring, useTourGuide } from '@/components/tour/TourGuide';
 import { TourStep } from '@/components/tour/TourStep';
 import { AppSpaces } from '@/theme/sizes';
 
@@ -22,9 +21,7 @@ const BELOW = Array.from({ length: 12 }, (_, index) => `Sách lớp ${index + 1}
 
 export default function TourSection() {
   const { canStart, start } = useTourGuide();
-  const [events, setEvents] = useState<string[]>([]);
-  const note = (event: string) => () => setEvents(before => [...before, event]);
-  useTourEvents(note('start'), note('stop'));
+  const isTouring = useIsTouring();
 
   return (
     <>
@@ -39,7 +36,7 @@ export default function TourSection() {
       <Samples>
         <Sample name="TourStep: near the top, round, wide, near the bottom">
           <Button title="Bắt đầu" onPress={() => canStart() && start()} />
-          <Text>Sự kiện: {events.join(', ')}</Text>
+          <Text>{isTouring ? 'Đang hướng dẫn' : 'Chưa bắt đầu'}</Text>
         </Sample>
         <Item name="Ghế mây" />
         <Item name="Nồi cơm điện" />

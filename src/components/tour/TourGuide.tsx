@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useEffect, useEffectEvent, useState } from 'react';
+import { createContext, type ReactNode, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TourOverlay, type TourOverlayProps } from './TourOverlay';
@@ -11,14 +11,12 @@ interface TourGuide {
   stop: () => void;
 }
 
-type TourListener = (isRunning: boolean) => void;
-
 interface Tour extends TourGuide {
   steps: Set<MarkedStep>;
-  listeners: Set<TourListener>;
 }
 
 const TourContext = createContext<Tour | undefined>(undefined);
+const RunningContext = createContext(false);
 
 export function useTour(): Tour {
   const tour = use(TourContext);
@@ -30,19 +28,8 @@ export function useTour(): Tour {
 
 export const useTourGuide = (): TourGuide => useTour();
 
-/** `onStop` follows each `onStart`, by whatever way the tour ends. */
-export function useTourEvents(onStart: () => void, onStop: () => void): void {
-  const { listeners } = useTour();
-  const tell = useEffectEvent((isRunning: boolean) => (isRunning ? onStart() : onStop()));
-
-  useEffect(() => {
-    const listener: TourListener = isRunning => tell(isRunning);
-    listeners.add(listener);
-    return () => {
-      listeners.delete(listener);
-    };
-  }, [listeners]);
-}
+/** Whether a tour is under way. */
+export const useIsTouring = (): boolean => use(RunningContext);
 
 type TourGuideProviderProps = Pick<TourOverlayProps, 'labels' | 'renderTooltip'> & { children: ReactNode };
 
@@ -53,24 +40,16 @@ export function TourGuideProvider({ children, ...looks }: TourGuideProviderProps
     const steps = new Set<MarkedStep>();
     return {
       steps,
-      listeners: new Set(),
       canStart: () => steps.size > 0,
       start: () => setRunning(true),
       stop: () => setRunning(false),
     };
   });
 
-  useEffect(() => {
-    if (isRunning) {
-      tour.listeners.forEach(tell => tell(true));
-      return () => tour.listeners.forEach(tell => tell(false));
-    }
-  }, [isRunning, tour]);
-
   return (
     <TourContext value={tour}>
       <View aria-hidden={isRunning} style={styles.app}>
-        {children}
+        <RunningContext value={isRunning}>{children}</RunningContext>
       </View>
       {isRunning && <TourOverlay {...looks} steps={tour.steps} onStop={tour.stop} />}
     </TourContext>

@@ -52,8 +52,7 @@ export const onPush = (listener: PushListener): Unsubscribe =>
 
 export function onPushOpened(listener: PushListener): Unsubscribe {
   follow = listener;
-  // The screens that it may lead to come into being together with their listener.
-  waitingTaps.splice(0).forEach(message => setTimeout(listener, 0, message));
+  waitingTaps.splice(0).forEach(message => listener(message));
   return () => {
     follow = keep;
   };
