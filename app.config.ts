@@ -20,6 +20,13 @@ const buildSettings = {
   PRODUCTS_DEEP_LINK_V3: process.env.PRODUCTS_DEEP_LINK_V3,
   ANDROID_MARKET_URL: process.env.ANDROID_MARKET_URL,
   IOS_MARKET_URL: process.env.IOS_MARKET_URL,
+  INTRO_ANIMATIONS: process.env.INTRO_ANIMATIONS ?? `${backend}/animations/`,
+  GOOGLE_WEB_CLIENT_ID: process.env.GOOGLE_WEB_CLIENT_ID,
+  GOOGLE_IOS_CLIENT_ID: process.env.GOOGLE_IOS_CLIENT_ID,
+  ZALO_OAUTH_URL: process.env.ZALO_OAUTH_URL,
+  ZALO_PROFILE_URL: process.env.ZALO_PROFILE_URL,
+  ZALO_APP_ID: process.env.ZALO_APP_ID,
+  ZALO_APP_SECRET: process.env.ZALO_APP_SECRET,
   GOOGLE_MAPS_ON_IOS: process.env.GOOGLE_MAPS_IOS_KEY ? 'yes' : undefined,
 };
 
@@ -52,7 +59,7 @@ const trackingPermission =
 
 // These services know a build by its accounts with them; without them the app runs, but doesn't reach them.
 const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST, FACEBOOK_APP_ID, FACEBOOK_CLIENT_TOKEN } = process.env;
-const { GOOGLE_MAPS_ANDROID_KEY, GOOGLE_MAPS_IOS_KEY } = process.env;
+const { GOOGLE_MAPS_ANDROID_KEY, GOOGLE_MAPS_IOS_KEY, GOOGLE_IOS_CLIENT_ID } = process.env;
 const firebaseLibraries = ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging', 'RNFBRemoteConfig'];
 const hasFirebase = GOOGLE_SERVICES_JSON && GOOGLE_SERVICES_PLIST;
 const facebook = {
@@ -62,6 +69,8 @@ const facebook = {
   scheme: `fb${FACEBOOK_APP_ID}`,
   isAutoInitEnabled: true,
 };
+// The service's own page comes back to the app by the account's name, read from its end.
+const googleSignIn = { iosUrlScheme: GOOGLE_IOS_CLIENT_ID?.split('.').reverse().join('.') };
 
 // A phone tells only of the apps that a build asks about by name.
 const openedSchemes = ['sms', 'tel', 'mailto', 'fb'];
@@ -80,6 +89,7 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'com.morvani.app',
     buildNumber: '1',
+    usesAppleSignIn: true,
     userInterfaceStyle: 'light',
     googleServicesFile: GOOGLE_SERVICES_PLIST,
     associatedDomains: linkDomains.map(domain => `applinks:${domain}`),
@@ -124,9 +134,11 @@ const config: ExpoConfig = {
       { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY ?? 'none', iosGoogleMapsApiKey: GOOGLE_MAPS_IOS_KEY },
     ],
     'expo-secure-store',
+    'expo-apple-authentication',
     // The Firebase libraries for iOS are made for this way of linking.
     ['expo-build-properties', { ios: { useFrameworks: 'static', forceStaticLinking: firebaseLibraries } }],
     ...(hasFirebase ? ['@react-native-firebase/app'] : []),
+    ...(GOOGLE_IOS_CLIENT_ID ? [['@react-native-google-signin/google-signin', googleSignIn] as [string, object]] : []),
     ...(FACEBOOK_APP_ID ? [['react-native-fbsdk-next', facebook] as [string, object]] : []),
   ],
   extra: buildSettings,

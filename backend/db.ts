@@ -1,6 +1,7 @@
 import type { AppendInfo } from '@/models/AppendInfo';
 import type { ProductStatus } from '@/models/ProductStatus';
 import type { SellingType } from '@/models/SellingType';
+import type { SocialService } from '@/models/SocialLoginRequest';
 import type { AccountType } from '@/state/MyProfile/UserProfile';
 
 import { version } from '../package.json';
@@ -47,6 +48,8 @@ export interface Person {
   /** Where the person lives; the sample items lie around it. */
   homeDistrictId?: number;
   districts: SavedDistrict[];
+  /** Who the person is at the social services. */
+  socialIds?: Partial<Record<SocialService, string>>;
   /** The installation that a guest account belongs to. */
   deviceId?: string;
 }

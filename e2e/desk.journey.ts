@@ -7,7 +7,7 @@ test('each window is a phone of its own, and its messages stand beside it', asyn
 
   for (const [window, number] of [[page, 1], [second, 2]] as const) {
     await expect(window.getByRole('heading', { name: `Phone ${number}` })).toBeVisible();
-    await expect(window.frameLocator('#phone').getByText('Vị trí hiện tại của bạn')).toBeVisible();
+    await expect(window.frameLocator('#phone').getByText('Bắt đầu sử dụng')).toBeVisible();
   }
 
   backend.outside.send({ kind: 'code', to: '0901234567', title: 'Mã xác thực', text: '123456', phone: 2 });

@@ -16,10 +16,11 @@ test('a link that comes before the sign-in opens after it, and one that comes la
     await page.getByRole('button', { name: 'Open' }).click();
   };
 
-  const position = phone.getByText('Vị trí hiện tại của bạn');
-  await expect(position).toBeVisible();
+  const begin = phone.getByRole('button', { name: 'Bắt đầu sử dụng' });
+  await expect(begin).toBeVisible();
   await openLink(NEWS);
-  await position.click();
+  await begin.click();
+  await phone.getByText('Vị trí hiện tại của bạn').click();
   await phone.getByRole('button', { name: 'Tiếp tục' }).click();
   await leaveNews(phone).click();
   await expect(home(phone)).toBeVisible();

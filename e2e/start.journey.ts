@@ -2,6 +2,7 @@ import { expect, newestItem, test } from './phone';
 
 test('who allows his position is in his district, and finds the app open the next time', async ({ page, backend }) => {
   await page.goto('/phone/');
+  await page.getByRole('button', { name: 'Bắt đầu sử dụng' }).click();
   const next = page.getByRole('button', { name: 'Tiếp tục' });
   await expect(next).toBeDisabled();
   await page.getByText('Vị trí hiện tại của bạn').click();
@@ -23,6 +24,7 @@ test.describe('without a position', () => {
 
   test('a newcomer picks his district, and a lost network costs him nothing', async ({ page, backend }) => {
     await page.goto('/phone/');
+    await page.getByRole('button', { name: 'Bắt đầu sử dụng' }).click();
     await page.getByText('Vị trí hiện tại của bạn').click();
     const next = page.getByRole('button', { name: 'Tiếp tục' });
     await expect(next).toBeEnabled();

@@ -1,18 +1,30 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useMemo, useState } from 'react';
 
-import { OnboardPermissions } from '@/screens/signIn/OnboardPermissions/OnboardPermissions';
+import { AuthStackProvider } from '@/screens/signIn/AuthStackContext';
 
-import { transitionListeners } from './transitions';
+import { SignInStack } from './SignInStack';
+import type { SignInScreen } from './signInScreens';
 
-const Stack = createNativeStackNavigator();
+const screens: SignInScreen[] = [
+  'Intro',
+  'OnboardPermissions',
+  'SignIn',
+  'SignUp',
+  'SignInFillPassword',
+  'SignUpVerifyOTP',
+  'SignUpCreatePassword',
+  'ForgotPasswordVerifyOTP',
+  'ForgotPasswordCreatePassword',
+  'Terms',
+];
 
-const getOnboardPermissions = () => OnboardPermissions;
-
-/** What there is without a session: the way to a guest's. */
+/** What there is without a session: the way to a guest's, or to one's own. */
 export function AuthStack() {
+  const [socialIdLinked, setSocialIdLinked] = useState<string>();
+  const context = useMemo(() => ({ flow: 'SIGNIN', socialIdLinked, setSocialIdLinked }) as const, [socialIdLinked]);
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }} screenListeners={transitionListeners}>
-      <Stack.Screen name="OnboardPermissions" getComponent={getOnboardPermissions} />
-    </Stack.Navigator>
+    <AuthStackProvider value={context}>
+      <SignInStack screens={screens} />
+    </AuthStackProvider>
   );
 }

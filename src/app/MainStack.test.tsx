@@ -20,6 +20,10 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { MainStack } from './MainStack';
 import { useNavigationCommands } from './navigationCommands';
 
+jest.mock('./signInScreens', () => {
+  const Empty = () => null;
+  return { signInScreens: new Proxy({}, { get: () => () => Empty }) };
+});
 jest.mock('./MainTabbar/MainTabbar', () => ({ MainTabbar: () => null }));
 jest.mock('@/screens/locale/InitializingStack/InitializingStack', () => ({ InitializingStack: () => null }));
 jest.mock('@/screens/locale/OnboardLocaleStack/OnboardLocaleStack', () => ({ OnboardLocaleStack: () => null }));
@@ -88,10 +92,10 @@ test('who works in a saved district finds the tabs at once, and keeps them when 
   expect(shown()).toEqual(['MainTabbar']);
 });
 
-test('an account of old times gets nowhere, whatever its districts', () => {
+test('an account of old times can only be converted, whatever its districts', () => {
   know('ZALO', [home]);
   render(<Root />);
-  expect(shown()).toEqual(['Blank']);
+  expect(shown()).toEqual(['MorvaniUsersConverting']);
 });
 
 test('the screens are built anew when Android has to begin again', () => {

@@ -5,11 +5,15 @@ import { StyleSheet, View } from 'react-native';
 import { useIsTouring } from '@/components/tour/TourGuide';
 import { InitializingStack } from '@/screens/locale/InitializingStack/InitializingStack';
 import { OnboardLocaleStack } from '@/screens/locale/OnboardLocaleStack/OnboardLocaleStack';
+import { MorvaniUsersConverting } from '@/screens/signIn/MorvaniUsersConverting/MorvaniUsersConverting';
 import { Maintaining } from '@/screens/shell/Maintaining/Maintaining';
 
 import { Blank } from './Blank';
+import { PhoneConvertingFlow, SocialConvertingFlow } from './convertingFlows';
+import { InAppAuthStack } from './InAppAuthStack';
 import { MainTabbar } from './MainTabbar/MainTabbar';
 import { ScreenRegistry } from './screenRegistry';
+import { signInScreens } from './signInScreens';
 import { transitionListeners } from './transitions';
 import { useMainStackGate } from './useMainStackGate';
 
@@ -21,8 +25,22 @@ const elsewhere = ['UpdateApp'];
 /** What lies over the tabs, by route name. */
 const screens: [name: string, getComponent: () => ComponentType<any>][] = [
   ...Object.entries(ScreenRegistry).filter(([name]) => !elsewhere.includes(name)),
+  ['ForgotPasswordCreatePassword', signInScreens.ForgotPasswordCreatePassword],
+  ['InAppAuthStack', () => InAppAuthStack],
   ['Maintaining', () => Maintaining],
 ];
+
+/** All that an account of an old kind may do. */
+const convertingScreens: typeof screens = [
+  ['MorvaniUsersConverting', () => MorvaniUsersConverting],
+  ['SocialConvertingFlow', () => SocialConvertingFlow],
+  ['PhoneConvertingFlow', () => PhoneConvertingFlow],
+  ['FAQs', ScreenRegistry.FAQs],
+];
+
+const toScreen = ([name, getComponent]: (typeof screens)[number]) => (
+  <Stack.Screen key={name} name={name} getComponent={getComponent} />
+);
 
 const getOnboardLocaleStack = () => OnboardLocaleStack;
 const getInitializingStack = () => InitializingStack;
@@ -38,10 +56,10 @@ export function MainStack() {
         {gate === 'OPEN' ? (
           <>
             <Stack.Screen name="MainTabbar" component={MainTabbar} />
-            {screens.map(([name, getComponent]) => (
-              <Stack.Screen key={name} name={name} getComponent={getComponent} />
-            ))}
+            {screens.map(toScreen)}
           </>
+        ) : gate === 'CONVERTING' ? (
+          convertingScreens.map(toScreen)
         ) : gate === 'ONBOARDING' ? (
           <Stack.Screen name="OnboardLocaleStack" getComponent={getOnboardLocaleStack} />
         ) : gate === 'DETECTING' ? (

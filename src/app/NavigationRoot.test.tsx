@@ -33,6 +33,10 @@ jest.mock('@/services/socket/socketClient');
 jest.mock('@/utils/analytics');
 jest.mock('@/utils/functional/versions');
 jest.mock('./useLaunchTasks', () => ({ useLaunchTasks: jest.fn() }));
+jest.mock('./signInScreens', () => {
+  const Empty = () => null;
+  return { signInScreens: new Proxy({}, { get: () => () => Empty }) };
+});
 jest.mock('./MainTabbar/MainTabbar', () => ({
   get MainTabbar() {
     return MockTabs;
@@ -41,7 +45,6 @@ jest.mock('./MainTabbar/MainTabbar', () => ({
 jest.mock('@/screens/locale/OnboardLocaleStack/OnboardLocaleStack', () => ({ OnboardLocaleStack: () => null }));
 jest.mock('@/screens/shell/UpdateApp/UpdateApp', () => ({ UpdateApp: () => null }));
 jest.mock('@/screens/shell/WhatNew/WhatNew', () => ({ WhatNew: () => null }));
-jest.mock('@/screens/signIn/OnboardPermissions/OnboardPermissions', () => ({ OnboardPermissions: () => null }));
 
 const profiles: Record<string, object> = {
   guest: { id: 1, accountType: 'GUEST' },
@@ -102,7 +105,7 @@ test('a notification that is tapped before the tabs are there waits for them', a
 
 test('a session opens the app, and its end closes all that lies open', async () => {
   await signIn(' ');
-  expect(shown()).toBe('OnboardPermissions');
+  expect(shown()).toBe('Intro');
   expect(versionChecker).not.toHaveBeenCalled();
 
   await signIn('guest');
@@ -111,13 +114,13 @@ test('a session opens the app, and its end closes all that lies open', async () 
   act(() => NavigationServices.push('WhatNew'));
 
   await signOut();
-  expect(shown()).toBe('OnboardPermissions');
+  expect(shown()).toBe('Intro');
   expect(mockOpened).toHaveBeenCalledTimes(1);
   expect(jest.mocked(setCurrentScreen).mock.calls.map(([name]) => name)).toEqual([
     'Blank',
     'MainTabbar',
     'WhatNew',
-    'OnboardPermissions',
+    'Intro',
   ]);
 
   store.dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));

@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
 
+import { FAQs } from '@/screens/information/FAQs';
+import { Terms } from '@/screens/information/Terms';
 import { OnBoardingLocationPermission2 } from '@/screens/locale/OnBoardingLocationPermission2/OnBoardingLocationPermission2';
 import { ImagesZoomViewer } from '@/screens/shell/ImagesZoomViewer/ImagesZoomViewer';
 import { UpdateApp } from '@/screens/shell/UpdateApp/UpdateApp';
@@ -12,8 +14,10 @@ type GetScreen = () => ComponentType<any>;
  * there. A screen's code loads when it first opens.
  */
 export const ScreenRegistry = {
+  FAQs: () => FAQs,
   ImagesZoomViewer: () => ImagesZoomViewer,
   OnBoardingLocationPermission2: () => OnBoardingLocationPermission2,
+  Terms: () => Terms,
   UpdateApp: () => UpdateApp,
   WhatNew: () => WhatNew,
 } satisfies Record<string, GetScreen>;

@@ -4,8 +4,10 @@ import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 
 import { apiRequest, type Method } from './restClient';
 
-/** Calls one endpoint and resolves with the transport's answer. */
-export type Api<Argument, Envelope> = (argument: Argument) => Promise<AxiosResponse<Envelope>>;
+/** Calls one endpoint and resolves with the transport's answer. With a token, in that account's name. */
+export type Api<Argument, Envelope> = (argument: Argument, token?: string) => Promise<AxiosResponse<Envelope>>;
+
+const inNameOf = (token?: string) => (token ? { Authorization: token } : undefined);
 
 const asItIs = (argument: unknown): unknown => argument;
 
@@ -15,8 +17,8 @@ export const get =
     path: string,
     toQuery: (argument: Argument) => unknown = asItIs,
   ): Api<Argument, Envelope> =>
-  argument =>
-    apiRequest(path, 'GET', undefined, undefined, toQuery(argument));
+  (argument, token) =>
+    apiRequest(path, 'GET', undefined, inNameOf(token), toQuery(argument));
 
 /** A call whose JSON body is its argument, or what `toBody` makes of it. */
 const withBody =
@@ -25,8 +27,8 @@ const withBody =
     path: string,
     toBody: (argument: Argument) => unknown = asItIs,
   ): Api<Argument, Envelope> =>
-  argument =>
-    apiRequest(path, method, toBody(argument));
+  (argument, token) =>
+    apiRequest(path, method, toBody(argument), inNameOf(token));
 
 export const post = withBody('POST');
 export const put = withBody('PUT');
@@ -35,5 +37,5 @@ export const del = withBody('DELETE');
 /** What the features call: resolves with the answer's body, rejects with the `ApiError`. */
 export const service =
   <Argument, Envelope>(api: Api<Argument, Envelope>) =>
-  async (argument: Argument): Promise<Envelope> =>
-    (await api(argument)).data;
+  async (argument: Argument, token?: string): Promise<Envelope> =>
+    (await api(argument, token)).data;

@@ -5,11 +5,16 @@ import { AuthPersistent } from './AuthPersistent/reducer';
 import { Bulletin } from './Bulletin/reducer';
 import { CategoryList } from './CategoryList/reducer';
 import { DynamicLinkReducer } from './DynamicLinkReducer/reducer';
+import { ForgotPassword } from './ForgotPassword/reducer';
 import { InboxReducer } from './InboxReducer/reducer';
+import { InvoiceReducer } from './InvoiceReducer/reducer';
+import { Login } from './Login/reducer';
 import { MyProfile } from './MyProfile/reducer';
 import { savedTogether } from './savedTogether';
 import { SellerRatingBuyerState } from './SellerRatingBuyerState/reducer';
+import { SignUp } from './SignUp/reducer';
 import { slice } from './slice';
+import { TooltipManagement } from './TooltipManagement/reducer';
 import { ToursGuide } from './ToursGuide/reducer';
 import { whatNewReducer } from './whatNewReducer/reducer';
 
@@ -24,9 +29,28 @@ export const rootReducer = savedTogether(
       migrate: stored => ({ ...stored, dataDynamicLink: '' }),
       staysAfterSignOut: true,
     }),
+    ForgotPassword: slice(ForgotPassword, { staysAfterSignOut: true }),
     InboxReducer: slice(InboxReducer),
+    InvoiceReducer: slice(InvoiceReducer, { record: 'InvoiceReducer', staysAfterSignOut: true }),
+    Login: slice(Login),
     MyProfile: slice(MyProfile, { record: 'MyProfile', only: ['userProfile', 'locales', 'usingLocaleMode'] }),
     SellerRatingBuyerState: slice(SellerRatingBuyerState, { staysAfterSignOut: true }),
+    SignUp: slice(SignUp, {
+      record: 'SignUp',
+      only: ['phoneVeryfied', 'defaultAvatar', 'defaultUserName'],
+      staysAfterSignOut: true,
+    }),
+    TooltipManagement: slice(TooltipManagement, {
+      record: 'TooltipManagement',
+      migrate: ({ ignoreSellerSignIn }) => ({
+        placeBidTip: false,
+        biddingHelpAllTip: false,
+        boostSellHelpAllTip: false,
+        guidePost: false,
+        ignoreSellerSignIn,
+      }),
+      staysAfterSignOut: true,
+    }),
     ToursGuide: slice(ToursGuide, { record: 'ToursGuide', staysAfterSignOut: true }),
     whatNewReducer: slice(whatNewReducer, { record: 'WhatNewReducer', staysAfterSignOut: true }),
   }),

@@ -3,6 +3,7 @@ import { all, call } from 'typed-redux-saga';
 import { appConfigWatcher } from './AppConfigReducer/appConfigWatcher';
 import { processAuthenticatedWatcher, processSignOutWatcher, updateFCMTokenWatcher } from './AuthPersistent/watchers';
 import { bulletinBadgeWatcher } from './Bulletin/watchers';
+import { loginByPhoneNumberRequestWatcher, loginRequestWatcher, loginSocialRequestWatcher } from './Login/watchers';
 import { identifyUserWatcher } from './MyProfile/identifyUserWatcher';
 import {
   didVerifyFacebookWatcher,
@@ -15,6 +16,9 @@ import { keepListening } from './watch';
 const watchers = [
   processAuthenticatedWatcher,
   updateFCMTokenWatcher,
+  loginSocialRequestWatcher,
+  loginRequestWatcher,
+  loginByPhoneNumberRequestWatcher,
   signOutWatcher,
   processSignOutWatcher,
   profileWatcher,

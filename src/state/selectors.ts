@@ -20,6 +20,9 @@ export const deep = <Value>(selector: (state: RootState) => Value): SelectorPair
 
 export const appTokenSelector = strict(state => state.AuthPersistent.session?.token);
 
+export const signupContextSelector = strict(state => state.SignUp.context);
+export const signupAvatarSelector = strict(state => state.SignUp.defaultAvatar);
+
 export const accountTypeSelector = strict(state => state.MyProfile?.userProfile?.accountType);
 export const userAvatarSelector = strict(state => state.MyProfile.userProfile.avatar);
 export const unreadFeedSelector = strict(state => state.MyProfile.feedbackUnread);
@@ -35,6 +38,7 @@ export const currentLocaleSelector = deep(state => state.MyProfile.locales?.find
 export const categoriesSelector = deep(state => state.CategoryList.categoryList);
 export const shippingsSelector = deep(state => state.CategoryList.shippingStatus);
 
+export const guidePostSelector = strict(state => state.TooltipManagement.guidePost);
 export const homepageTourguideSelector = strict(state => state.ToursGuide.homepage);
 export const totalUnreadSelector = deep(state => state.InboxReducer.unreadConversationNumbers.total);
 export const bulletinBadgeSelector = strict(state => state.Bulletin.badgeCounter);

@@ -19,6 +19,13 @@ export const {
   PRODUCTS_DEEP_LINK_V3 = 'https://product/',
   ANDROID_MARKET_URL = 'market://details?id=com.morvani.app',
   IOS_MARKET_URL,
+  INTRO_ANIMATIONS,
+  GOOGLE_WEB_CLIENT_ID,
+  GOOGLE_IOS_CLIENT_ID,
+  ZALO_OAUTH_URL,
+  ZALO_PROFILE_URL,
+  ZALO_APP_ID,
+  ZALO_APP_SECRET,
 } = given;
 
 export const API_TIMEOUT = parseInt(given.API_TIMEOUT ?? '', 10) || DEFAULT_TIMEOUT;

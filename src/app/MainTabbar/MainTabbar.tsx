@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { LaunchProgressContext } from '@/hooks/LaunchProgressContext';
 import { useMount } from '@/hooks/useMount';
 import { replayVerifications } from '@/services/profile/replayVerifications';
+import { resumeKeptAction } from '@/services/signIn/interruptedAction';
 
 import { Tabs } from './Tabs';
 import { useForegroundPushes } from './useForegroundPushes';
@@ -22,6 +23,7 @@ export function MainTabbar() {
   useForegroundPushes();
   useReturns();
   useMount(replayVerifications);
+  useMount(resumeKeptAction);
   useSessionSocket();
 
   const progress = useMemo(() => ({ headProgress, updateProgress }), [headProgress, updateProgress]);

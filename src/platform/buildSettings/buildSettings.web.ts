@@ -8,5 +8,6 @@ export const buildSettings: BuildSettings = {
   CHAT_SOCKET_URL: backend,
   AWS_IMAGE_BASE_URL: `${backend}/pictures/`,
   DUSKLEAF_WEB_DOMAIN: `${backend}/pages/`,
+  INTRO_ANIMATIONS: `${backend}/animations/`,
   PRODUCTS_DEEP_LINK_V1: `${backend}/products/`,
 };

@@ -13,4 +13,12 @@ export interface BuildSettings {
   PRODUCTS_DEEP_LINK_V3?: string;
   ANDROID_MARKET_URL?: string;
   IOS_MARKET_URL?: string;
+  /** The folder of the first slides' animations, with its last slash. */
+  INTRO_ANIMATIONS: string;
+  GOOGLE_WEB_CLIENT_ID?: string;
+  GOOGLE_IOS_CLIENT_ID?: string;
+  ZALO_OAUTH_URL?: string;
+  ZALO_PROFILE_URL?: string;
+  ZALO_APP_ID?: string;
+  ZALO_APP_SECRET?: string;
 }

@@ -2,6 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { setToken } from '@/services/callHeaders';
 import { putAppInfoService } from '@/services/signIn/deviceReport';
+import { forgetKeptAction } from '@/services/signIn/interruptedAction';
 import { updateFcmTokenService } from '@/services/signIn/signInServices';
 import { NavigationServices } from '@/utils/NavigationServices';
 
@@ -15,7 +16,7 @@ import {
 } from '../Login/actions';
 import { SignOutSuccessAction } from '../MyProfile/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
-import { debounced, latest } from '../watch';
+import { debounced, every, latest } from '../watch';
 
 type Authenticated = ReturnType<typeof LoginSuccessAction> | ReturnType<typeof SignUpSuccessAction>;
 
@@ -54,4 +55,5 @@ export function* updateFCMTokenWatcher() {
 
 export function* processSignOutWatcher() {
   yield* latest(SignOutSuccessAction, NavigationServices.resetRoot);
+  yield* every(SignOutSuccessAction, forgetKeptAction);
 }

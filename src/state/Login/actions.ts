@@ -1,5 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import type { ApiError } from '@/models/ApiError';
+import type { SocialLoginRequest, SocialService } from '@/models/SocialLoginRequest';
+import { logEvent } from '@/utils/analytics';
+
 import { actionTypes } from '../actionTypes';
 import { requestActions } from '../requestActions';
 
@@ -22,12 +26,34 @@ export interface Session {
   token: string;
 }
 
-export type LoginType = 'guest' | 'username/password';
+export type LoginType = 'guest' | 'username/password' | SocialService;
+
+const retrieved = <Payload>(payload: Payload, type: string) => {
+  logEvent({ name: 'retrieve_login', params: { type } });
+  return { payload };
+};
+
+export const LoginRequestAction = createAction(LoginActionTypes.LOGIN_REQUEST, (loginRequest: object) =>
+  retrieved({ loginRequest }, 'username/password'),
+);
+export const LoginSocialRequestAction = createAction(
+  LoginActionTypes.LOGIN_SOCIAL_REQUEST,
+  (loginRequest: SocialLoginRequest) => retrieved({ loginRequest }, loginRequest.loginSocialType),
+);
+export const LoginByPhoneNumberRequestAction = createAction(
+  LoginActionTypes.LOGIN_BY_PHONE_NUMBER_REQUEST,
+  (payload: object) => retrieved(payload, 'phoneNumber'),
+);
 
 export const LoginSuccessAction = createAction(
   LoginActionTypes.LOGIN_SUCCESS,
   (session: Session, type?: LoginType) => ({ payload: { session, type } }),
 );
+export const LoginFailureAction = createAction(LoginActionTypes.LOGIN_FAILURE, (error: ApiError) => ({
+  payload: undefined,
+  error,
+}));
+export const ResetStateAction = createAction(LoginActionTypes.RESET_STATE);
 
 export const AuthenticatedMissingAction = createAction(LoginActionTypes.AUTHENTICATED_DATA_MISSING);
 

@@ -12,6 +12,23 @@ export const SignUpActionTypes = actionTypes('@@signUp/', [
   'SET_AVATAR',
 ]);
 
+/** A new account, or one of an old kind that is converted. */
+export type SignUpContext = 'signup' | 'phone_convert' | 'social_convert';
+
+/** What a request for a one-time code left behind; the name and the avatar are proposals. */
+export interface SentOtp {
+  timeSentOtp: number;
+  defaultAvatar?: string;
+  defaultUserName?: string;
+}
+
+export const SentOtpAction = createAction<SentOtp>(SignUpActionTypes.SENT_OTP);
+export const SetContextAction = createAction<SignUpContext>(SignUpActionTypes.SET_CONTEXT);
+/** The phone number or e-mail address whose code was right. */
+export const SetPhoneNumberVeryfiedAction = createAction<string>(SignUpActionTypes.SET_PHONE_VERYFIED);
+export const SetAvatarAction = createAction<string>(SignUpActionTypes.SET_AVATAR);
+export const ResetStateAction = createAction(SignUpActionTypes.RESET_STATE);
+
 export const SignUpSuccessAction = createAction(
   SignUpActionTypes.SIGN_UP_SUCCESS,
   (session: Session, signUpType: string) => ({ payload: { signUpType, session } }),

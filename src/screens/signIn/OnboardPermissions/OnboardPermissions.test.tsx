@@ -6,7 +6,7 @@ import { ApiError } from '@/models/ApiError';
 import { requestPermission } from '@/platform/permissions/permissions';
 import type { PermissionAnswer } from '@/platform/permissions/types';
 import { requestPushPermission } from '@/platform/push/push';
-import { getGuestAccountService } from '@/services/signIn/signInServices';
+import { getGuestAccountService } from '@/services/signIn/accountServices';
 import { store } from '@/state/store';
 import { InfoAlert } from '@/utils/functional/alerts';
 
@@ -16,7 +16,7 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 jest.mock('@/platform/permissions/permissions');
 jest.mock('@/platform/push/push', () => ({ requestPushPermission: jest.fn() }));
 jest.mock('@/services/signIn/installationId', () => ({ getInstallationId: async () => 'this phone' }));
-jest.mock('@/services/signIn/signInServices');
+jest.mock('@/services/signIn/accountServices');
 jest.mock('@/utils/functional/alerts');
 
 const answerOf = (token?: string) => ({ responseCode: 200, data: { token } });

@@ -11,7 +11,7 @@ import { requestPermission } from '@/platform/permissions/permissions';
 import { LOCATION_PERMISSION } from '@/platform/permissions/types';
 import { requestPushPermission } from '@/platform/push/push';
 import { getInstallationId } from '@/services/signIn/installationId';
-import { getGuestAccountService } from '@/services/signIn/signInServices';
+import { getGuestAccountService } from '@/services/signIn/accountServices';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';

@@ -1,0 +1,28 @@
+import { useRoute } from '@react-navigation/native';
+import { useMemo } from 'react';
+
+import { AuthStackProvider, type AuthStackValue } from '@/screens/signIn/AuthStackContext';
+
+import { SignInStack } from './SignInStack';
+import type { SignInScreen } from './signInScreens';
+
+const screens: SignInScreen[] = [
+  'SignIn',
+  'SignInFillPassword',
+  'SignUpVerifyOTP',
+  'SignUpCreatePassword',
+  'ForgotPasswordVerifyOTP',
+  'ForgotPasswordCreatePassword',
+  'Terms',
+];
+
+/** Lets a guest sign in or register without leaving the app. */
+export function InAppAuthStack() {
+  const { flow, callbackResult } = (useRoute().params ?? {}) as AuthStackValue;
+  const context = useMemo(() => ({ flow, callbackResult }), [flow, callbackResult]);
+  return (
+    <AuthStackProvider value={context}>
+      <SignInStack screens={screens} />
+    </AuthStackProvider>
+  );
+}

@@ -1,0 +1,5 @@
+import { SignInPage } from '../parts/SignInPage';
+
+export function ForgotPasswordCreatePassword() {
+  return <SignInPage title="ForgotPasswordCreatePassword" />;
+}

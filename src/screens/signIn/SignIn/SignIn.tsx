@@ -1,0 +1,5 @@
+import { SignInPage } from '../parts/SignInPage';
+
+export function SignIn() {
+  return <SignInPage title="SignIn" />;
+}

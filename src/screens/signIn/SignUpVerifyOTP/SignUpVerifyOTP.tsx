@@ -1,0 +1,5 @@
+import { SignInPage } from '../parts/SignInPage';
+
+export function SignUpVerifyOTP() {
+  return <SignInPage title="SignUpVerifyOTP" />;
+}

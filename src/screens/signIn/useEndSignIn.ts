@@ -1,0 +1,34 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { resumeAction } from '@/services/signIn/interruptedAction';
+import type { LoginSuccessAction } from '@/state/Login/actions';
+import { ProfileRequestAction, type ProfileStatus, ProfileStatusSuccessAction } from '@/state/MyProfile/actions';
+import type { SignUpSuccessAction } from '@/state/SignUp/actions';
+
+import { AuthStackContext } from './AuthStackContext';
+
+type SignedInAction = ReturnType<typeof LoginSuccessAction> | ReturnType<typeof SignUpSuccessAction>;
+
+/**
+ * Stores a new session, closes the sign-in screens and lets what the sign-in interrupted go on, `closing` ms later.
+ * Before there is a session nothing has to be closed: the app takes the place of the screens.
+ */
+export function useEndSignIn(closing: 350 | 450) {
+  const dispatch = useDispatch();
+  const navigation = use(NavigationContext);
+  const { callbackResult } = use(AuthStackContext);
+
+  return (signedIn: SignedInAction, status?: ProfileStatus) => {
+    if (status) {
+      dispatch(ProfileStatusSuccessAction(status));
+    }
+    dispatch(signedIn);
+    dispatch(ProfileRequestAction());
+    navigation?.getParent()?.goBack();
+    if (callbackResult) {
+      setTimeout(() => resumeAction(() => callbackResult()), closing);
+    }
+  };
+}

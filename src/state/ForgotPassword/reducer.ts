@@ -1,0 +1,22 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import { ResetStateAction, SentOtpAction, SetPhoneNumberVeryfiedAction } from './actions';
+
+interface ForgotPasswordState {
+  timeSentOtp?: number;
+  phoneVeryfied?: string;
+}
+
+export const initState: ForgotPasswordState = {};
+
+/** What the screens of a password reset hand on to each other. */
+export const ForgotPassword = createReducer(initState, builder =>
+  builder
+    .addCase(SentOtpAction, (state, { payload }) => {
+      Object.assign(state, payload);
+    })
+    .addCase(SetPhoneNumberVeryfiedAction, (state, { payload }) => {
+      state.phoneVeryfied = payload;
+    })
+    .addCase(ResetStateAction, () => initState),
+);

@@ -1,0 +1,14 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import { actionTypes } from '../actionTypes';
+
+export const InvoiceActionTypes = actionTypes('@@invoice/', ['FILL_INVOICE', 'RESET_INVOICE']);
+
+/** Who a receipt is made out to. */
+export interface InvoiceHead {
+  invoiceAddress: string;
+  invoiceName: string;
+}
+
+export const FillInvoiceAction = createAction<InvoiceHead>(InvoiceActionTypes.FILL_INVOICE);
+export const ResetInvoiceAction = createAction(InvoiceActionTypes.RESET_INVOICE);

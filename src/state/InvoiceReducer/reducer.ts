@@ -1,0 +1,10 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import { FillInvoiceAction, type InvoiceHead, ResetInvoiceAction } from './actions';
+
+export const initState: InvoiceHead = { invoiceAddress: '', invoiceName: '' };
+
+/** What the last receipt was made out to, for the next one. */
+export const InvoiceReducer = createReducer(initState, builder =>
+  builder.addCase(FillInvoiceAction, (_, { payload }) => payload).addCase(ResetInvoiceAction, () => initState),
+);

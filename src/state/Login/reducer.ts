@@ -1,0 +1,45 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import type { ApiError } from '@/models/ApiError';
+import type { RequestStatus } from '@/models/RequestStatus';
+
+import * as actions from './actions';
+
+interface LoginState {
+  session?: actions.Session;
+  loginStatus?: RequestStatus | 'REQUEST_FACEBOOK' | 'REQUEST_GOOGLE' | 'REQUEST_APPLE';
+  loginType?: 'username/password' | 'phoneNumber';
+  error?: ApiError;
+}
+
+export const initState: LoginState = {};
+
+/** How the last sign-in stands. */
+export const Login = createReducer(initState, builder =>
+  builder
+    .addCase(actions.LoginRequestAction, state => {
+      Object.assign(state, { session: undefined, loginStatus: 'REQUEST', loginType: 'username/password' });
+    })
+    .addCase(actions.LoginByPhoneNumberRequestAction, state => {
+      Object.assign(state, { session: undefined, loginStatus: 'REQUEST', loginType: 'phoneNumber' });
+    })
+    .addCase(actions.LoginSocialRequestAction, (state, { payload }) => {
+      const { loginSocialType } = payload.loginRequest;
+      state.session = undefined;
+      state.loginStatus =
+        loginSocialType === 'fb'
+          ? 'REQUEST_FACEBOOK'
+          : loginSocialType === 'apple'
+            ? 'REQUEST_APPLE'
+            : 'REQUEST_GOOGLE';
+    })
+    .addCase(actions.LoginSuccessAction, (state, { payload }) => {
+      state.session = payload?.session;
+      state.loginStatus = 'SUCCESS';
+    })
+    .addCase(actions.LoginFailureAction, (state, { error }) => {
+      state.loginStatus = 'FAILURE';
+      state.error = error;
+    })
+    .addCase(actions.ResetStateAction, () => initState),
+);

@@ -1,0 +1,41 @@
+import { call, put } from 'typed-redux-saga';
+
+import type { ApiError } from '@/models/ApiError';
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { login, loginByPhoneNumerService, loginSocialService } from '@/services/signIn/signInServices';
+
+import { latest } from '../watch';
+import {
+  LoginByPhoneNumberRequestAction,
+  LoginFailureAction,
+  LoginRequestAction,
+  LoginSocialRequestAction,
+  LoginSuccessAction,
+  type LoginType,
+  type Session,
+} from './actions';
+
+function* signIn(request: () => Promise<ResponseEnvelope<Session>>, type?: LoginType) {
+  try {
+    const { data } = yield* call(request);
+    if (data) {
+      yield* put(LoginSuccessAction(data, type));
+    }
+  } catch (error) {
+    yield* put(LoginFailureAction(error as ApiError));
+  }
+}
+
+export function* loginSocialRequestWatcher() {
+  yield* latest(LoginSocialRequestAction, ({ payload: { loginRequest } }) =>
+    signIn(() => loginSocialService(loginRequest), loginRequest.loginSocialType),
+  );
+}
+
+export function* loginRequestWatcher() {
+  yield* latest(LoginRequestAction, ({ payload }) => signIn(() => login(payload.loginRequest)));
+}
+
+export function* loginByPhoneNumberRequestWatcher() {
+  yield* latest(LoginByPhoneNumberRequestAction, ({ payload }) => signIn(() => loginByPhoneNumerService(payload)));
+}
