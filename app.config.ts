@@ -21,6 +21,7 @@ const buildSettings = {
   ANDROID_MARKET_URL: process.env.ANDROID_MARKET_URL,
   IOS_MARKET_URL: process.env.IOS_MARKET_URL,
   INTRO_ANIMATIONS: process.env.INTRO_ANIMATIONS ?? `${backend}/animations/`,
+  FACEBOOK_SIGN_IN: process.env.FACEBOOK_APP_ID ? 'yes' : undefined,
   GOOGLE_WEB_CLIENT_ID: process.env.GOOGLE_WEB_CLIENT_ID,
   GOOGLE_IOS_CLIENT_ID: process.env.GOOGLE_IOS_CLIENT_ID,
   ZALO_OAUTH_URL: process.env.ZALO_OAUTH_URL,

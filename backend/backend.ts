@@ -10,18 +10,22 @@ import { Live } from './live';
 import { type ReceivedCall, receiveCalls } from './network';
 import { Outside } from './outside';
 import { pictureRoutes } from './pictures';
+import { animationRoutes } from './routes/animations';
 import { communityRoutes } from './routes/community';
 import { contentRoutes } from './routes/content';
+import { convertRoutes } from './routes/convert';
 import { deskRoutes } from './routes/desk';
 import { deviceRoutes } from './routes/devices';
 import { feedRoutes } from './routes/feed';
 import { fileRoutes } from './routes/files';
 import { linkRoutes } from './routes/links';
 import { localeRoutes } from './routes/locale';
+import { pageRoutes } from './routes/pages';
 import { productRoutes } from './routes/products';
 import { profileRoutes } from './routes/profile';
 import { signInRoutes } from './routes/signIn';
 import { signUpRoutes } from './routes/signUp';
+import { socialRoutes } from './routes/social';
 import { uploadRoutes } from './routes/uploads';
 
 export interface Backend {
@@ -52,6 +56,8 @@ export type Routes = (app: FastifyInstance, backend: Backend) => void;
 const features: Routes[] = [
   signInRoutes,
   signUpRoutes,
+  convertRoutes,
+  socialRoutes,
   profileRoutes,
   deviceRoutes,
   localeRoutes,
@@ -61,7 +67,9 @@ const features: Routes[] = [
   productRoutes,
   feedRoutes,
   pictureRoutes,
+  animationRoutes,
   linkRoutes,
+  pageRoutes,
   deskRoutes,
   fileRoutes,
 ];

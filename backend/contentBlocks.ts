@@ -10,28 +10,28 @@ export type ContentBlockKey =
   | 'KEY_DATA_TET_SEND_GIFT'
   | 'KEY_DATA_EVENT_CARD';
 
-/** What the operator would write; pictures as paths, which become whole links when a block goes out. */
+/** What the operator would write; files as paths, which become whole links when a block goes out. */
 export const contentBlocks = (): Partial<Record<ContentBlockKey, unknown>> => ({
   KEY_DATA_INTRO_SCREEN: [
     {
       title: richText(dark('Tham gia cộng đồng\nmua bán '), green('trách nhiệm')),
       des: 'Dễ dàng tìm kiếm mặt hàng bạn cần và trao đổi thông tin với hàng xóm xung quanh bạn.',
-      imageUrl: photo(1, '🏘️'),
+      imageJson: '/animations/1.json',
     },
     {
       title: richText(dark('Kiểm tra chất lượng\nmặt hàng '), green('tại chỗ.')),
       des: 'Nhắn tin trực tiếp và hẹn gặp mặt người bán để kiểm tra chất lượng mặt hàng.',
-      imageUrl: photo(2, '🔍', '🎧'),
+      imageJson: '/animations/2.json',
     },
     {
       title: richText(dark('Không sợ '), green('bom hàng\n'), dark('và '), green('tiết kiệm phí ship')),
       des: 'Gặp mặt trực tiếp để lấy hàng giúp bạn tiết kiệm phí ship và tránh bị bom hàng khi là người bán.',
-      imageUrl: photo(4, '🤝'),
+      imageJson: '/animations/3.json',
     },
     {
       title: richText(dark('Đăng bán '), green('miễn phí\n'), dark('mặt hàng không dùng')),
       des: 'Nếu bạn không dùng nữa hoặc dư ra, hãy đăng bán để giải phóng không gian nhà bạn.',
-      imageUrl: photo(6, '📦', '🧸'),
+      imageJson: '/animations/4.json',
     },
   ],
 

@@ -44,7 +44,7 @@ async function benchStart(browser: Browser) {
   const times = { empty: [] as number[], newcomer: [] as number[], tabs: [] as number[] };
   for (let round = 0; round < ROUNDS; round++) {
     times.empty.push(await timeUntil('Morvani', browser, empty));
-    times.newcomer.push(await timeUntil('Morvani', browser, app));
+    times.newcomer.push(await timeUntil('Bắt đầu sử dụng', browser, app));
     times.tabs.push(await timeUntil('Tin nhắn', browser, app, signInPhone));
   }
   await Promise.all([app.close(), empty.close()]);

@@ -6,7 +6,7 @@ test('a neighbour sees what is for sale around him, with real pictures', async (
 
   const { name } = newestItem(backend);
   await expect(page.getByText(name)).toBeVisible();
-  const picture = page.locator('img').first();
+  const picture = page.locator('img[src*="/pictures/"]').first();
   await expect.poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBeGreaterThan(100);
 });
 

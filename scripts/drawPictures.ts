@@ -9,7 +9,9 @@ import sharp from 'sharp';
 import { appIcon } from './pictures/appIcon';
 import { designKitIcons } from './pictures/designKitIcons';
 import { designKitImages, images } from './pictures/illustrations';
+import { introPictures } from './pictures/introScenes';
 import { otherIcons } from './pictures/otherIcons';
+import { putEmojisIn } from './pictures/putEmojisIn';
 
 const root = resolve(__dirname, '..');
 const fonts = ['@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts', '@expo-google-fonts/montserrat'];
@@ -20,6 +22,7 @@ const folders = {
   iconpng: otherIcons,
   'duskleaf/images': designKitImages,
   images,
+  intro: introPictures,
 };
 
 /** Lets the drawings use the packages' fonts, whatever the machine has. */
@@ -30,32 +33,29 @@ function offerFonts(workFolder: string) {
   process.env.FONTCONFIG_FILE = file;
 }
 
-async function putEmojisIn(drawing: string) {
-  let whole = drawing;
-  for (const [link, code] of drawing.matchAll(/emoji:([\da-f-]+)/g)) {
-    const file = join(root, 'node_modules/@lobehub/fluent-emoji-3d/assets', `${code}.webp`);
-    const picture = await sharp(file).png().toBuffer();
-    whole = whole.replace(link, `data:image/png;base64,${picture.toString('base64')}`);
-  }
-  return whole;
-}
-
 const toPng = async (drawing: string) =>
-  sharp(Buffer.from(await putEmojisIn(drawing)))
+  sharp(Buffer.from(await putEmojisIn(drawing, sharp)))
     .png({ palette: true, effort: 10 })
+    .toBuffer();
+
+/** For large pictures with soft colours, sharp on a phone's whole width. */
+const toWebp = async (drawing: string) =>
+  sharp(Buffer.from(await putEmojisIn(drawing, sharp)), { density: 180 })
+    .webp({ quality: 82, effort: 6 })
     .toBuffer();
 
 async function draw() {
   const workFolder = mkdtempSync(join(tmpdir(), 'pictures-'));
   offerFonts(workFolder);
   for (const [folder, drawings] of Object.entries(folders)) {
+    const [ending, write] = folder === 'intro' ? (['webp', toWebp] as const) : (['png', toPng] as const);
     const pictures = await Promise.all(
-      Object.entries(drawings).map(async ([name, drawing]) => [name, await toPng(drawing)] as const),
+      Object.entries(drawings).map(async ([name, drawing]) => [name, await write(drawing)] as const),
     );
     const target = join(root, 'src/assets', folder);
     rmSync(target, { recursive: true, force: true });
     mkdirSync(target, { recursive: true });
-    pictures.forEach(([name, picture]) => writeFileSync(join(target, `${name}.png`), picture));
+    pictures.forEach(([name, picture]) => writeFileSync(join(target, `${name}.${ending}`), picture));
   }
   rmSync(workFolder, { recursive: true });
 }

@@ -4,7 +4,7 @@ import { advertisements } from './advertisements';
 import { categories } from './categories';
 import { groups, threads } from './community';
 import { districts as allDistricts } from './districts';
-import { people as allPeople } from './people';
+import { oldAccounts, people as allPeople } from './people';
 import { seededRandom } from './random';
 import { items as allItems } from './sampleItems';
 import { auctions, follows, likes, offers, ratings } from './trade';
@@ -13,11 +13,12 @@ import { auctions, follows, likes, offers, ratings } from './trade';
 export function neighbourhood(now: Date): Neighbourhood {
   const random = seededRandom(2021);
   const districts = allDistricts();
-  const people = allPeople(now, name => districts.find(({ shortName }) => shortName === name)!.id, random);
+  const districtId = (name: string) => districts.find(({ shortName }) => shortName === name)!.id;
+  const people = allPeople(now, districtId, random);
   const items = allItems(now, people, districts, random);
   return {
     districts,
-    people,
+    people: [...people, ...oldAccounts(districtId('Bình Thạnh'))],
     categories: categories(),
     items,
     likes: likes(items, people, random),

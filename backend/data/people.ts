@@ -89,3 +89,21 @@ export const people = (now: Date, districtId: (name: string) => number, random: 
       districts: [{ districtId: districtId(home), aliasName: 'Nhà', radius: 5, isVerified: true, isCurrent: true }],
     };
   });
+
+/**
+ * Accounts of the kinds that the app no longer makes, for trying out their conversion. Apart from the others: with more
+ * people around, chance would give everybody other things to sell.
+ */
+export const oldAccounts = (homeDistrictId: number): Person[] =>
+  [
+    { id: 901, accountType: 'PHONE' as const, fullname: 'Phạm Thanh Trúc', face: '👩🏻‍💻', phoneNumber: '0900000043' },
+    { id: 902, accountType: 'ZALO' as const, fullname: 'Hoàng Quốc Bảo', face: '👨🏻‍💻' },
+  ].map(({ face, ...account }) => ({
+    ...account,
+    username: withoutMarks(account.fullname).split(' ').slice(-2).join('.'),
+    password: account.phoneNumber && SAMPLE_PASSWORD,
+    avatar: photoName('face', account.id, [face]),
+    joinedAt: new Date('2020-06-01'),
+    homeDistrictId,
+    districts: [{ districtId: homeDistrictId, aliasName: 'Nhà', radius: 5, isVerified: true, isCurrent: true }],
+  }));

@@ -25,8 +25,13 @@ export const signUpRoutes: Routes = (app, backend) => {
   const { db } = backend;
 
   app.post<{ Body: Contact }>('/public/otp/sendOTPForRegister', request => {
+    const { person } = request;
     checkNewContact(db, request.body);
     sendCode(backend, request, request.body);
+    // An account that is converted keeps its looks.
+    if (person && person.accountType !== 'GUEST') {
+      return ok({ defaultAvatar: pictureLink(backend, person.avatar), defaultFullname: person.username });
+    }
     const id = nextId(db.people);
     const defaultAvatar = pictureLink(backend, photoName('face', id % roomCount, ['😊']));
     return ok({ defaultAvatar, defaultFullname: `hangxom_${id}` });
@@ -89,7 +94,7 @@ function checkNewContact(db: Db, contact: Contact): void {
   }
 }
 
-function checkName({ people }: Db, name = '', caller?: Person): asserts name is string {
+export function checkName({ people }: Db, name = '', caller?: Person): asserts name is string {
   if (!/^[\w.]{1,32}$/.test(name)) {
     throw new Refusal(400, 'Tên chỉ gồm: chữ, số, dấu . _');
   }

@@ -4,7 +4,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ShowError } from '@/components/ShowError';
 import { Spinner } from '@/components/Spinner';
 import type { ApiError } from '@/models/ApiError';
-import { ProfileRequestAction, ProfileStatusRequestAction } from '@/state/MyProfile/actions';
+import { ProfileRequestAction, ProfileStatusRequestAction, SignOutRequestAction } from '@/state/MyProfile/actions';
+import { getMyProfileState } from '@/state/MyProfile/selectors';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 
@@ -22,7 +23,33 @@ export function Blank() {
     dispatch(ProfileStatusRequestAction());
   };
 
-  return <View style={styles.screen}>{failure ? <ShowError error={failure} onPress={retry} /> : <Spinner />}</View>;
+  return (
+    <View style={styles.screen}>
+      {!failure ? (
+        <Spinner />
+      ) : failure.status === 401 ? (
+        <SessionOver error={failure} />
+      ) : (
+        <ShowError error={failure} onPress={retry} />
+      )}
+    </View>
+  );
+}
+
+/** Trying again doesn't help who has no session any more: he starts over, for which the network is needed as well. */
+function SessionOver({ error }: { error: ApiError }) {
+  const dispatch = useDispatch();
+  const { signoutStatus, signoutError } = useSelector(getMyProfileState);
+  const startOver = () => dispatch(SignOutRequestAction());
+
+  if (signoutStatus === 'REQUEST') {
+    return <Spinner />;
+  }
+  return signoutStatus === 'FAILURE' ? (
+    <ShowError error={signoutError as ApiError} onPress={startOver} />
+  ) : (
+    <ShowError error={error} message="Phiên đăng nhập đã hết hạn." buttonText="Bắt đầu lại" onPress={startOver} />
+  );
 }
 
 const styles = StyleSheet.create({

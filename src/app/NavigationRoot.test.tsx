@@ -82,6 +82,9 @@ beforeEach(async () => {
       throw Object.assign(new Error('Network Error'), { request: {} });
     }
     const token = store.getState().AuthPersistent.session?.token ?? '';
+    if (token === 'ended') {
+      throw Object.assign(new Error('Unauthorized'), { response: { status: 401 } });
+    }
     const data = config.url === '/private/profile' ? profiles[token] : { locales };
     return { config, data: { responseCode: 200, data }, headers: {}, status: 200, statusText: 'OK' };
   };
@@ -146,6 +149,14 @@ test('who signs in and loses the connection can go on when it is back', async ()
   fireEvent.press(screen.getByText('Tải lại'));
   await pass();
   expect(shown()).toBe('MainTabbar');
+});
+
+test('who comes back with a session that has ended can begin anew', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await signIn('ended');
+  fireEvent.press(screen.getByText('Bắt đầu lại'));
+  await pass();
+  expect(shown()).toBe('Intro');
 });
 
 test('a version that may no longer be used stays closed, however late that is known', async () => {

@@ -4,6 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
+import { PhotoCropperHost } from '@/components/PhotoCropper/PhotoCropperHost';
 import { ToastHost } from '@/components/ToastHost';
 import { TourGuideProvider } from '@/components/tour/TourGuide';
 import { GestureRoot } from '@/platform/gestures/GestureRoot';
@@ -29,6 +30,7 @@ export function Providers({ children }: { children: ReactNode }) {
             <TourGuideProvider labels={tourLabels} renderTooltip={props => <HomeTourTooltip {...props} />}>
               {children}
             </TourGuideProvider>
+            <PhotoCropperHost />
             <ToastHost />
           </SafeAreaProvider>
         </PersistGate>

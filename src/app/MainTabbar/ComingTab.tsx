@@ -2,10 +2,12 @@ import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ImagesAsset } from '@/assets/ImagesAsset';
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList, Header } from '@/components/CommonComponents';
+import { isNotGuestAccount } from '@/services/signIn/isNotGuestAccount';
 import { AppColors } from '@/theme/colors';
+import { InfoAlert } from '@/utils/functional/alerts';
+import { NavigationServices } from '@/utils/NavigationServices';
 
 const contents: Record<string, { header: string; title: string; message: string; picture: number }> = {
   Community: {
@@ -26,22 +28,43 @@ const contents: Record<string, { header: string; title: string; message: string;
     message: 'Nơi bạn theo dõi những món đồ mình đăng bán.',
     picture: ImagesPNG.onboarding_nopost,
   },
-  ProfileTab: {
-    header: 'Cá nhân',
-    title: 'Trang cá nhân sắp có',
-    message: 'Nơi bạn xem hồ sơ, đánh giá và cài đặt của mình.',
-    picture: ImagesAsset.group_181,
-  },
 };
+
+const CLOSING = 350;
+
+const tellPostingIsToCome = () =>
+  InfoAlert('Đăng bán sắp có', 'Chức năng đăng bán đang được hoàn thiện. Cảm ơn bạn đã chờ nhé!');
+
+/** As the real list will: who wants to sell is asked to sign in first, but may do without. */
+const post = () =>
+  isNotGuestAccount(
+    (_, skipped) => {
+      if (skipped) {
+        NavigationServices.goBack();
+        setTimeout(tellPostingIsToCome, CLOSING);
+      } else {
+        tellPostingIsToCome();
+      }
+    },
+    false,
+    true,
+  );
 
 /** Stands in for a tab whose screen is still to come. */
 export function ComingTab() {
   const { top } = useSafeAreaInsets();
-  const { header, title, message, picture } = contents[useRoute().name]!;
+  const { name } = useRoute();
+  const { header, title, message, picture } = contents[name]!;
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <Header isNoLeft isShadow title={header} />
-      <EmptyList title={title} message={message} emptyImage={picture} />
+      <EmptyList
+        title={title}
+        message={message}
+        emptyImage={picture}
+        buttonText="Đăng bán"
+        onPress={name === 'CarouselTab' ? post : undefined}
+      />
     </View>
   );
 }

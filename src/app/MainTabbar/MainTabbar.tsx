@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 
 import { LaunchProgressContext } from '@/hooks/LaunchProgressContext';
 import { useMount } from '@/hooks/useMount';
@@ -23,7 +23,7 @@ export function MainTabbar() {
   useForegroundPushes();
   useReturns();
   useMount(replayVerifications);
-  useMount(resumeKeptAction);
+  useInterruptedAction();
   useSessionSocket();
 
   const progress = useMemo(() => ({ headProgress, updateProgress }), [headProgress, updateProgress]);
@@ -32,4 +32,15 @@ export function MainTabbar() {
       <Tabs />
     </LaunchProgressContext>
   );
+}
+
+/** On Android the choice of a district ends with a new start of the tabs, which closes every screen. */
+const SETTLED = 600;
+
+/** Lets what a sign-in interrupted go on, when more than a password stood between. */
+function useInterruptedAction() {
+  useEffect(() => {
+    const timer = setTimeout(resumeKeptAction, SETTLED);
+    return () => clearTimeout(timer);
+  }, []);
 }

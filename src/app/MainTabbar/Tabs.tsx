@@ -6,6 +6,7 @@ import { useSelector } from 'react-redux';
 
 import { Text } from '@/components/DesignKit';
 import { Home } from '@/screens/home/Home/Home';
+import { Profile } from '@/screens/profile/Profile/Profile';
 import { totalUnreadSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -19,6 +20,7 @@ const Tab = createBottomTabNavigator();
 
 const getHome = () => Home;
 const getComingTab = () => ComingTab;
+const getProfile = () => Profile;
 
 /** A list that is on the screen already takes the press as a wish to see its top. */
 const onPress = (event: AppEvent) => ({ tabPress: () => emitter.emit(event) });
@@ -67,7 +69,7 @@ export const Tabs = memo(function Tabs() {
       />
       <Tab.Screen
         name="ProfileTab"
-        getComponent={getComingTab}
+        getComponent={getProfile}
         options={{ title: 'Cá nhân', tabBarIcon: ProfileTabIcon }}
       />
     </Tab.Navigator>

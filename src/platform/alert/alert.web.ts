@@ -15,6 +15,8 @@ export function alert(title: string, message: string | undefined, buttons: Alert
     boxSizing: 'border-box',
     color: AppColors.black,
     fontFamily: `${fontFamily}, sans-serif`,
+    // The weight of all text: another one would have to be loaded first.
+    fontWeight: '500',
     maxWidth: '300px',
     padding: '20px 0 0',
     textAlign: 'center',
@@ -32,7 +34,7 @@ export function alert(title: string, message: string | undefined, buttons: Alert
     const text = add(
       dialog,
       'p',
-      { fontSize: '14px', margin: '0 20px', overflowWrap: 'anywhere', whiteSpace: 'pre-line' },
+      { fontSize: '14px', margin: '0 20px', overflowWrap: 'anywhere', textWrap: 'balance', whiteSpace: 'pre-line' },
       message,
     );
     text.id = `${id}-message`;
@@ -53,7 +55,7 @@ export function alert(title: string, message: string | undefined, buttons: Alert
         flex: '1',
         font: 'inherit',
         fontSize: '16px',
-        fontWeight: style === 'cancel' ? '400' : '700',
+        fontWeight: style === 'cancel' ? '500' : '700',
         minHeight: '48px',
         outlineOffset: '-6px',
       },

@@ -1,4 +1,5 @@
-import type { ImageResult } from 'expo-image-manipulator';
+import type { ImageManipulatorContext, ImageResult } from 'expo-image-manipulator';
+import type { ImagePickerAsset } from 'expo-image-picker';
 
 export interface PickedImage {
   /** The address of the local file. */
@@ -18,11 +19,40 @@ export interface GalleryOptions {
   compressImageQuality?: number;
 }
 
+export interface PhotoSize {
+  width: number;
+  height: number;
+}
+
+/** A part of a photo, in its pixels. */
+export interface Cut extends PhotoSize {
+  originX: number;
+  originY: number;
+}
+
 export const PICKER_CANCELLED = 'E_PICKER_CANCELLED';
+/** The photo can't be read. */
+export const NO_IMAGE_DATA = 'E_NO_IMAGE_DATA_FOUND';
+
+const JPEG_QUALITY = 0.9;
+
+export const photoError = (code: string) => Object.assign(new Error(code), { code });
 
 /** Lets the user pick photos; rejects with the code `PICKER_CANCELLED` when he picks none. */
 export async function openGallery(options: GalleryOptions): Promise<PickedImage[]> {
-  const { limit, compressImageMaxWidth, compressImageMaxHeight, compressImageQuality = 0.9 } = options;
+  const { limit, compressImageMaxWidth, compressImageMaxHeight, compressImageQuality = JPEG_QUALITY } = options;
+  const picked: PickedImage[] = [];
+  // One after the other: a phone's memory doesn't hold several photos in full size.
+  for (const { uri, width, height, fileName } of await pickPhotos(limit)) {
+    const size = { width, height };
+    const photo = await shrinkPhoto(uri, size, compressImageMaxWidth, compressImageMaxHeight, compressImageQuality);
+    picked.push({ ...toPickedImage(photo), filename: fileName ?? undefined });
+  }
+  return picked;
+}
+
+/** The photos as they lie in the library; rejects like `openGallery`. */
+export async function pickPhotos(limit: number): Promise<ImagePickerAsset[]> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: ['images'],
@@ -30,45 +60,63 @@ export async function openGallery(options: GalleryOptions): Promise<PickedImage[
     selectionLimit: limit,
     orderedSelection: true,
   });
-  if (!assets) {
-    throw Object.assign(new Error('No photo was picked'), { code: PICKER_CANCELLED });
+  if (!assets?.length) {
+    throw photoError(PICKER_CANCELLED);
   }
-
-  const picked: PickedImage[] = [];
-  // One after the other: a phone's memory doesn't hold several photos in full size. Not every picker keeps the limit.
-  for (const { uri, width, height, fileName } of assets.slice(0, limit)) {
-    const size = { width, height };
-    const photo = await shrinkPhoto(uri, size, compressImageMaxWidth, compressImageMaxHeight, compressImageQuality);
-    picked.push({
-      path: photo.uri,
-      width: photo.width,
-      height: photo.height,
-      mime: 'image/jpeg',
-      filename: fileName ?? undefined,
-    });
-  }
-  return picked;
+  // Not every picker keeps the limit.
+  return assets.slice(0, limit);
 }
 
 /** Writes a JPEG of the photo that fits the given size; it stands upright and tells nothing of where it was taken. */
 export async function shrinkPhoto(
   uri: string,
-  { width, height }: { width: number; height: number },
+  { width, height }: PhotoSize,
   maxWidth: number,
   maxHeight: number,
   quality = 1,
 ): Promise<ImageResult> {
-  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const scale = Math.min(1, maxWidth / width, maxHeight / height);
+  return writeJpeg(uri, quality, context => {
+    if (scale < 1) {
+      context.resize({ width: Math.round(width * scale), height: Math.round(height * scale) });
+    }
+  });
+}
+
+/** Writes a JPEG of a part of the photo, made smaller where it is larger than `size`. */
+export async function cutPhoto(uri: string, cut: Cut, size: PhotoSize): Promise<PickedImage> {
+  const photo = await writeJpeg(uri, JPEG_QUALITY, context => {
+    context.crop(cut);
+    if (cut.width > size.width) {
+      context.resize(size);
+    }
+  });
+  return toPickedImage(photo);
+}
+
+async function writeJpeg(
+  uri: string,
+  quality: number,
+  change: (context: ImageManipulatorContext) => void,
+): Promise<ImageResult> {
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const context = ImageManipulator.manipulate(uri);
-  if (scale < 1) {
-    context.resize({ width: Math.round(width * scale), height: Math.round(height * scale) });
-  }
-  const image = await context.renderAsync();
   try {
-    return await image.saveAsync({ compress: quality, format: SaveFormat.JPEG });
+    change(context);
+    const image = await context.renderAsync();
+    try {
+      return await image.saveAsync({ compress: quality, format: SaveFormat.JPEG });
+    } finally {
+      image.release();
+    }
   } finally {
     context.release();
-    image.release();
   }
 }
+
+const toPickedImage = ({ uri, width, height }: ImageResult): PickedImage => ({
+  path: uri,
+  width,
+  height,
+  mime: 'image/jpeg',
+});

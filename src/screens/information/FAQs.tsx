@@ -1,5 +1,7 @@
-import { View } from 'react-native';
+import { AppColors } from '@/theme/colors';
 
-export function FAQs() {
-  return <View />;
-}
+import { InformationPage } from './InformationPage';
+
+export const FAQs = () => (
+  <InformationPage title="Câu hỏi thường gặp" page="faqs" spinnerColor={AppColors.primary_yellow} />
+);

@@ -1,5 +1,7 @@
-import { View } from 'react-native';
+import { AppColors } from '@/theme/colors';
 
-export function PrivatePolicy() {
-  return <View />;
-}
+import { InformationPage } from './InformationPage';
+
+export const PrivatePolicy = () => (
+  <InformationPage title="Chính sách bảo mật" page="policy" spinnerColor={AppColors.primary_yellow} />
+);

@@ -1,5 +1,3 @@
-import { View } from 'react-native';
+import { InformationPage } from './InformationPage';
 
-export function Terms() {
-  return <View />;
-}
+export const Terms = () => <InformationPage title="Điều khoản và điều kiện" page="terms" />;

@@ -74,6 +74,9 @@ export const checkHasSocialAccountApi = post<ResponseEnvelope, object>('/public/
 export const registerApi = post<ResponseEnvelope, object>('/public/register', withPlatform);
 export const registerByPhoneNumerApi = post<ResponseEnvelope, object>('/public/register/phone', withPlatform);
 export const registerWithPinApi = post<ResponseEnvelope, object>('/public/register/register', withPlatform);
+export const requestOtpRegisterApi = post<ResponseEnvelope, string>('/public/otp/sendOTPForRegister', phoneNumber => ({
+  phoneNumber,
+}));
 export const requestOTPForVerifyingPhoneApi = post<ResponseEnvelope, string>(
   '/private/otp/sendOTPForVerifyingPhone',
   phoneNumber => ({ phoneNumber }),
@@ -105,6 +108,7 @@ export const checkHasSocialAccountService = service(checkHasSocialAccountApi);
 export const register = service(registerApi);
 export const registerByPhoneNumerService = service(registerByPhoneNumerApi);
 export const registerWithPin = service(registerWithPinApi);
+export const requestOtpRegisterService = service(requestOtpRegisterApi);
 export const requestOTPForVerifyingPhoneService = service(requestOTPForVerifyingPhoneApi);
 export const verifyOtpService = (phoneNumber: string, otp: string) => service(verifyOtpApi)({ phoneNumber, otp });
 export const verifyEmail = service(verifyEmailApi);

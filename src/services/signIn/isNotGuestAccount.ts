@@ -10,9 +10,10 @@ export type GateCallback = (passedAtOnce?: boolean, skipped?: boolean) => void;
 /** Stands before actions that need an account: a guest may sign in first. */
 export function isNotGuestAccount(callback: GateCallback, skipCheck?: boolean, willBeSeller?: boolean): void {
   const { MyProfile, TooltipManagement } = store.getState();
-  const { accountType = 'GUEST' } = MyProfile.userProfile;
+  const { accountType } = MyProfile.userProfile;
+  const isMember = !!accountType && accountType !== 'GUEST';
   const sellsWithoutAccount = willBeSeller && TooltipManagement.ignoreSellerSignIn === true;
-  if (skipCheck || accountType !== 'GUEST' || sellsWithoutAccount) {
+  if (skipCheck || isMember || sellsWithoutAccount) {
     callback(true);
     return;
   }

@@ -21,6 +21,8 @@ export const signOutApi = put('/private/profile/logout');
 export const changePasswordApi = put<ResponseEnvelope, PasswordChange>('/private/profile/change-password');
 export const loginApi = post<ResponseEnvelope<Session>, object>('/public/login/email-login');
 export const loginByPhoneNumerApi = post<ResponseEnvelope<Session>, object>('/public/login/phone-login');
+export const requestOtpForgotPasswordApi = post<ResponseEnvelope, object>('/public/login/forgot-password');
+export const verifyOtpForgotPasswordApi = post<ResponseEnvelope, object>('/public/login/forgot-password/enter-otp');
 
 export const updateFcmTokenService = service(updateFcmTokenApi);
 export const loginSocialService = service(loginSocialApi);
@@ -28,3 +30,5 @@ export const signOut = service(signOutApi);
 export const changePasswordService = service(changePasswordApi);
 export const login = service(loginApi);
 export const loginByPhoneNumerService = service(loginByPhoneNumerApi);
+export const requestOtpForgotPasswordService = service(requestOtpForgotPasswordApi);
+export const verifyOtpForgotPasswordService = service(verifyOtpForgotPasswordApi);

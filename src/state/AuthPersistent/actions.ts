@@ -1,8 +1,22 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import type { SlateValue } from '@/models/SlateValue';
+
 import { actionTypes } from '../actionTypes';
+
+/** One slide of what the app shows before the first sign-in. */
+export interface IntroSlide {
+  title?: SlateValue;
+  des: string;
+  /** The link of an animation. */
+  imageJson?: string;
+  /** The link of a picture. */
+  imageUrl?: string;
+  /** How long the slide stays, in ms. */
+  delayTime?: number;
+}
 
 export const AuthPersistentActionTypes = actionTypes('@@login/', ['GET_INTRO_LIST_REQUEST', 'GET_INTRO_LIST_SUCCESS']);
 
 export const GetIntroRequestAction = createAction(AuthPersistentActionTypes.GET_INTRO_LIST_REQUEST);
-export const GetIntroSuccessAction = createAction<object[]>(AuthPersistentActionTypes.GET_INTRO_LIST_SUCCESS);
+export const GetIntroSuccessAction = createAction<IntroSlide[]>(AuthPersistentActionTypes.GET_INTRO_LIST_SUCCESS);

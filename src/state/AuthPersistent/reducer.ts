@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import { LoginSuccessAction, type LoginType, type Session, UpdateFCMTokenSuccessAction } from '../Login/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
-import { GetIntroSuccessAction } from './actions';
+import { GetIntroSuccessAction, type IntroSlide } from './actions';
 
 interface AuthPersistentState {
   /** Absent while nobody is signed in. */
@@ -11,7 +11,7 @@ interface AuthPersistentState {
   /** The push token that the backend knows. */
   fcmToken?: string;
   /** The slides shown before the first sign-in. */
-  introList?: object[];
+  introList?: IntroSlide[];
 }
 
 export const initState: AuthPersistentState = {};
@@ -29,7 +29,5 @@ export const AuthPersistent = createReducer(initState, builder =>
     .addCase(UpdateFCMTokenSuccessAction, (state, { payload }) => {
       state.fcmToken = payload;
     })
-    .addCase(GetIntroSuccessAction, (state, { payload }) => {
-      state.introList = payload;
-    }),
+    .addCase(GetIntroSuccessAction, (state, { payload }) => ({ ...state, introList: payload })),
 );

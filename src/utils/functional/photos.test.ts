@@ -1,19 +1,24 @@
 import { requestPermission, checkPermission } from '@/platform/permissions/permissions';
 import type { PermissionAnswer } from '@/platform/permissions/types';
-import { openGallery, shrinkPhoto } from '@/platform/photos/photos';
+import { cropPhoto } from '@/platform/photos/cropPhoto';
+import { openGallery, photoError, pickPhotos, shrinkPhoto } from '@/platform/photos/photos';
 import { alert } from '@/platform/alert/alert';
 import { logEvent } from '@/utils/analytics';
 import { emitter } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
+import { showToastEx } from '@/utils/showToastEx';
 
-import { onPhotoRequest, openGalleryHandle } from './photos';
+import { onPhotoRequest, openGalleryHandle, pickAvatar } from './photos';
 
 jest.mock('@/platform/permissions/permissions');
 jest.mock('@/platform/photos/photos', () => ({
-  PICKER_CANCELLED: 'E_PICKER_CANCELLED',
+  ...jest.requireActual('@/platform/photos/photos'),
   openGallery: jest.fn(),
+  pickPhotos: jest.fn(),
   shrinkPhoto: jest.fn(),
 }));
+jest.mock('@/platform/photos/cropPhoto');
+jest.mock('@/utils/showToastEx');
 jest.mock('@/platform/alert/alert');
 jest.mock('@/utils/analytics');
 
@@ -105,5 +110,36 @@ describe('openGalleryHandle', () => {
 
     expect(onPicked).not.toHaveBeenCalled();
     expect(jest.mocked(alert).mock.calls.map(([title, message]) => [title, message])).toEqual(alerts);
+  });
+});
+
+describe('pickAvatar', () => {
+  const photo = { uri: 'file:///dog.jpg', width: 1200, height: 1600 };
+
+  it('hands over what was cut out of the picked photo', async () => {
+    const cut = { path: 'file:///cut.jpg', width: 400, height: 400, mime: 'image/jpeg' };
+    jest.mocked(pickPhotos).mockResolvedValue([photo]);
+    jest.mocked(cropPhoto).mockResolvedValue(cut);
+
+    await expect(pickAvatar()).resolves.toBe(cut);
+    expect(cropPhoto).toHaveBeenCalledWith(photo, { width: 400, height: 400 });
+  });
+
+  it.each([
+    ['no photo', pickPhotos, photoError('E_PICKER_CANCELLED'), undefined],
+    ['a cropper that was left', cropPhoto, photoError('E_PICKER_CANCELLED'), undefined],
+    [
+      'an unreadable photo',
+      cropPhoto,
+      photoError('E_NO_IMAGE_DATA_FOUND'),
+      'Không thể tìm thấy đường dẫn ảnh bạn chọn. Vui lòng chọn ảnh khác.',
+    ],
+    ['any other failure', pickPhotos, new Error('no space'), 'Xảy ra lỗi khi chọn ảnh. Vui lòng thử lại.'],
+  ])('resolves with nothing after %s', async (_, step, failure, toast) => {
+    jest.mocked(pickPhotos).mockResolvedValue([photo]);
+    jest.mocked(step as jest.Mock).mockRejectedValue(failure);
+
+    await expect(pickAvatar()).resolves.toBeUndefined();
+    expect(jest.mocked(showToastEx).mock.calls).toEqual(toast ? [[toast, { duration: 'long' }]] : []);
   });
 });

@@ -2,9 +2,18 @@ import { randomUUID } from 'expo-crypto';
 import { Platform } from 'react-native';
 
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
-import { openGallery, type PickedImage, PICKER_CANCELLED, shrinkPhoto } from '@/platform/photos/photos';
+import { cropPhoto } from '@/platform/photos/cropPhoto';
+import {
+  NO_IMAGE_DATA,
+  openGallery,
+  type PickedImage,
+  PICKER_CANCELLED,
+  pickPhotos,
+  shrinkPhoto,
+} from '@/platform/photos/photos';
 import { logEvent } from '@/utils/analytics';
 import { NavigationServices } from '@/utils/NavigationServices';
+import { showToastEx } from '@/utils/showToastEx';
 
 import { InfoAlert } from './alerts';
 
@@ -91,6 +100,23 @@ async function toGalleryPhotoItem(image: PickedImage): Promise<GalleryPhotoItem 
     return { type: 'normal', id: randomUUID(), local, localBy: 'GALLERY' };
   } catch {
     return undefined;
+  }
+}
+
+const AVATAR_SIZE = { width: 400, height: 400 };
+
+/** Lets the user cut an avatar out of a photo. Resolves with nothing when he gives up, or is told of a failure. */
+export async function pickAvatar(): Promise<PickedImage | undefined> {
+  try {
+    const [photo] = await pickPhotos(1);
+    return await cropPhoto(photo!, AVATAR_SIZE);
+  } catch (failure) {
+    const { code } = failure as { code?: string };
+    if (code === NO_IMAGE_DATA) {
+      showToastEx('Không thể tìm thấy đường dẫn ảnh bạn chọn. Vui lòng chọn ảnh khác.', { duration: 'long' });
+    } else if (code !== PICKER_CANCELLED) {
+      showToastEx('Xảy ra lỗi khi chọn ảnh. Vui lòng thử lại.', { duration: 'long' });
+    }
   }
 }
 

@@ -12,6 +12,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { FeedRow } from './FeedRow';
+import { GuestSignInButton } from './GuestSignInButton';
 
 const PAGE = { limit: 60, offset: 0 };
 
@@ -39,10 +40,13 @@ export function Home() {
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <View style={styles.header}>
-        <Text accessibilityRole="header" style={styles.name}>
-          Morvani
-        </Text>
-        <Text style={styles.subtitle}>Đồ cũ của hàng xóm quanh bạn</Text>
+        <View style={styles.titles}>
+          <Text accessibilityRole="header" style={styles.name}>
+            Morvani
+          </Text>
+          <Text style={styles.subtitle}>Đồ cũ của hàng xóm quanh bạn</Text>
+        </View>
+        <GuestSignInButton />
       </View>
       {list?.length ? (
         <FlatList
@@ -64,7 +68,14 @@ export function Home() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.white },
-  header: { paddingHorizontal: AppSpaces.S16, paddingTop: AppSpaces.S16, paddingBottom: AppSpaces.S12 },
+  header: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    paddingBottom: AppSpaces.S12,
+    paddingHorizontal: AppSpaces.S16,
+    paddingTop: AppSpaces.S16,
+  },
+  titles: { flex: 1 },
   name: { fontSize: FSize.S24, fontWeight: '700' },
   subtitle: { color: AppColors.tertiary_grey },
 });

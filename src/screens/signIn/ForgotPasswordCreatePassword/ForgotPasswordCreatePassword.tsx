@@ -1,5 +1,87 @@
-import { SignInPage } from '../parts/SignInPage';
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
 
+import { Button, InputTitle } from '@/components/DesignKit';
+import { useRequest } from '@/hooks/useRequest';
+import { forgotPasswordCreateNewPasswordService } from '@/services/signIn/accountServices';
+import { withProfile } from '@/services/signIn/withProfile';
+import { LoginSuccessAction } from '@/state/Login/actions';
+import type { RootState } from '@/state/store';
+import { AppSpaces } from '@/theme/sizes';
+import { InfoAlert } from '@/utils/functional/alerts';
+
+import { toContact } from '../containsOnlyNumbers';
+import { SignInPage, useFormEnd } from '../parts/SignInPage';
+import { useEndSignIn } from '../useEndSignIn';
+
+const MIN_LENGTH = 6;
+const MAX_LENGTH = 12;
+
+const showFailure = (message?: string) => InfoAlert('Lỗi', message || 'Xảy ra lỗi. Vui lòng thử lại');
+
+/** Ends a password reset: the new password signs the user in. */
 export function ForgotPasswordCreatePassword() {
-  return <SignInPage title="ForgotPasswordCreatePassword" />;
+  const { tokenResetPassword } = (useRoute().params ?? {}) as { tokenResetPassword?: string };
+  const phoneVeryfied = useSelector((state: RootState) => state.ForgotPassword.phoneVeryfied);
+  const endSignIn = useEndSignIn(450);
+  const { form, showEnd } = useFormEnd();
+  const [password, setPassword] = useState('');
+  const [isValid, setIsValid] = useState<boolean>();
+  const { send, sending } = useRequest(
+    withProfile(forgotPasswordCreateNewPasswordService),
+    ({ data, profile }) => {
+      if (data?.token) {
+        endSignIn(LoginSuccessAction({ token: data.token }, 'username/password'), data.status, profile);
+      } else {
+        showFailure();
+      }
+    },
+    ({ message }) => showFailure(message),
+  );
+
+  const change = (text: string) => {
+    setPassword(text);
+    if (text) {
+      setIsValid(text.length >= MIN_LENGTH && text.length <= MAX_LENGTH);
+    }
+  };
+
+  const create = () => {
+    Keyboard.dismiss();
+    if (password && tokenResetPassword && phoneVeryfied) {
+      void send({ ...toContact(phoneVeryfied), password, tokenResetPassword });
+    } else {
+      InfoAlert('Lỗi', 'Thiếu dữ liệu');
+    }
+  };
+
+  return (
+    <SignInPage
+      description="Mật khẩu phải từ 6-12 ký tự và không sử dụng các ký tự đặc biệt."
+      footer={<Button loading={sending} onPress={create} title="Tạo mật khẩu" />}
+      form={form}
+      title="Tạo mật khẩu mới"
+    >
+      <InputTitle
+        autoComplete="new-password"
+        inValidMessage="Mật khẩu không hợp lệ. Từ 6-12 ký tự"
+        isValid={isValid}
+        maxLength={MAX_LENGTH}
+        onChangeText={change}
+        onFocus={showEnd}
+        onSubmitEditing={create}
+        // The phone proposes passwords that are longer than the field otherwise.
+        passwordRules={`minlength: ${MIN_LENGTH}; maxlength: ${MAX_LENGTH};`}
+        secureTextEntry
+        style={styles.field}
+        title="Mật khẩu"
+        value={password}
+        verifyTick={isValid}
+      />
+    </SignInPage>
+  );
 }
+
+const styles = StyleSheet.create({ field: { marginTop: AppSpaces.S24 } });

@@ -1,5 +1,34 @@
-import { SignInPage } from '../parts/SignInPage';
+import { useRoute } from '@react-navigation/native';
+import { useDispatch } from 'react-redux';
 
+import { verifyOtpForForgotPasswordService } from '@/services/signIn/accountServices';
+import { SetPhoneNumberVeryfiedAction } from '@/state/ForgotPassword/actions';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { containsOnlyNumbers } from '../containsOnlyNumbers';
+import { CodeEntryPage } from '../parts/CodeEntryPage';
+import { ForgotPasswordResendOTPButton } from './ForgotPasswordResendOTPButton';
+import { RequestOTPButton } from './RequestOTPButton';
+
+/** Lets whoever holds the code of an account choose a new password for it. */
 export function ForgotPasswordVerifyOTP() {
-  return <SignInPage title="ForgotPasswordVerifyOTP" />;
+  const { phoneNumber } = (useRoute().params ?? {}) as { phoneNumber?: string };
+  const dispatch = useDispatch();
+  const isPhone = containsOnlyNumbers(phoneNumber);
+  const CodeButton = isPhone ? RequestOTPButton : ForgotPasswordResendOTPButton;
+  return (
+    <CodeEntryPage
+      description={isPhone ? 'Hãy nhập mã OTP mà bạn đã có' : 'Mã OTP sẽ được gửi đến email'}
+      onVerified={(tokenResetPassword, verified) => {
+        dispatch(SetPhoneNumberVeryfiedAction(verified));
+        NavigationServices.navigate('ForgotPasswordCreatePassword', { tokenResetPassword });
+      }}
+      phoneNumber={phoneNumber}
+      verify={async (address, otpNumber) =>
+        (await verifyOtpForForgotPasswordService({ phoneNumber: address, otpNumber })).data?.tokenResetPassword
+      }
+    >
+      {!!phoneNumber && <CodeButton phoneNumber={phoneNumber} />}
+    </CodeEntryPage>
+  );
 }

@@ -1,9 +1,107 @@
-import { Button } from '@/components/DesignKit';
+import { useEffect, useState } from 'react';
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Button, Text } from '@/components/DesignKit';
+import { SlateViewer } from '@/components/SlateViewer';
+import { runAfterInteractions } from '@/platform/interactions/interactions';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { SignInPage } from '../parts/SignInPage';
+import { IntroPagination } from './IntroPagination';
+import { IntroSlideItem } from './IntroSlideItem';
+import { useCarousel } from './useCarousel';
+import { useIntroSlides } from './useIntroSlides';
 
+const next = () => NavigationServices.navigate('OnboardPermissions');
+
+/** What a newcomer sees first: what the marketplace is about. */
 export function Intro() {
-  const next = () => NavigationServices.navigate('OnboardPermissions');
-  return <SignInPage title="Morvani" footer={<Button title="Bắt đầu sử dụng" onPress={next} />} />;
+  const slides = useIntroSlides();
+  const { width, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const [interval, changeInterval] = useState(5000);
+  const { page, opacity, showPage, scrollProps } = useCarousel(width, slides.length > 1 ? interval : undefined);
+  const isDrawn = useIsDrawn();
+
+  const activeSlide = page % slides.length;
+  const { title, des, delayTime } = slides[activeSlide]!;
+  // A slide without a time of its own keeps the last one's.
+  if (typeof delayTime === 'number' && delayTime > 0 && delayTime !== interval) {
+    changeInterval(delayTime);
+  }
+
+  const panelHeight = AppSpaces.S240 + (bottom && AppSpaces.S24);
+  const pictureSize = Math.min(width, height - top - panelHeight);
+  const firstPage = Math.max(0, page - slides.length + 1);
+  const pages = Array.from({ length: page + slides.length - firstPage }, (_, place) => firstPage + place);
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <Animated.ScrollView
+        {...scrollProps}
+        contentContainerStyle={[styles.pages, { paddingLeft: firstPage * width }]}
+        style={styles.carousel}
+      >
+        {pages.map(index => {
+          const item = slides[index % slides.length]!;
+          const isNear = index === page || (isDrawn && Math.abs(index - page) === 1);
+          return (
+            <View key={index} style={[styles.page, { width }]}>
+              {isNear && (
+                <IntroSlideItem
+                  key={item.imageJson}
+                  info={{ item, index }}
+                  listDataLength={slides.length}
+                  indexActive={activeSlide}
+                  imageWidth={pictureSize}
+                  imageHeight={pictureSize}
+                />
+              )}
+            </View>
+          );
+        })}
+      </Animated.ScrollView>
+      <View style={[styles.panel, { height: panelHeight }, !!bottom && styles.aboveInset]}>
+        <Animated.View style={[styles.words, { opacity }]}>
+          <ScrollView key={activeSlide} alwaysBounceVertical={false}>
+            {!!title && <SlateViewer document={title} />}
+            <Text style={styles.description}>{des}</Text>
+          </ScrollView>
+        </Animated.View>
+        <View style={styles.footer}>
+          <IntroPagination
+            introList={slides}
+            activeSlide={activeSlide}
+            onPress={slide => showPage(page - activeSlide + slide)}
+          />
+          <Button title="Bắt đầu sử dụng" iconName="arrow_forward" iconIsRight onPress={next} />
+        </View>
+      </View>
+    </View>
+  );
 }
+
+/** Only the first slide is needed at once. */
+function useIsDrawn(): boolean {
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => runAfterInteractions(() => setDrawn(true)), []);
+  return isDrawn;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppColors.secondary_yellow },
+  carousel: { flex: 1 },
+  pages: { alignItems: 'center' },
+  page: { alignItems: 'center' },
+  panel: {
+    backgroundColor: AppColors.white,
+    borderTopRightRadius: AppSpaces.S70,
+    padding: AppSpaces.S16,
+  },
+  aboveInset: { paddingBottom: AppSpaces.S16 + AppSpaces.S24 },
+  words: { flex: 1 },
+  description: { color: AppColors.tertiary_grey, fontSize: FSize.S12, marginTop: AppSpaces.S8 },
+  footer: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', paddingTop: AppSpaces.S8 },
+});

@@ -1,5 +1,55 @@
-import { SignInPage } from '../parts/SignInPage';
+import { use } from 'react';
+import { useDispatch } from 'react-redux';
 
+import { Back, Close } from '@/components/DesignKit';
+import { alert } from '@/platform/alert/alert';
+import { IgnoreSellerSignInRequireAction } from '@/state/TooltipManagement/actions';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { AuthStackContext } from '../AuthStackContext';
+
+import { ContactForm } from './ContactForm';
+
+/** Where signing in and signing up begin: whether there is an account shows only after the first answer. */
 export function SignIn() {
-  return <SignInPage title="SignIn" />;
+  const { flow } = use(AuthStackContext);
+  return flow === 'SIGNIN' ? <SignInForm /> : <SellerSignInForm />;
+}
+
+const SignInForm = () => (
+  <ContactForm
+    right={<Close onPress={NavigationServices.goBack} />}
+    title="Nhập email của bạn để tiếp tục sử dụng tính năng."
+    submitTitle="Tiếp tục"
+    socialTitle="Hoặc đăng nhập bằng"
+  />
+);
+
+function SellerSignInForm() {
+  const dispatch = useDispatch();
+  const { callbackResult } = use(AuthStackContext);
+
+  const sellWithoutAccount = () => {
+    dispatch(IgnoreSellerSignInRequireAction());
+    callbackResult?.(true);
+  };
+  const warn = () =>
+    alert(
+      'Không đăng ký tài khoản',
+      'Dữ liệu bán hàng của bạn chỉ lưu trên thiết bị này. Sẽ bị mất dữ liệu, nếu gỡ ứng dụng hoặc đổi điện thoại.',
+      [
+        { text: 'Đã biết', style: 'destructive', onPress: sellWithoutAccount },
+        { text: 'Huỷ', style: 'cancel' },
+      ],
+    );
+
+  return (
+    <ContactForm
+      left={<Back onPress={NavigationServices.goBack} />}
+      title="Để tránh mất dữ liệu bán hàng, bạn nên tạo tài khoản để lưu"
+      submitTitle="Đăng ký tài khoản"
+      socialTitle="Hoặc đăng ký bằng"
+      onSkip={warn}
+    />
+  );
 }

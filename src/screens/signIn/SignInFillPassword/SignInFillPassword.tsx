@@ -1,5 +1,116 @@
-import { SignInPage } from '../parts/SignInPage';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
 
+import { Back, Button, InputTitle } from '@/components/DesignKit';
+import { useRequest } from '@/hooks/useRequest';
+import { alert } from '@/platform/alert/alert';
+import { requestOtpForgotPasswordService, tolvoSignInService } from '@/services/signIn/accountServices';
+import { withProfile } from '@/services/signIn/withProfile';
+import { SentOtpAction as SentResetCodeAction } from '@/state/ForgotPassword/actions';
+import { LoginSuccessAction } from '@/state/Login/actions';
+import { SentOtpAction, SetContextAction } from '@/state/SignUp/actions';
+import { AppSpaces } from '@/theme/sizes';
+import { InfoAlert } from '@/utils/functional/alerts';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { containsOnlyNumbers, toContact } from '../containsOnlyNumbers';
+import { SignInPage, useFormEnd } from '../parts/SignInPage';
+import { useEndSignIn } from '../useEndSignIn';
+import { useGuestId } from '../useGuestId';
+
+const NO_ACCOUNT = 405;
+
+type Route = RouteProp<{ SignInFillPassword: { phoneNumber: string } }>;
+
+/** Signs in whoever has an account, with its password. */
 export function SignInFillPassword() {
-  return <SignInPage title="SignInFillPassword" />;
+  const { phoneNumber: identifier } = useRoute<Route>().params;
+  const [password, setPassword] = useState('');
+  const guestId = useGuestId();
+  const dispatch = useDispatch();
+  const endSignIn = useEndSignIn(350);
+  const { form, showEnd } = useFormEnd();
+
+  const signIn = useRequest(
+    withProfile(tolvoSignInService),
+    ({ data, profile }) => {
+      if (!data?.token) {
+        return;
+      }
+      const { token, status, isPellinoAccount, defaultAvatar, defaultFullname } = data;
+      if (isPellinoAccount === true) {
+        endSignIn(LoginSuccessAction({ token }, 'username/password'), status, profile);
+        return;
+      }
+      // An account of an old kind is nobody's session before it has been converted.
+      dispatch(SetContextAction('phone_convert'));
+      dispatch(SentOtpAction({ timeSentOtp: Date.now(), defaultAvatar, defaultUserName: defaultFullname }));
+      NavigationServices.navigate('SignUpCreatePassword', { convertToken: token });
+    },
+    ({ message }) => InfoAlert('Lỗi', message || 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.'),
+  );
+
+  const enterResetCode = () => NavigationServices.navigate('ForgotPasswordVerifyOTP', { phoneNumber: identifier });
+
+  const resetCode = useRequest(
+    requestOtpForgotPasswordService,
+    () => {
+      Keyboard.dismiss();
+      dispatch(SentResetCodeAction({ timeSentOtp: Date.now() }));
+      enterResetCode();
+    },
+    ({ code, message }) =>
+      InfoAlert('Lỗi', code === NO_ACCOUNT ? 'Tài khoản không tồn tại' : message || 'Xảy ra lỗi. Vui lòng thử lại'),
+  );
+
+  const submit = () => {
+    Keyboard.dismiss();
+    if (password) {
+      signIn.send({ ...toContact(identifier), password, guestId });
+    }
+  };
+
+  const resetPassword = () => {
+    Keyboard.dismiss();
+    if (containsOnlyNumbers(identifier)) {
+      enterResetCode();
+      return;
+    }
+    alert('Lấy mã OTP', `Morvani sẽ gửi OTP về ${identifier}`, [
+      { text: 'Huỷ', style: 'cancel' },
+      { text: 'Xác nhận', onPress: () => resetCode.send({ email: identifier }) },
+    ]);
+  };
+
+  return (
+    <SignInPage form={form} left={<Back onPress={NavigationServices.goBack} />} title="Nhập mật khẩu">
+      <InputTitle
+        autoComplete="current-password"
+        maxLength={255}
+        onChangeText={setPassword}
+        onFocus={showEnd}
+        onSubmitEditing={submit}
+        returnKeyType="go"
+        secureTextEntry
+        style={styles.password}
+        title="Mật khẩu"
+        value={password}
+      />
+      <Button
+        buttonStyle={styles.forgotten}
+        loading={resetCode.sending}
+        onPress={resetPassword}
+        title="Quên mật khẩu?"
+        type="clear"
+      />
+      <Button loading={signIn.sending} onPress={submit} title="Tiếp tục" />
+    </SignInPage>
+  );
 }
+
+const styles = StyleSheet.create({
+  password: { marginTop: AppSpaces.S24 },
+  forgotten: { alignSelf: 'center', marginVertical: AppSpaces.S8 },
+});

@@ -1,5 +1,99 @@
-import { SignInPage } from '../parts/SignInPage';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
 
+import { Back, Button, InputTitle } from '@/components/DesignKit';
+import { useRequest } from '@/hooks/useRequest';
+import type { ApiError } from '@/models/ApiError';
+import { alert } from '@/platform/alert/alert';
+import { requestOtpForRegisterService } from '@/services/signIn/accountServices';
+import { SetContextAction } from '@/state/SignUp/actions';
+import { AppSpaces } from '@/theme/sizes';
+import { InfoAlert } from '@/utils/functional/alerts';
+import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { sentOtp } from '../parts/sentOtp';
+import { SignInPage, useFormEnd } from '../parts/SignInPage';
+
+const ACCOUNT_EXISTS = 508;
+
+const offerSignIn = () =>
+  alert('Số điện thoại đã được đăng ký trước đó', 'Bạn có muốn đăng nhập ngay?', [
+    { text: 'Đồng ý', onPress: () => NavigationServices.navigate('SignIn') },
+    { text: 'Không', style: 'cancel' },
+  ]);
+
+const texts = {
+  signup: {
+    title: 'Nhập số điện thoại',
+    description: 'Số điện thoại của bạn sẽ dùng để đăng nhập và liên lạc với người dùng trong Morvani.',
+    submit: 'Tiếp tục',
+  },
+  social_convert: {
+    title: 'Cập nhật tài khoản',
+    description: 'Bạn cũng có thể dùng số điện thoại này để đăng nhập vào Morvani sau khi cập nhật.',
+    submit: 'Cập nhật',
+  },
+};
+
+/** Takes the phone number of a new account, or the one that an account of a social service gets. */
 export function SignUp() {
-  return <SignInPage title="SignUp" />;
+  const { params } = useRoute<RouteProp<{ SignUp: { convertFlow?: boolean } | undefined }>>();
+  const context = params?.convertFlow ? 'social_convert' : 'signup';
+  const dispatch = useDispatch();
+  useEffect(() => {
+    dispatch(SetContextAction(context));
+  }, [context, dispatch]);
+
+  const { form, showEnd } = useFormEnd();
+  const [typed, setTyped] = useState('');
+  const { send, sending } = useRequest(
+    (phoneNumber: string) => requestOtpForRegisterService({ phoneNumber }),
+    (answer, phoneNumber) => {
+      dispatch(sentOtp(answer));
+      NavigationServices.navigate('SignUpVerifyOTP', { phoneNumber });
+    },
+    ({ code }: ApiError) => {
+      if (Number(code) !== ACCOUNT_EXISTS) {
+        InfoAlert('Lỗi', 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.');
+      } else if (context === 'signup') {
+        offerSignIn();
+      } else {
+        InfoAlert('Số điện thoại đã được đăng ký');
+      }
+    },
+  );
+  const submit = () => {
+    Keyboard.dismiss();
+    void send(convertVNPhoneNumber(typed));
+  };
+
+  const { title, description, submit: submitTitle } = texts[context];
+  return (
+    <SignInPage
+      left={context === 'social_convert' && <Back onPress={NavigationServices.goBack} />}
+      title={title}
+      description={description}
+      form={form}
+      footer={<Button title={submitTitle} loading={sending} onPress={submit} />}
+    >
+      <InputTitle
+        title="Số điện thoại của bạn"
+        value={typed}
+        onChangeText={setTyped}
+        onFocus={showEnd}
+        onSubmitEditing={submit}
+        mask="vn-phone-code"
+        maxLength={10}
+        keyboardType="phone-pad"
+        autoComplete="tel-national"
+        returnKeyType="go"
+        style={styles.field}
+      />
+    </SignInPage>
+  );
 }
+
+const styles = StyleSheet.create({ field: { marginTop: AppSpaces.S24 } });

@@ -1,5 +1,93 @@
-import { View } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 
-export function AccountAvatar() {
-  return <View />;
+import { Avatar, Icon, Spinner } from '@/components/DesignKit';
+import { HitSlop } from '@/components/HitSlop';
+import { TouchableDebounce } from '@/components/TouchableDebounce';
+import { useRequest } from '@/hooks/useRequest';
+import { uploadAnImagePublicApi } from '@/services/imageUpload/imageUpload';
+import { signupAvatarSelector } from '@/state/selectors';
+import { SetAvatarAction } from '@/state/SignUp/actions';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+import { InfoAlert } from '@/utils/functional/alerts';
+import { getImagePath, onPhotoRequest, pickAvatar } from '@/utils/functional/photos';
+
+const tellFailure = () => InfoAlert('Lỗi', 'Xảy ra lỗi tải ảnh lên. Vui lòng thử lại');
+
+interface AccountAvatarProps {
+  /** Told whether another picture is on its way. */
+  onUploading?: (isUploading: boolean) => void;
 }
+
+/** The new account's picture, with a button to choose another. */
+export function AccountAvatar({ onUploading }: AccountAvatarProps) {
+  const avatar = useSelector(signupAvatarSelector.selector, signupAvatarSelector.equalityFn);
+  const dispatch = useDispatch();
+
+  const { send: upload, sending: isUploading } = useRequest(
+    uploadAnImagePublicApi,
+    ({ data }) => {
+      if (data?.uploadedUrlThumb) {
+        dispatch(SetAvatarAction(data.uploadedUrlThumb));
+      } else {
+        tellFailure();
+      }
+    },
+    tellFailure,
+  );
+  useEffect(() => onUploading?.(isUploading), [isUploading, onUploading]);
+
+  const choose = () =>
+    onPhotoRequest('LIBRARY', async () => {
+      const photo = await pickAvatar();
+      if (photo) {
+        upload(getImagePath(photo.path));
+      }
+    });
+
+  return (
+    <View style={styles.avatar}>
+      <Avatar size={AppSpaces.S96} source={{ uri: avatar }} />
+      {isUploading && (
+        <View style={styles.uploading}>
+          <Spinner color={AppColors.white} />
+        </View>
+      )}
+      <TouchableDebounce
+        accessibilityLabel="Chọn ảnh đại diện"
+        disabled={isUploading}
+        hitSlop={HitSlop}
+        style={styles.plus}
+        onPress={choose}
+      >
+        <Icon color={AppColors.white} icon="add" size="small" />
+      </TouchableDebounce>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  avatar: { alignSelf: 'center' },
+  uploading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: AppColors.black_04,
+    borderRadius: AppSpaces.S48,
+    justifyContent: 'center',
+  },
+  plus: {
+    alignItems: 'center',
+    backgroundColor: AppColors.black,
+    borderColor: AppColors.white,
+    borderRadius: AppSpaces.S16,
+    borderWidth: 2,
+    bottom: 0,
+    height: AppSpaces.S32,
+    justifyContent: 'center',
+    position: 'absolute',
+    right: 0,
+    width: AppSpaces.S32,
+  },
+});

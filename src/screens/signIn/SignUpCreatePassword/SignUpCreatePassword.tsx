@@ -1,5 +1,209 @@
-import { SignInPage } from '../parts/SignInPage';
+import { useRoute } from '@react-navigation/native';
+import { use, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
+import { Back, Button, InputTitle, SeparatorLine, Text } from '@/components/DesignKit';
+import { useRequest } from '@/hooks/useRequest';
+import {
+  convertMorvaniPhoneToDuskleafService,
+  convertSocialToDuskleafService,
+  enterRegistrationPasswordService,
+} from '@/services/signIn/accountServices';
+import { withProfile } from '@/services/signIn/withProfile';
+import { SignUpSuccessAction } from '@/state/SignUp/actions';
+import type { RootState } from '@/state/store';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { InfoAlert } from '@/utils/functional/alerts';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { AuthStackContext } from '../AuthStackContext';
+import { toContact } from '../containsOnlyNumbers';
+import { SignInPage } from '../parts/SignInPage';
+import { TermsLine } from '../parts/TermsLine';
+import { useEndSignIn } from '../useEndSignIn';
+import { useGuestId } from '../useGuestId';
+
+import { AccountAvatar } from './AccountAvatar';
+import { useFieldsToTop } from './useFieldsToTop';
+import { useNameCheck } from './useNameCheck';
+
+const ACCOUNT_EXISTS = 508;
+
+/** The last step to an account, new or converted: its picture, name and password. */
 export function SignUpCreatePassword() {
-  return <SignInPage title="SignUpCreatePassword" />;
+  const { convertToken } = (useRoute().params ?? {}) as { convertToken?: string };
+  const { context, defaultAvatar, defaultUserName, phoneVeryfied } = useSelector((state: RootState) => state.SignUp);
+  const keepsPassword = context === 'phone_convert';
+  // A conversion takes nothing but a name and a picture.
+  const isSeller = use(AuthStackContext).flow === 'WILL_BE_SELLER' && !keepsPassword;
+  const guestId = useGuestId();
+  const endSignIn = useEndSignIn(450);
+
+  const [name, setName] = useState(defaultUserName || undefined);
+  const [password, setPassword] = useState<string>();
+  const [personalTaxCode, setPersonalTaxCode] = useState('');
+  const [permanentAddress, setPermanentAddress] = useState('');
+  const [isUploading, setIsUploading] = useState(false);
+  const nameCheck = useNameCheck(name, convertToken);
+  const isPasswordValid = password === undefined ? undefined : password.length >= 6 && password.length <= 12;
+
+  const passwordField = useRef<TextInput>(null);
+  const taxCodeField = useRef<TextInput>(null);
+  const addressField = useRef<TextInput>(null);
+  const { form, notePlace, showAtTop } = useFieldsToTop<'name' | 'password' | 'seller'>();
+
+  const requestAccount = async (avatar: string) => {
+    // Whoever is quicker than the check waits for it here.
+    const isComplete = (keepsPassword || isPasswordValid) && (nameCheck.isValid || (await nameCheck.check(name)));
+    if (!isComplete || !name) {
+      return 'incomplete';
+    }
+    const details = { avatar, fullname: name };
+    if (keepsPassword) {
+      return withProfile(convertMorvaniPhoneToDuskleafService)(details, convertToken);
+    }
+    if (!phoneVeryfied || !password) {
+      return undefined;
+    }
+    if (context === 'social_convert') {
+      return withProfile(convertSocialToDuskleafService)({ ...details, password, phoneNumber: phoneVeryfied });
+    }
+    return withProfile(enterRegistrationPasswordService)({
+      ...details,
+      ...toContact(phoneVeryfied),
+      password,
+      permanentAddress: permanentAddress || undefined,
+      personalTaxCode: personalTaxCode || undefined,
+      guestId,
+    });
+  };
+
+  const { send, sending } = useRequest(
+    requestAccount,
+    answer => {
+      if (answer === 'incomplete') {
+        InfoAlert('Thông tin', 'Vui lòng nhập đủ thông tin');
+      } else if (answer?.data?.token) {
+        endSignIn(SignUpSuccessAction({ token: answer.data.token }, 'phoneNumber'), answer.data.status, answer.profile);
+      }
+    },
+    ({ code, message }) => {
+      // The account came into being, but the answer that said so got lost.
+      const isRegistered = context === 'signup' && Number(code) === ACCOUNT_EXISTS;
+      const enterPassword = () => NavigationServices.navigate('SignInFillPassword', { phoneNumber: phoneVeryfied });
+      InfoAlert('Lỗi', message || 'Xảy ra lỗi. Vui lòng thử lại', undefined, isRegistered ? enterPassword : undefined);
+    },
+  );
+
+  const submit = () => {
+    Keyboard.dismiss();
+    if (isUploading) {
+      // The account would get the picture from before.
+      return;
+    }
+    if (defaultAvatar) {
+      send(defaultAvatar);
+    } else {
+      InfoAlert('Thông tin', 'Vui lòng chọn ảnh đại diện');
+    }
+  };
+
+  return (
+    <SignInPage
+      footer={
+        <>
+          <Button disabled={isUploading} loading={sending} onPress={submit} title="Hoàn tất" />
+          <TermsLine before="Bằng việc ấn hoàn tất, bạn đã đồng ý với " after=" của chúng tôi." />
+        </>
+      }
+      form={form}
+      hasLogo={false}
+      left={keepsPassword && <Back onPress={NavigationServices.goBack} />}
+      title="Thông tin tài khoản"
+    >
+      <View style={styles.avatar}>
+        <AccountAvatar onUploading={setIsUploading} />
+      </View>
+      <InputTitle
+        autoCapitalize="none"
+        autoCorrect={false}
+        inValidMessage={nameCheck.message}
+        isValid={nameCheck.isValid}
+        maxLength={32}
+        onChangeText={setName}
+        onFocus={() => showAtTop('name')}
+        onLayout={event => notePlace('name', event)}
+        onSubmitEditing={() => (keepsPassword ? submit() : passwordField.current?.focus())}
+        returnKeyType={keepsPassword ? 'done' : 'next'}
+        submitBehavior={keepsPassword ? 'blurAndSubmit' : 'submit'}
+        title="Tên đăng ký"
+        value={name ?? ''}
+        verifyLoading={nameCheck.isChecking}
+        verifyTick={nameCheck.isValid}
+      />
+      {keepsPassword ? (
+        <Text style={styles.note}>Tên đăng ký sẽ được sử dụng để người mua và bán dễ dàng tìm kiếm đến bạn.</Text>
+      ) : (
+        <InputTitle
+          autoComplete="new-password"
+          inValidMessage="Mật khẩu không hợp lệ. Từ 6-12 ký tự"
+          isValid={isPasswordValid}
+          maxLength={12}
+          onChangeText={setPassword}
+          onFocus={() => showAtTop('password')}
+          onLayout={event => notePlace('password', event)}
+          onSubmitEditing={() => (isSeller ? taxCodeField.current?.focus() : submit())}
+          passwordRules="minlength: 6; maxlength: 12;"
+          ref={passwordField}
+          returnKeyType={isSeller ? 'next' : 'done'}
+          secureTextEntry
+          style={styles.next}
+          submitBehavior={isSeller ? 'submit' : 'blurAndSubmit'}
+          title="Mật khẩu"
+          value={password ?? ''}
+          verifyTick={isPasswordValid}
+        />
+      )}
+      {isSeller && (
+        <View onLayout={event => notePlace('seller', event)} style={styles.seller}>
+          <SeparatorLine />
+          <Text accessibilityRole="header" style={styles.heading}>
+            Thông tin dành cho người bán hàng
+          </Text>
+          <InputTitle
+            maxLength={128}
+            onChangeText={setPersonalTaxCode}
+            onFocus={() => showAtTop('seller')}
+            onSubmitEditing={() => addressField.current?.focus()}
+            ref={taxCodeField}
+            returnKeyType="next"
+            submitBehavior="submit"
+            title="Mã số thuế (nếu có)"
+            value={personalTaxCode}
+          />
+          <InputTitle
+            autoComplete="street-address"
+            maxLength={256}
+            onChangeText={setPermanentAddress}
+            onFocus={() => showAtTop('seller')}
+            onSubmitEditing={submit}
+            ref={addressField}
+            returnKeyType="done"
+            title="Địa chỉ thường trú (nếu có)"
+            value={permanentAddress}
+          />
+        </View>
+      )}
+    </SignInPage>
+  );
 }
+
+const styles = StyleSheet.create({
+  avatar: { marginVertical: AppSpaces.S24 },
+  next: { marginTop: AppSpaces.S16 },
+  note: { color: AppColors.tertiary_grey, fontSize: FSize.S12, marginTop: AppSpaces.S12, textAlign: 'center' },
+  seller: { gap: AppSpaces.S16, marginTop: AppSpaces.S24 },
+  heading: { fontSize: FSize.S16, fontWeight: '700' },
+});

@@ -1,5 +1,29 @@
-import { SignInPage } from '../parts/SignInPage';
+import { useRoute } from '@react-navigation/native';
+import { useDispatch } from 'react-redux';
 
+import { verifyOtpForRegisterService } from '@/services/signIn/accountServices';
+import { SetPhoneNumberVeryfiedAction } from '@/state/SignUp/actions';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { containsOnlyNumbers, toContact } from '../containsOnlyNumbers';
+import { CodeEntryPage } from '../parts/CodeEntryPage';
+import { ResendOTPButton } from './ResendOTPButton';
+
+/** Makes sure that the phone number or e-mail address of a new account is the user's own. */
 export function SignUpVerifyOTP() {
-  return <SignInPage title="SignUpVerifyOTP" />;
+  const { phoneNumber } = (useRoute().params ?? {}) as { phoneNumber?: string };
+  const dispatch = useDispatch();
+  return (
+    <CodeEntryPage
+      description={`Mã OTP sẽ được gửi đến  ${containsOnlyNumbers(phoneNumber) ? 'số điện thoại' : 'email'}`}
+      onVerified={(_, verified) => {
+        dispatch(SetPhoneNumberVeryfiedAction(verified));
+        NavigationServices.navigate('SignUpCreatePassword');
+      }}
+      phoneNumber={phoneNumber}
+      verify={async (address, otp) => (await verifyOtpForRegisterService({ ...toContact(address), otp })).data?.result}
+    >
+      {!!phoneNumber && <ResendOTPButton phoneNumber={phoneNumber} />}
+    </CodeEntryPage>
+  );
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useRef } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
@@ -20,6 +20,9 @@ interface SignInPageProps {
   children?: ReactNode;
 }
 
+// In the browser any scrolling counts, also what brings a field into sight, which would lose its focus.
+const dismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
+
 /** The frame of the sign-in screens: a form in the middle, which makes room for the keyboard. */
 export function SignInPage({
   left,
@@ -39,7 +42,7 @@ export function SignInPage({
         ref={form}
         alwaysBounceVertical={false}
         contentContainerStyle={styles.form}
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={dismissMode}
         keyboardShouldPersistTaps="handled"
       >
         {hasLogo && <Image source={ImagesPNG.logo} resizeMode="contain" style={styles.logo} />}

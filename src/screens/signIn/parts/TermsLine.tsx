@@ -11,6 +11,9 @@ interface TermsLineProps {
   linkStyle?: StyleProp<TextStyle>;
 }
 
+// In one piece: a line that ends within a link looks torn.
+const LINK = 'Điều khoản & Điều kiện'.replace(/ /g, '\u00A0');
+
 /** What the user agrees to; the link opens the terms. */
 export function TermsLine({ before, after, linkStyle }: TermsLineProps) {
   const openTerms = () => {
@@ -21,7 +24,7 @@ export function TermsLine({ before, after, linkStyle }: TermsLineProps) {
     <Text style={styles.line}>
       {before}
       <Text accessibilityRole="link" onPress={openTerms} style={[styles.line, styles.link, linkStyle]}>
-        Điều khoản & Điều kiện
+        {LINK}
       </Text>
       {after}
     </Text>

@@ -1,0 +1,60 @@
+import { dirname, join } from 'node:path';
+import type Sharp from 'sharp';
+import { AppColors } from '../../src/theme/colors';
+
+const assets = join(dirname(require.resolve('@lobehub/fluent-emoji-3d/package.json')), 'assets');
+
+const clothes = { pink: AppColors.primary_pink, green: AppColors.primary_green };
+
+/** The app's colour that a sign's blue or violet clothes get. */
+export type Dye = keyof typeof clothes;
+
+/** The part of a soft shadow's width that lies around the thing, on each side. */
+export const SHADOW_MARGIN = 1 / 8;
+
+const within = (share: number) => Math.min(1, Math.max(0, share));
+
+async function dyed(sharp: typeof Sharp, file: string, dye: Dye) {
+  const { data, info } = await sharp(file).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  const cloth = [1, 3, 5].map(at => parseInt(clothes[dye].slice(at, at + 2), 16));
+  for (let at = 0; at < data.length; at += 4) {
+    const [red, green, blue] = [data[at]!, data[at + 1]!, data[at + 2]!];
+    // Lips are violet too, but rather red.
+    const share = within((blue - Math.min(red, green) - 18) / 30) * within((blue - red + 12) / 24);
+    const light = Math.max(red, green, blue) / 222;
+    cloth.forEach((value, part) => {
+      data[at + part] = Math.min(255, data[at + part]! * (1 - share) + value * light * share);
+    });
+  }
+  return sharp(data, { raw: { width: info.width, height: info.height, channels: 4 } });
+}
+
+/** Soft, so a small picture does; a filter in the drawing would take twenty times as long. */
+async function shadowOf(sharp: typeof Sharp, file: string) {
+  const side = 96;
+  const margin = side * SHADOW_MARGIN;
+  const { data, info } = await sharp(file)
+    .ensureAlpha()
+    .resize(side - 2 * margin)
+    .extend({ top: margin, bottom: margin, left: margin, right: margin, background: '#0000' })
+    .blur(2.2)
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  for (let at = 0; at < data.length; at += 4) {
+    data.set([0x6b, 0x4a, 0x12, data[at + 3]! * 0.34], at);
+  }
+  return sharp(data, { raw: { width: info.width, height: info.height, channels: 4 } });
+}
+
+/** Puts the pictures in the place of links: "emoji:1f3e0", "emoji:1f3e0~pink" (dyed) or "emoji:1f3e0~shadow". */
+export async function putEmojisIn(drawing: string, sharp: typeof Sharp): Promise<string> {
+  const pictures = new Map<string, string>();
+  for (const [link, code, kind] of drawing.matchAll(/emoji:([\da-f-]+)(?:~(\w+))?/g)) {
+    if (pictures.has(link)) continue;
+    const file = join(assets, `${code}.webp`);
+    const picture = kind === 'shadow' ? shadowOf(sharp, file) : kind ? dyed(sharp, file, kind as Dye) : sharp(file);
+    const bytes = await (await picture).png().toBuffer();
+    pictures.set(link, `data:image/png;base64,${bytes.toString('base64')}`);
+  }
+  return drawing.replace(/emoji:[\da-f-]+(~\w+)?/g, link => pictures.get(link)!);
+}

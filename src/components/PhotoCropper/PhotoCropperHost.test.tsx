@@ -1,0 +1,85 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { State } from 'react-native-gesture-handler';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { cropPhoto } from '@/platform/photos/cropPhoto';
+import { cutPhoto, type PickedImage } from '@/platform/photos/photos';
+
+import { PhotoCropperHost } from './PhotoCropperHost';
+
+jest.mock('@/platform/photos/photos', () => ({
+  ...jest.requireActual('@/platform/photos/photos'),
+  cutPhoto: jest.fn(),
+}));
+
+const photo = { uri: 'file:///dog.jpg', width: 1200, height: 1600 };
+const cut: PickedImage = { path: 'file:///cut.jpg', width: 400, height: 400, mime: 'image/jpeg' };
+const stage = { x: 0, y: 0, width: 432, height: 600 };
+const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+
+const pass = (ms = 600) => act(() => jest.advanceTimersByTimeAsync(ms));
+const picture = () => screen.getByLabelText('Ảnh đã chọn');
+const press = async (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await pass();
+};
+
+/** What the app gets in the end. */
+async function open() {
+  render(
+    <SafeAreaInsetsContext value={insets}>
+      <PhotoCropperHost />
+    </SafeAreaInsetsContext>,
+  );
+  const onEnd = jest.fn();
+  act(() => void cropPhoto(photo, { width: 400, height: 400 }).then(onEnd, ({ code }) => onEnd(code)));
+  await pass();
+  fireEvent(picture(), 'layout', { nativeEvent: { layout: stage } });
+  return onEnd;
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('cuts out what the user moved into the window, once', async () => {
+  jest.mocked(cutPhoto).mockImplementation(() => new Promise(resolve => setTimeout(resolve, 2000, cut)));
+  const onEnd = await open();
+  await press('Chọn');
+  expect(cutPhoto).not.toHaveBeenCalled();
+
+  fireEvent(picture(), 'load', { nativeEvent: {} });
+  act(() =>
+    fireGestureHandler(getByGestureTestId('photo'), [
+      { state: State.BEGAN },
+      { state: State.ACTIVE },
+      { translationY: 40 },
+      { state: State.END, translationY: 40 },
+    ]),
+  );
+  await press('Chọn');
+  await press('Chọn');
+  expect(jest.mocked(cutPhoto).mock.calls).toEqual([
+    [photo.uri, { originX: 0, originY: 80, width: 1200, height: 1200 }, { width: 400, height: 400 }],
+  ]);
+  expect(onEnd).not.toHaveBeenCalled();
+
+  await pass(2000);
+  expect(onEnd.mock.calls).toEqual([[cut]]);
+  expect(screen.queryByText('Chọn')).toBeNull();
+});
+
+test.each([
+  ['giving up', () => press('Hủy bỏ'), 'E_PICKER_CANCELLED'],
+  [
+    'a photo that cannot be shown',
+    () => act(async () => fireEvent(picture(), 'error', { nativeEvent: {} })),
+    'E_NO_IMAGE_DATA_FOUND',
+  ],
+])('%s closes it and names the reason', async (_, end, code) => {
+  const onEnd = await open();
+  await end();
+  await pass();
+  expect(onEnd.mock.calls).toEqual([[code]]);
+  expect(screen.queryByText('Chọn')).toBeNull();
+});

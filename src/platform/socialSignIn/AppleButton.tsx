@@ -1,0 +1,32 @@
+import type * as AppleAuthentication from 'expo-apple-authentication';
+import { useEffect, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface AppleButtonProps {
+  accessibilityLabel: string;
+  onPress: () => void;
+  style: StyleProp<ViewStyle>;
+}
+
+/** The service's own button; nothing where the phone doesn't know the service. */
+export function AppleButton(props: AppleButtonProps) {
+  const [library, setLibrary] = useState<typeof AppleAuthentication>();
+  useEffect(() => {
+    import('expo-apple-authentication')
+      .then(async found => (await found.isAvailableAsync()) && setLibrary(found))
+      .catch(() => undefined);
+  }, []);
+
+  if (!library) {
+    return null;
+  }
+  const { AppleAuthenticationButton, AppleAuthenticationButtonStyle, AppleAuthenticationButtonType } = library;
+  return (
+    <AppleAuthenticationButton
+      {...props}
+      buttonStyle={AppleAuthenticationButtonStyle.BLACK}
+      buttonType={AppleAuthenticationButtonType.SIGN_IN}
+      cornerRadius={20}
+    />
+  );
+}

@@ -1,0 +1,15 @@
+import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+
+import { IconsAsset } from '@/assets/IconsAsset';
+
+import type { AppleButtonProps } from './AppleButton';
+
+export function AppleButton(props: AppleButtonProps) {
+  return (
+    <TouchableOpacity accessibilityRole="button" activeOpacity={0.6} {...props}>
+      <Image source={IconsAsset.appleid_button} style={styles.icon} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({ icon: { height: '100%', width: '100%' } });

@@ -1,0 +1,64 @@
+import { askForConsent } from './consentWindow';
+
+const PAGE = 'http://backend.test';
+const consent = { id: '1' };
+
+type Listener = (event?: object) => void;
+
+let listeners: [type: string, Listener][];
+const popup = { closed: false, close: jest.fn() };
+const open = jest.fn();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  listeners = [];
+  popup.close.mockClear();
+  popup.closed = false;
+  open.mockReset().mockReturnValue(popup);
+  Object.assign(globalThis.window, {
+    open,
+    location: { origin: 'http://app.test' },
+    addEventListener: (type: string, listener: Listener) => listeners.push([type, listener]),
+    removeEventListener: (_: string, listener: Listener) =>
+      (listeners = listeners.filter(([, other]) => other !== listener)),
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+const fire = (type: string, event?: object) =>
+  listeners.filter(([other]) => other === type).forEach(([, listener]) => listener(event));
+const say = (data: object, from: object = {}) => fire('message', { source: popup, origin: PAGE, data, ...from });
+
+test('only the page that was opened is believed', async () => {
+  const answer = askForConsent('google');
+  expect(open.mock.calls[0][0]).toBe(`${PAGE}/consent/google?app=http%3A%2F%2Fapp.test`);
+  const forged = { type: 'morvani/consent', consent: { id: '2' } };
+  say(forged, { source: {} });
+  say(forged, { origin: 'http://elsewhere.test' });
+  say({ type: 'morvani/link' });
+  expect(popup.close).not.toHaveBeenCalled();
+  say({ type: 'morvani/consent', consent });
+  expect(await answer).toBe(consent);
+  expect(popup.close).toHaveBeenCalled();
+  expect(listeners).toEqual([]);
+});
+
+test('closing the window refuses, a failure and a blocked window reject', async () => {
+  const closed = askForConsent('google');
+  popup.closed = true;
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await closed).toBeUndefined();
+
+  const failed = askForConsent('google');
+  say({ type: 'morvani/consent', error: 'Broken' });
+  await expect(failed).rejects.toThrow('Broken');
+
+  open.mockReturnValue(null);
+  await expect(askForConsent('google')).rejects.toThrow('chặn cửa sổ');
+});
+
+test('the window goes with the app that opened it', () => {
+  void askForConsent('google');
+  fire('pagehide');
+  expect(popup.close).toHaveBeenCalled();
+});

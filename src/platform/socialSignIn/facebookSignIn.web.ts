@@ -1,0 +1,22 @@
+import { askForConsent, type Consent, takeApart } from './consentWindow';
+import type { FacebookProfile, FacebookToken } from './types';
+
+let consent: Consent | undefined;
+
+/** Answers whether the user agreed. */
+export async function logInWithFacebook(): Promise<boolean> {
+  consent = await askForConsent('facebook');
+  return !!consent;
+}
+
+export const getFacebookToken = async (): Promise<FacebookToken | null> =>
+  consent ? { accessToken: consent.token, userID: consent.id } : null;
+
+export async function getFacebookProfile(): Promise<FacebookProfile | null> {
+  if (!consent) {
+    return null;
+  }
+  const { id, name, email, picture } = consent;
+  const [firstName, middleName, lastName] = takeApart(name);
+  return { userID: id, firstName, middleName, lastName, email, imageURL: picture };
+}

@@ -1,0 +1,14 @@
+import { useSelector } from 'react-redux';
+
+import { Button } from '@/components/DesignKit';
+import { isNotGuestAccount } from '@/services/signIn/isNotGuestAccount';
+import { accountTypeSelector } from '@/state/selectors';
+
+const openSignIn = () => isNotGuestAccount(() => undefined);
+
+export function GuestSignInButton() {
+  const accountType = useSelector(accountTypeSelector.selector, accountTypeSelector.equalityFn);
+  return accountType === 'GUEST' ? (
+    <Button type="clear" iconName="signin" accessibilityLabel="Đăng nhập" onPress={openSignIn} />
+  ) : null;
+}

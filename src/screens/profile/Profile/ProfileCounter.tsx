@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '@/components/DesignKit';
+import { AppColors } from '@/theme/colors';
+import { FSize } from '@/theme/sizes';
+import { countToString } from '@/utils/functional/texts';
+
+interface ProfileCounterProps {
+  count: number | string;
+  text: string;
+  /** The value is a percentage, which is never shortened. */
+  percent?: boolean;
+}
+
+export const ProfileCounter = ({ count, text, percent }: ProfileCounterProps) => (
+  <View style={styles.cell}>
+    <Text numberOfLines={1} style={styles.count}>
+      {percent ? count : countToString(count)}
+    </Text>
+    <Text numberOfLines={1} style={styles.text}>
+      {text}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cell: { alignItems: 'center', flexGrow: 1, flexShrink: 1 },
+  count: { fontSize: FSize.S32 },
+  text: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
+});

@@ -1,0 +1,20 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { requestOtpForgotPasswordService } from '@/services/signIn/accountServices';
+import { SentOtpAction } from '@/state/ForgotPassword/actions';
+import type { RootState } from '@/state/store';
+
+import { ResendRow } from '../parts/ResendRow';
+
+export function ForgotPasswordResendOTPButton({ phoneNumber }: { phoneNumber: string }) {
+  const dispatch = useDispatch();
+  const timeSent = useSelector((state: RootState) => state.ForgotPassword.timeSentOtp);
+  return (
+    <ResendRow
+      onSent={() => dispatch(SentOtpAction({ timeSentOtp: Date.now() }))}
+      // The backend takes an e-mail address under this name too.
+      resend={() => requestOtpForgotPasswordService({ phoneNumber })}
+      timeSent={timeSent}
+    />
+  );
+}

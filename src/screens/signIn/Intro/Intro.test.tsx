@@ -1,0 +1,85 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Dimensions, ScrollView } from 'react-native';
+import { Provider } from 'react-redux';
+
+import { getAppRemoteConfigPublishService } from '@/services/remoteConfig/remoteConfig';
+import { GetIntroSuccessAction, type IntroSlide } from '@/state/AuthPersistent/actions';
+import { store } from '@/state/store';
+
+import { entries } from './entries';
+import { Intro } from './Intro';
+
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+jest.mock('@/services/remoteConfig/remoteConfig');
+
+const service = jest.mocked(getAppRemoteConfigPublishService);
+const { width } = Dimensions.get('window');
+
+const listOf = (...names: string[]): IntroSlide[] => names.map(des => ({ des }));
+const answer = (data?: unknown) => async () => ({ responseCode: 200, data }) as never;
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+async function open() {
+  render(
+    <Provider store={store}>
+      <Intro />
+    </Provider>,
+  );
+  await wait(50);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  store.dispatch(GetIntroSuccessAction([]));
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('Network Error'));
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+const builtIn = entries[0]!.des;
+
+test.each([
+  ['a text', answer(JSON.stringify(listOf('new', 'newer'))), 'new', 2],
+  ['a list', answer(listOf('new')), 'new', 0],
+  ['an empty list', answer('[]'), builtIn, 4],
+  ['no list', answer({ a: 1 }), builtIn, 4],
+  ['a list of something else', answer([null]), builtIn, 4],
+  ['a text that means nothing', answer('<html>'), 'stored', 3],
+  ['nothing', answer(), 'stored', 3],
+  ['no network', () => Promise.reject(new Error('Network Error')), 'stored', 3],
+])('shows the right slides when %s comes', async (_, respond, shown, dots) => {
+  store.dispatch(GetIntroSuccessAction(listOf('stored', 'two', 'three')));
+  service.mockImplementation(() => new Promise(resolve => setTimeout(resolve, 1000)).then(respond));
+  await open();
+  expect(screen.getByText('stored')).toBeVisible();
+
+  await wait(1000);
+  expect(screen.getByText(shown)).toBeVisible();
+  expect(screen.queryAllByRole('tab')).toHaveLength(dots);
+});
+
+test('each slide stays as long as it asks for, or else as long as the one before it', async () => {
+  service.mockImplementation(answer([{ des: 'one' }, { des: 'two', delayTime: 3000 }, { des: 'three' }]));
+  await open();
+  const scroller = screen.UNSAFE_getAllByType(ScrollView)[0]!;
+  const scrollTo = jest.mocked(scroller.instance.scrollTo);
+
+  for (const [page, stay] of [5000, 3000, 3000, 3000].entries()) {
+    scrollTo.mockClear();
+    await wait(stay - 100);
+    expect(scrollTo).not.toHaveBeenCalled();
+    await wait(100);
+    expect(scrollTo).toHaveBeenCalledWith({ x: (page + 1) * width, animated: true });
+    fireEvent.scroll(scroller, { nativeEvent: { contentOffset: { x: (page + 1) * width } } });
+  }
+  expect(screen.getByText('two')).toBeVisible();
+
+  scrollTo.mockClear();
+  fireEvent(scroller, 'touchStart');
+  await wait(20000);
+  expect(scrollTo).not.toHaveBeenCalled();
+});

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Avatar, Icon, Text } from '@/components/DesignKit';
+import type { IconName } from '@/components/Icon';
+import { RatingSummary } from '@/components/RatingSummary';
+import type { AccountType } from '@/state/MyProfile/UserProfile';
+import { userProfileSelector } from '@/state/selectors';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+
+const BADGE = AppSpaces.S24;
+/** How far the badge lies over the box. */
+const OVERLAP = AppSpaces.S12;
+
+const badges: Partial<Record<AccountType, [icon: IconName, name: string]>> = {
+  FACEBOOK: ['facebookid_button', 'Tài khoản Facebook'],
+  ZALO: ['zalo', 'Tài khoản Zalo'],
+  APPLE: ['appleid_button', 'Tài khoản Apple'],
+  GOOGLE: ['googleid_button', 'Tài khoản Google'],
+  PHONE: ['call', 'Tài khoản số điện thoại'],
+};
+
+/** Who is signed in, and by what kind of account. */
+export function CurrentAccountCard() {
+  const profile = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
+  const { accountType, avatar, fullname, rating, numberOfRating } = profile;
+  const [icon, name] = (accountType && badges[accountType]) ?? [];
+  const isPhone = accountType === 'PHONE';
+
+  return (
+    <View style={styles.card}>
+      <Text style={styles.label}>Tài khoản đang sử dụng</Text>
+      <View style={styles.box}>
+        <Avatar source={{ uri: avatar }} size="large" />
+        <View style={styles.person}>
+          <Text numberOfLines={1} style={styles.name}>
+            {fullname}
+          </Text>
+          <RatingSummary rating={rating} numberOfRating={numberOfRating} />
+        </View>
+      </View>
+      {icon && (
+        <View accessible accessibilityLabel={name} role="img" style={[styles.badge, isPhone && styles.phone]}>
+          <Icon icon={icon} size={isPhone ? 'small' : BADGE} color={isPhone ? AppColors.white : null} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center' },
+  label: { color: AppColors.tertiary_grey, marginBottom: AppSpaces.S8 },
+  box: {
+    alignItems: 'center',
+    borderColor: AppColors.tertiary_grey_2,
+    borderRadius: AppSpaces.S16,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: AppSpaces.S12,
+    maxWidth: '90%',
+    padding: AppSpaces.S16,
+  },
+  person: { flexShrink: 1, gap: AppSpaces.S4 },
+  name: { fontWeight: '700' },
+  badge: {
+    alignItems: 'center',
+    backgroundColor: AppColors.white,
+    borderRadius: BADGE / 2,
+    height: BADGE,
+    justifyContent: 'center',
+    marginTop: -OVERLAP,
+    width: BADGE,
+  },
+  phone: { backgroundColor: AppTheme.colors.orange },
+});

@@ -1,0 +1,38 @@
+import { useDispatch } from 'react-redux';
+
+import { useRequest } from '@/hooks/useRequest';
+import { requestOtpForRegisterService } from '@/services/signIn/accountServices';
+import { SetContextAction } from '@/state/SignUp/actions';
+import { InfoAlert } from '@/utils/functional/alerts';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { toContact } from '../containsOnlyNumbers';
+import { sentOtp } from '../parts/sentOtp';
+
+const ACCOUNT_EXISTS = 508;
+const INVALID_EMAIL = 702;
+
+/** Asks for a sign-up's code; who turns out to have an account goes on to his password. */
+export function useContactRequest() {
+  const dispatch = useDispatch();
+  return useRequest(
+    (identifier: string) => requestOtpForRegisterService(toContact(identifier)),
+    (answer, identifier) => {
+      dispatch(sentOtp(answer));
+      dispatch(SetContextAction('signup'));
+      NavigationServices.navigate('SignUpVerifyOTP', { phoneNumber: identifier });
+    },
+    ({ code, message }, identifier) => {
+      if (Number(code) === ACCOUNT_EXISTS) {
+        NavigationServices.navigate('SignInFillPassword', { phoneNumber: identifier });
+      } else {
+        InfoAlert(
+          'Lỗi',
+          Number(code) === INVALID_EMAIL
+            ? 'Vui lòng nhập đúng email của bạn.'
+            : message || 'Có lỗi xảy ra, vui lòng thử lại',
+        );
+      }
+    },
+  );
+}

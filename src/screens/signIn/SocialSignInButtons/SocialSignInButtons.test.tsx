@@ -1,0 +1,188 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { ApiError } from '@/models/ApiError';
+import { signInWithApple } from '@/platform/socialSignIn/appleSignIn';
+import { getFacebookProfile, getFacebookToken, logInWithFacebook } from '@/platform/socialSignIn/facebookSignIn';
+import { signInWithGoogle } from '@/platform/socialSignIn/googleSignIn';
+import { SignInUnavailable } from '@/platform/socialSignIn/SignInUnavailable';
+import type { FacebookProfile } from '@/platform/socialSignIn/types';
+import { getUserProfileService, getUserStatusService } from '@/services/profile/profileServices';
+import { loginSocialService } from '@/services/signIn/signInServices';
+import { store } from '@/state/store';
+import { InfoAlert } from '@/utils/functional/alerts';
+
+import { AuthStackProvider } from '../AuthStackContext';
+import { SocialSignInButtons } from './SocialSignInButtons';
+
+jest.mock('@/platform/socialSignIn/AppleButton', () => require('@/platform/socialSignIn/AppleButton.web'));
+jest.mock('@/platform/socialSignIn/appleSignIn');
+jest.mock('@/platform/socialSignIn/facebookSignIn');
+jest.mock('@/platform/socialSignIn/googleSignIn');
+jest.mock('@/services/profile/profileServices');
+jest.mock('@/services/signIn/signInServices');
+jest.mock('@/utils/functional/alerts');
+
+type Service = 'Apple' | 'Facebook' | 'Google';
+
+const FAILED = 'Xảy ra lỗi khi đăng nhập. Vui lòng thử lại';
+const TOKEN = 'eyJhbGciOiJSUzI1NiJ9.eyJzdWIiOiIxMTAxNjkifQ.c2ln';
+
+const setSocialIdLinked = jest.fn();
+
+async function signInWith(service: Service) {
+  render(
+    <Provider store={store}>
+      <AuthStackProvider value={{ setSocialIdLinked }}>
+        <SocialSignInButtons />
+      </AuthStackProvider>
+    </Provider>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: `Đăng nhập bằng ${service}` }));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+}
+
+const apple = (fullName: object | null, email: string | null = null) =>
+  jest.mocked(signInWithApple).mockResolvedValue({ identityToken: null, user: 'a1', email, fullName });
+const facebook = (...profiles: (FacebookProfile | null)[]) => {
+  jest.mocked(logInWithFacebook).mockResolvedValue(true);
+  jest.mocked(getFacebookToken).mockResolvedValue({ accessToken: 'proof', userID: 'f1' });
+  profiles.forEach(profile => jest.mocked(getFacebookProfile).mockResolvedValueOnce(profile));
+};
+const google = (name: string | null) =>
+  jest.mocked(signInWithGoogle).mockResolvedValue({
+    idToken: 'proof',
+    user: { id: 'g1', name, email: 'lan@example.com', photo: 'http://photos.test/lan' },
+  });
+const shown = () => jest.mocked(InfoAlert).mock.calls.map(([title, message]) => `${title}: ${message}`);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.resetAllMocks();
+  jest.mocked(loginSocialService).mockRejectedValue(new ApiError(400, 'Tài khoản bị khoá'));
+});
+afterEach(() => jest.useRealTimers());
+
+test.each<[Service, () => void, object]>([
+  [
+    'Apple',
+    () => apple({ givenName: 'Anh', middleName: null, familyName: 'Trần' }, 'lan@example.com'),
+    { socialToken: '', socialUserId: 'a1', socialFullname: 'Trần Anh', socialEmail: 'lan@example.com' },
+  ],
+  ['Apple', () => apple(null), { socialAvatar: '', socialFullname: undefined, socialEmail: '', loginSocialType: 'apple' }],
+  [
+    'Facebook',
+    () => facebook(null, { userID: 'somebody before' }, { userID: 'f1', firstName: 'Lan', imageURL: 'http://p.test' }),
+    {
+      socialToken: 'proof',
+      socialUserId: 'f1',
+      socialAvatar: 'http://p.test',
+      socialFullname: 'Lan',
+      socialEmail: '',
+      loginSocialType: 'fb',
+    },
+  ],
+  ['Facebook', () => facebook({ userID: 'f1' }), { socialAvatar: '', socialFullname: '' }],
+  [
+    'Google',
+    () => google(null),
+    {
+      socialToken: 'proof',
+      socialUserId: 'g1',
+      socialAvatar: 'http://photos.test/lan',
+      socialFullname: '',
+      socialEmail: 'lan@example.com',
+      loginSocialType: 'gg',
+    },
+  ],
+])('what %s tells goes to the backend, whose refusal is shown', async (service, answer, request) => {
+  answer();
+  await signInWith(service);
+  expect(loginSocialService).toHaveBeenCalledWith(expect.objectContaining({ ...request, deviceType: 'ios' }));
+  expect(setSocialIdLinked).toHaveBeenCalledTimes(1);
+  expect(shown()).toEqual(['Lỗi: Tài khoản bị khoá']);
+});
+
+const failure = (code: string, message = '') => Object.assign(new Error(message), { code });
+
+test.each<[Service, string, () => void, string]>([
+  ['Apple', 'refused or failed', () => jest.mocked(signInWithApple).mockRejectedValue(failure('1001')), FAILED],
+  ['Facebook', 'refused', () => jest.mocked(logInWithFacebook).mockResolvedValue(false), ''],
+  [
+    'Facebook',
+    'failing',
+    () => jest.mocked(logInWithFacebook).mockRejectedValue(failure('E1', `Bad token ${TOKEN}`)),
+    `${FAILED}:{"code":"E1","message":"Bad token …"}`,
+  ],
+  [
+    'Facebook',
+    'without a token',
+    () => {
+      jest.mocked(logInWithFacebook).mockResolvedValue(true);
+      jest.mocked(getFacebookToken).mockResolvedValue(null);
+    },
+    '',
+  ],
+  ['Facebook', 'whose profile never comes', facebook, 'Xảy ra lỗi lấy dữ liệu Facebook. Vui lòng thử lại'],
+  ['Facebook', 'with nobody in the profile', () => facebook({}), 'Xảy ra lỗi dữ liệu Facebook. Vui lòng thử lại'],
+  ['Google', 'refused', () => jest.mocked(signInWithGoogle).mockResolvedValue(null), ''],
+  [
+    'Google',
+    'running already',
+    () => jest.mocked(signInWithGoogle).mockRejectedValue(failure('ASYNC_OP_IN_PROGRESS')),
+    `${FAILED} 96`,
+  ],
+  [
+    'Google',
+    'on a phone without its services',
+    () => jest.mocked(signInWithGoogle).mockRejectedValue(failure('PLAY_SERVICES_NOT_AVAILABLE')),
+    `${FAILED} 101`,
+  ],
+  [
+    'Google',
+    'failing',
+    () => jest.mocked(signInWithGoogle).mockRejectedValue(failure('10', 'DEVELOPER_ERROR')),
+    `${FAILED} 105{"code":"10","message":"DEVELOPER_ERROR"}`,
+  ],
+  [
+    'Google',
+    'that the build has no account at',
+    () => jest.mocked(signInWithGoogle).mockRejectedValue(SignInUnavailable.withoutAccount('Google')),
+    'Ứng dụng chưa hỗ trợ đăng nhập bằng Google.',
+  ],
+])('%s %s signs nobody in', async (service, _, answer, message) => {
+  answer();
+  await signInWith(service);
+  expect(loginSocialService).not.toHaveBeenCalled();
+  expect(shown()).toEqual(message ? [`Lỗi: ${message}`] : []);
+});
+
+describe('once the backend knows the user', () => {
+  const session = { token: 'new', more: 1 };
+  const stored = () => store.getState().AuthPersistent.session;
+
+  beforeEach(() => {
+    google('Lan');
+    jest.mocked(loginSocialService).mockResolvedValue({ responseCode: 200, data: session });
+    jest.mocked(getUserStatusService).mockResolvedValue({ responseCode: 200, data: { locales: [] } });
+    jest.mocked(getUserProfileService).mockRejectedValue(new ApiError(500));
+  });
+
+  test.each([
+    ['the answer has no token', () => jest.mocked(loginSocialService).mockResolvedValue({ responseCode: 200 })],
+    ['the status fails', () => jest.mocked(getUserStatusService).mockRejectedValue(new ApiError(500, 'Máy chủ'))],
+  ])('nothing is stored when %s', async (_, fail) => {
+    const before = stored();
+    fail();
+    await signInWith('Google');
+    expect(shown()).toEqual([`Lỗi: ${FAILED}`]);
+    expect(stored()).toBe(before);
+  });
+
+  test('the whole answer is the session, also without a profile', async () => {
+    await signInWith('Google');
+    expect(getUserStatusService).toHaveBeenCalledWith(undefined, 'new');
+    expect(shown()).toEqual([]);
+    expect(store.getState().AuthPersistent).toMatchObject({ session, loginType: 'username/password' });
+  });
+});

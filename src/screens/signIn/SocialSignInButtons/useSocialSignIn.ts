@@ -1,0 +1,52 @@
+import { use } from 'react';
+
+import { useRequest } from '@/hooks/useRequest';
+import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
+import { getUserStatusService } from '@/services/profile/profileServices';
+import { loginSocialService } from '@/services/signIn/signInServices';
+import { profileOf } from '@/services/signIn/withProfile';
+import { LoginSuccessAction } from '@/state/Login/actions';
+import { InfoAlert } from '@/utils/functional/alerts';
+
+import { AuthStackContext } from '../AuthStackContext';
+import { useEndSignIn } from '../useEndSignIn';
+import { SIGN_IN_FAILED, tell } from './signInFailure';
+
+const showError = ({ message }: Error) => InfoAlert('Lỗi', message || SIGN_IN_FAILED, 'Đồng ý');
+
+async function signIn(request: SocialLoginRequest) {
+  const { data: session } = await loginSocialService(request);
+  if (!session?.token) {
+    throw new Error(SIGN_IN_FAILED);
+  }
+  const [status, profile] = await Promise.all([
+    getUserStatusService(undefined, session.token).catch(tell(() => SIGN_IN_FAILED)),
+    profileOf(session.token),
+  ]);
+  return { session, status: status.data, profile };
+}
+
+/** Signs in as whoever `ask` finds at a social service; nobody means that the user has changed his mind. */
+export function useSocialSignIn(ask: () => Promise<SocialLoginRequest | undefined>) {
+  const { setSocialIdLinked } = use(AuthStackContext);
+  const endSignIn = useEndSignIn(350);
+
+  const signingIn = useRequest(
+    signIn,
+    ({ session, status, profile }) => endSignIn(LoginSuccessAction(session, 'username/password'), status, profile),
+    showError,
+  );
+  const asking = useRequest(
+    ask,
+    request => {
+      if (request) {
+        setSocialIdLinked?.(request.socialUserId);
+        void signingIn.send(request);
+      }
+    },
+    showError,
+  );
+
+  const isBusy = asking.sending || signingIn.sending;
+  return { isBusy, start: () => void (isBusy || asking.send()) };
+}

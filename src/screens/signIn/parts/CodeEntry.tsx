@@ -1,0 +1,99 @@
+import { useId, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { TextInput } from '@/components/CommonComponents';
+import { Row, Text } from '@/components/DesignKit';
+import { errorProps, FieldError } from '@/components/fieldParts';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+export const CODE_LENGTH = 4;
+
+/** The code in what the field holds after a change: a pasted one, alone or in its message, replaces what was typed. */
+export function readCode(text: string, previous: string): string {
+  const added = text.startsWith(previous) ? text.slice(previous.length) : text;
+  return /\d{4}/.exec(added)?.[0] ?? text.replace(/\s/g, '').slice(0, CODE_LENGTH);
+}
+
+interface OTPDigitBoxProps {
+  digit?: string;
+  isNext: boolean;
+}
+
+const OTPDigitBox = ({ digit, isNext }: OTPDigitBoxProps) => (
+  <View style={[styles.box, isNext && styles.next]}>
+    <Text style={styles.digit}>{digit}</Text>
+  </View>
+);
+
+interface CodeEntryProps {
+  code: string;
+  error?: string;
+  onChange: (code: string) => void;
+  onFocus: () => void;
+  onSubmit: () => void;
+}
+
+/** Boxes that show what is typed into an invisible field over them. */
+export function CodeEntry({ code, error, onChange, onFocus, onSubmit }: CodeEntryProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  const errorId = useId();
+  const next = Math.min(code.length, CODE_LENGTH - 1);
+  return (
+    <View style={styles.entry}>
+      <View>
+        <Row aria-hidden style={styles.boxes}>
+          {Array.from({ length: CODE_LENGTH }, (_, index) => (
+            <OTPDigitBox key={index} digit={code[index]} isNext={isFocused && index === next} />
+          ))}
+        </Row>
+        <TextInput
+          {...errorProps(error, errorId)}
+          accessibilityLabel="Mã xác nhận"
+          autoComplete="one-time-code"
+          keyboardType="number-pad"
+          onBlur={() => setIsFocused(false)}
+          onChangeText={text => onChange(readCode(text, code))}
+          onFocus={() => {
+            setIsFocused(true);
+            onFocus();
+          }}
+          onSubmitEditing={onSubmit}
+          style={styles.field}
+          value={code}
+        />
+      </View>
+      <View style={styles.errorLine}>
+        <FieldError nativeID={errorId} style={styles.error}>
+          {error}
+        </FieldError>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: { alignItems: 'center', marginTop: AppSpaces.S24 },
+  boxes: { gap: AppSpaces.S16 },
+  box: {
+    alignItems: 'center',
+    borderBottomWidth: 2,
+    borderColor: AppColors.tertiary_grey_2,
+    height: AppSpaces.S50,
+    width: AppSpaces.S48,
+  },
+  next: { borderColor: AppColors.black },
+  digit: { fontSize: FSize.S32, fontWeight: '700' },
+  field: {
+    // A tiny text in the corner: every tap lands behind its last digit.
+    fontSize: 1,
+    paddingBottom: AppSpaces.S48,
+    height: '100%',
+    // iOS gives no touches to what can't be seen at all.
+    opacity: 0.02,
+    position: 'absolute',
+    width: '100%',
+  },
+  errorLine: { height: AppSpaces.S24, justifyContent: 'flex-end' },
+  error: { fontSize: FSize.S14, marginLeft: 0, marginTop: 0 },
+});

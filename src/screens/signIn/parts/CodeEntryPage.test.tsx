@@ -1,0 +1,226 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+
+import { ApiError } from '@/models/ApiError';
+import * as services from '@/services/signIn/accountServices';
+import * as ForgotPassword from '@/state/ForgotPassword/actions';
+import * as SignUp from '@/state/SignUp/actions';
+import { store } from '@/state/store';
+import { InfoAlert } from '@/utils/functional/alerts';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { ForgotPasswordVerifyOTP } from '../ForgotPasswordVerifyOTP/ForgotPasswordVerifyOTP';
+import { SignUpVerifyOTP } from '../SignUpVerifyOTP/SignUpVerifyOTP';
+
+let mockParams: object | undefined;
+
+jest.mock('@react-navigation/native', () => ({ useRoute: () => ({ params: mockParams }) }));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('@/services/signIn/accountServices');
+jest.mock('@/utils/functional/alerts');
+
+const PHONE = '+84912345678';
+const EMAIL = '0912345678@gmail.com';
+const service = jest.mocked(services);
+const navigate = jest.spyOn(NavigationServices, 'navigate');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.resetAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const button = (name: string) => screen.getByRole('button', { name });
+const field = () => screen.getByLabelText('Mã xác nhận');
+
+/** Also waits until the button takes another press. */
+async function press(name: string) {
+  fireEvent.press(button(name));
+  await pass(600);
+}
+
+function open(page: ReactElement, phoneNumber?: string) {
+  mockParams = phoneNumber ? { phoneNumber } : undefined;
+  render(<Provider store={store}>{page}</Provider>);
+}
+
+const screens = [
+  {
+    name: 'sign-up',
+    page: <SignUpVerifyOTP />,
+    verify: service.verifyOtpForRegisterService,
+    wrong: { data: { result: false } },
+    right: { data: { result: true } },
+    next: ['SignUpCreatePassword'],
+    slice: 'SignUp',
+    sent: {
+      [PHONE]: { phoneNumber: PHONE, otp: '1234' },
+      [EMAIL]: { email: EMAIL, otp: '1234' },
+    },
+  },
+  {
+    name: 'forgotten password',
+    page: <ForgotPasswordVerifyOTP />,
+    verify: service.verifyOtpForForgotPasswordService,
+    wrong: { data: {} },
+    right: { data: { tokenResetPassword: 'a proof' } },
+    next: ['ForgotPasswordCreatePassword', { tokenResetPassword: 'a proof' }],
+    slice: 'ForgotPassword',
+    sent: {
+      [PHONE]: { phoneNumber: PHONE, otpNumber: '1234' },
+      [EMAIL]: { phoneNumber: EMAIL, otpNumber: '1234' },
+    },
+  },
+] as const;
+
+describe.each(screens)('$name', ({ page, verify, wrong, right, next, slice, sent }) => {
+  test.each([PHONE, EMAIL] as const)('the code of %s', async address => {
+    const answer = jest.mocked(verify as (request: object) => Promise<object>);
+    open(page, address);
+    fireEvent.changeText(field(), '123');
+    await press('Xác nhận');
+    expect(InfoAlert).toHaveBeenLastCalledWith('Thông tin không hợp lệ', 'Vui lòng kiểm tra OTP');
+    expect(answer).not.toHaveBeenCalled();
+
+    fireEvent.changeText(field(), '1234');
+    answer.mockRejectedValueOnce(new ApiError(500, 'Words of the server'));
+    await press('Xác nhận');
+    expect(InfoAlert).toHaveBeenLastCalledWith('Lỗi', 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.');
+    expect(screen.queryByText('Sai mã OTP')).toBeNull();
+
+    answer.mockResolvedValueOnce(wrong);
+    await press('Xác nhận');
+    expect(screen.getByText('Sai mã OTP')).toBeVisible();
+    expect(InfoAlert).toHaveBeenCalledTimes(2);
+    expect(navigate).not.toHaveBeenCalled();
+
+    answer.mockResolvedValueOnce(right);
+    await press('Xác nhận');
+    expect(answer.mock.lastCall).toEqual([sent[address]]);
+    expect(store.getState()[slice].phoneVeryfied).toBe(address);
+    expect(navigate.mock.calls).toEqual([next]);
+  });
+
+  test('without an address nothing is sent', async () => {
+    open(page);
+    fireEvent.changeText(field(), '1234');
+    await press('Xác nhận');
+    expect(InfoAlert).toHaveBeenLastCalledWith('Thông tin không hợp lệ', 'Vui lòng kiểm tra OTP');
+    expect(verify).not.toHaveBeenCalled();
+    expect(screen.queryByText('Gửi lại')).toBeNull();
+  });
+});
+
+test.each([
+  ['a fifth digit', '1234', '12345', '1234'],
+  ['a code pasted over a wrong one', '1234', '12345678', '5678'],
+  ['a pasted code in two halves', '', '56 78', '5678'],
+  ['a pasted message', '', ' 5678 là mã xác nhận của bạn.', '5678'],
+  ['a code that the phone fills in', '5', '5678', '5678'],
+])('%s', (_, before, text, code) => {
+  open(<SignUpVerifyOTP />, PHONE);
+  fireEvent.changeText(field(), before);
+  fireEvent.changeText(field(), text);
+  expect(field()).toHaveDisplayValue(code);
+});
+
+const count = () => screen.queryByText(/^\(trong \d+ giây\)$/)?.children.join('');
+
+test.each([
+  [
+    'a sign-up',
+    <SignUpVerifyOTP />,
+    SignUp.SentOtpAction,
+    service.requestOtpForRegisterService,
+    { email: EMAIL },
+    { data: { defaultAvatar: 'a face', defaultFullname: 'hangxom_7' } },
+  ],
+  [
+    'a forgotten password',
+    <ForgotPasswordVerifyOTP />,
+    ForgotPassword.SentOtpAction,
+    service.requestOtpForgotPasswordService,
+    { phoneNumber: EMAIL },
+    {},
+  ],
+] as const)('another code for %s can be had after a minute', async (_, page, SentOtpAction, request, body, answer) => {
+  const resend = jest.mocked(request as (contact: object) => Promise<object>);
+  store.dispatch(SentOtpAction({ timeSentOtp: Date.now() }));
+  open(page, EMAIL);
+
+  const waitThrough = async () => {
+    expect(count()).toBeUndefined();
+    const counts = [];
+    for (let second = 1; second <= 60; second++) {
+      await pass(1000);
+      counts.push(count());
+      expect(button('Gửi lại')).toBeDisabled();
+    }
+    const shown = Array.from({ length: 59 }, (_unused, index) => `(trong ${59 - index} giây)`);
+    expect(counts).toEqual([...shown, undefined]);
+    await pass(1000);
+    expect(button('Gửi lại')).toBeEnabled();
+    expect(count()).toBeUndefined();
+  };
+  await waitThrough();
+
+  resend.mockRejectedValueOnce(new ApiError(500, 'Words of the server'));
+  await press('Gửi lại');
+  expect(InfoAlert).toHaveBeenLastCalledWith('Lỗi', 'Xảy ra lỗi gửi lại. Vui lòng thử lại');
+  expect(button('Gửi lại')).toBeEnabled();
+
+  resend.mockResolvedValueOnce(answer);
+  fireEvent.press(button('Gửi lại'));
+  await pass(20);
+  expect(resend.mock.calls).toEqual([[body], [body]]);
+  await waitThrough();
+});
+
+test('no other code is asked for while one is checked', async () => {
+  store.dispatch(SignUp.SentOtpAction({ timeSentOtp: Date.now() - 3_600_000 }));
+  open(<SignUpVerifyOTP />, PHONE);
+  fireEvent.changeText(field(), '1234');
+  service.verifyOtpForRegisterService.mockReturnValueOnce(new Promise(() => undefined));
+  await press('Xác nhận');
+  await press('Gửi lại');
+  expect(service.requestOtpForRegisterService).not.toHaveBeenCalled();
+});
+
+test('a new sign-up code brings its own proposals', async () => {
+  store.dispatch(SignUp.SentOtpAction({ timeSentOtp: Date.now() - 3_600_000 }));
+  open(<SignUpVerifyOTP />, PHONE);
+  service.requestOtpForRegisterService.mockResolvedValueOnce({
+    responseCode: 200,
+    data: { defaultAvatar: 'a face', defaultFullname: 'hangxom_7' },
+  });
+  await press('Gửi lại');
+  expect(service.requestOtpForRegisterService.mock.calls).toEqual([[{ phoneNumber: PHONE }]]);
+  expect(store.getState().SignUp).toMatchObject({ defaultAvatar: 'a face', defaultUserName: 'hangxom_7' });
+});
+
+test('the count goes by the clock when the phone has slept', async () => {
+  store.dispatch(SignUp.SentOtpAction({ timeSentOtp: Date.now() }));
+  open(<SignUpVerifyOTP />, PHONE);
+  await pass(1000);
+  jest.setSystemTime(Date.now() + 30_000);
+  await pass(1000);
+  expect(count()).toBe('(trong 28 giây)');
+});
+
+test('a code for the forgotten password of a phone number is sent only when it is asked for', async () => {
+  open(<ForgotPasswordVerifyOTP />, PHONE);
+  await pass(1000);
+  expect(screen.queryByText('Gửi lại')).toBeNull();
+  expect(service.requestOTPToChangePasswordService).not.toHaveBeenCalled();
+
+  service.requestOTPToChangePasswordService.mockRejectedValueOnce(new ApiError(500, 'Words of the server'));
+  await press('Yêu cầu mã OTP');
+  expect(InfoAlert).toHaveBeenLastCalledWith('Lỗi', 'Xảy ra lỗi. Vui lòng thử lại.');
+
+  service.requestOTPToChangePasswordService.mockResolvedValueOnce({ responseCode: 200 });
+  await press('Yêu cầu mã OTP');
+  expect(InfoAlert).toHaveBeenLastCalledWith('Thành công', expect.stringContaining('trong vòng 24 giờ'));
+  expect(service.requestOTPToChangePasswordService.mock.calls).toEqual([[PHONE], [PHONE]]);
+});

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+
+import { Button, Row, Text } from '@/components/DesignKit';
+import type { ButtonProps } from '@/components/Button';
+import { useRequest } from '@/hooks/useRequest';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+import { InfoAlert } from '@/utils/functional/alerts';
+
+import { useResendCountdown } from './useResendCountdown';
+
+type CodeRequestRowProps = ButtonProps & { question: string; children?: ReactNode };
+
+/** A question with its answer, a button that asks for a code. */
+export const CodeRequestRow = ({ question, children, ...button }: CodeRequestRowProps) => (
+  <Row justifyContent="center" style={styles.row}>
+    <Text style={styles.question}>{question}</Text>
+    <Button {...button} buttonStyle={styles.button} height={AppSpaces.S44} type="clear" />
+    {children}
+  </Row>
+);
+
+interface ResendRowProps<Answer> {
+  /** When the last code was sent. */
+  timeSent?: number;
+  resend: () => Promise<Answer>;
+  onSent: (answer: Answer) => void;
+}
+
+/** Sends another code to whoever has waited long enough for the last one. */
+export function ResendRow<Answer>({ timeSent, resend, onSent }: ResendRowProps<Answer>) {
+  const { isOver, secondsLeft } = useResendCountdown(timeSent);
+  const { send, sending } = useRequest(
+    resend,
+    answer => {
+      Keyboard.dismiss();
+      onSent(answer);
+    },
+    () => InfoAlert('Lỗi', 'Xảy ra lỗi gửi lại. Vui lòng thử lại'),
+  );
+  return (
+    <CodeRequestRow
+      disabled={!isOver}
+      disabledTitleStyle={styles.resend}
+      loading={sending}
+      onPress={() => void send()}
+      question="Không nhận được mã? "
+      title="Gửi lại"
+      titleStyle={styles.resend}
+    >
+      {!!secondsLeft && <Text style={styles.count}>(trong {secondsLeft} giây)</Text>}
+    </CodeRequestRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexWrap: 'wrap' },
+  question: { color: AppColors.tertiary_grey },
+  button: { paddingHorizontal: 0 },
+  resend: { color: AppColors.primary_green, fontWeight: '700' },
+  count: { color: AppColors.primary_green, fontVariant: ['tabular-nums'], marginLeft: AppSpaces.S4 },
+});
