@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
-import { FullWindowOverlay } from 'react-native-screens';
+import { StyleSheet, View } from 'react-native';
+
+import { OverWindow } from '@/platform/overWindow/OverWindow';
 
 /**
  * Shows its children over every screen, and has them spoken. It stays while it has none: a screen reader only tells of
@@ -8,12 +9,7 @@ import { FullWindowOverlay } from 'react-native-screens';
  */
 export const OverlayLayer = ({ children }: { children?: ReactNode }) => (
   <View aria-live="polite" style={styles.layer}>
-    {children && Platform.OS === 'ios' ? (
-      // There a screen or sheet that the phone itself presents lies over everything else that the app draws.
-      <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>{children}</FullWindowOverlay>
-    ) : (
-      children
-    )}
+    {children && <OverWindow isModal={false}>{children}</OverWindow>}
   </View>
 );
 

@@ -34,7 +34,7 @@ export function alert(title: string, message: string | undefined, buttons: Alert
     const text = add(
       dialog,
       'p',
-      { fontSize: '14px', margin: '0 20px', overflowWrap: 'anywhere', textWrap: 'balance', whiteSpace: 'pre-line' },
+      { fontSize: '14px', margin: '0 20px', overflowWrap: 'anywhere', textWrap: 'pretty', whiteSpace: 'pre-line' },
       message,
     );
     text.id = `${id}-message`;
@@ -50,6 +50,8 @@ export function alert(title: string, message: string | undefined, buttons: Alert
       {
         background: 'none',
         border: 'none',
+        // Also the shape of the mark on the focused one, which would stick out of the dialog's corners.
+        borderRadius: '14px',
         color: style === 'destructive' ? AppColors.red : AppColors.black,
         cursor: 'pointer',
         flex: '1',

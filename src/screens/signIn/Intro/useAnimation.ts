@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import type { Animation } from '@/platform/animation/Animation';
 import type { AnimationDocument } from '@/platform/animation/types';
+import { runAfterInteractions } from '@/platform/interactions/interactions';
 
 type Player = typeof Animation;
 type Loaded = [AnimationDocument, Player];
@@ -26,21 +27,23 @@ export function useAnimation(link?: string) {
       return;
     }
     let isGone = false;
-    if (!loaded.has(link)) {
-      loaded.set(
-        link,
-        Promise.all([fetchDocument(link), import('@/platform/animation/Animation').then(module => module.Animation)]),
+    const load = () => {
+      if (!loaded.has(link)) {
+        const player = import('@/platform/animation/Animation').then(module => module.Animation);
+        loaded.set(link, Promise.all([fetchDocument(link), player]));
+      }
+      loaded.get(link)!.then(
+        ([document, Player]) => isGone || setAnimation({ document, Player }),
+        error => {
+          loaded.delete(link);
+          console.log('An animation of the first slides is missing:', (error as Error).message);
+        },
       );
-    }
-    loaded.get(link)!.then(
-      ([document, Player]) => isGone || setAnimation({ document, Player }),
-      error => {
-        loaded.delete(link);
-        console.log('An animation of the first slides is missing:', (error as Error).message);
-      },
-    );
+    };
+    const cancel = runAfterInteractions(load);
     return () => {
       isGone = true;
+      cancel();
     };
   }, [link]);
   return animation;

@@ -3,7 +3,6 @@ import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 
-import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Text } from '@/components/DesignKit';
 import { useSubmit } from '@/hooks/useSubmit';
 import { ApiError } from '@/models/ApiError';
@@ -34,7 +33,7 @@ export function OnboardPermissions() {
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + AppSpaces.S16 }]}>
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-        <Image source={ImagesPNG.onboarding_nopost} resizeMode="contain" style={styles.picture} />
+        <Image source={require('@/assets/intro/meeting.webp')} resizeMode="contain" style={styles.picture} />
         <Text accessibilityRole="header" style={styles.tagline}>
           <Text style={[styles.tagline, styles.green]}>Trao đổi mua bán</Text>
           {'\n xung quanh bạn.'}
@@ -102,7 +101,14 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.white, paddingHorizontal: AppSpaces.S16 },
   content: { flexGrow: 1, justifyContent: 'center', paddingVertical: AppSpaces.S16 },
   // Takes what the texts leave of a low screen.
-  picture: { alignSelf: 'center', flexBasis: AppSpaces.S100, flexGrow: 1, maxHeight: AppSpaces.S240, width: '100%' },
+  picture: {
+    alignSelf: 'center',
+    flexBasis: AppSpaces.S100,
+    flexGrow: 1,
+    marginBottom: AppSpaces.S16,
+    maxHeight: AppSpaces.S240,
+    width: '100%',
+  },
   tagline: { fontSize: FSize.S24, fontWeight: '700', textAlign: 'center' },
   green: { color: AppColors.primary_green },
   reason: { color: AppColors.tertiary_grey, marginTop: AppSpaces.S8, textAlign: 'center' },

@@ -1,0 +1,3 @@
+import type { OverWindowProps } from './types';
+
+export const OverWindow = ({ children }: OverWindowProps) => children;

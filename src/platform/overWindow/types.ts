@@ -1,0 +1,7 @@
+import type { ReactNode } from 'react';
+
+export interface OverWindowProps {
+  /** A screen reader leaves out what lies below. */
+  isModal: boolean;
+  children: ReactNode;
+}
