@@ -3,20 +3,9 @@ import { useMemo, useState } from 'react';
 import { AuthStackProvider } from '@/screens/signIn/AuthStackContext';
 
 import { SignInStack } from './SignInStack';
-import type { SignInScreen } from './signInScreens';
+import { afterSignIn, type SignInScreen } from './signInScreens';
 
-const screens: SignInScreen[] = [
-  'Intro',
-  'OnboardPermissions',
-  'SignIn',
-  'SignUp',
-  'SignInFillPassword',
-  'SignUpVerifyOTP',
-  'SignUpCreatePassword',
-  'ForgotPasswordVerifyOTP',
-  'ForgotPasswordCreatePassword',
-  'Terms',
-];
+const screens: SignInScreen[] = ['Intro', 'OnboardPermissions', 'SignIn', 'SignUp', ...afterSignIn];
 
 /** What there is without a session: the way to a guest's, or to one's own. */
 export function AuthStack() {

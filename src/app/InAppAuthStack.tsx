@@ -4,17 +4,9 @@ import { useMemo } from 'react';
 import { AuthStackProvider, type AuthStackValue } from '@/screens/signIn/AuthStackContext';
 
 import { SignInStack } from './SignInStack';
-import type { SignInScreen } from './signInScreens';
+import { afterSignIn, type SignInScreen } from './signInScreens';
 
-const screens: SignInScreen[] = [
-  'SignIn',
-  'SignInFillPassword',
-  'SignUpVerifyOTP',
-  'SignUpCreatePassword',
-  'ForgotPasswordVerifyOTP',
-  'ForgotPasswordCreatePassword',
-  'Terms',
-];
+const screens: SignInScreen[] = ['SignIn', ...afterSignIn];
 
 /** Lets a guest sign in or register without leaving the app. */
 export function InAppAuthStack() {

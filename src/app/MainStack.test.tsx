@@ -22,7 +22,7 @@ import { useNavigationCommands } from './navigationCommands';
 
 jest.mock('./signInScreens', () => {
   const Empty = () => null;
-  return { signInScreens: new Proxy({}, { get: () => () => Empty }) };
+  return { afterSignIn: [], signInScreens: new Proxy({}, { get: () => () => Empty }) };
 });
 jest.mock('./MainTabbar/MainTabbar', () => ({ MainTabbar: () => null }));
 jest.mock('@/screens/locale/InitializingStack/InitializingStack', () => ({ InitializingStack: () => null }));

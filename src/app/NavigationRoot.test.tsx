@@ -35,7 +35,7 @@ jest.mock('@/utils/functional/versions');
 jest.mock('./useLaunchTasks', () => ({ useLaunchTasks: jest.fn() }));
 jest.mock('./signInScreens', () => {
   const Empty = () => null;
-  return { signInScreens: new Proxy({}, { get: () => () => Empty }) };
+  return { afterSignIn: [], signInScreens: new Proxy({}, { get: () => () => Empty }) };
 });
 jest.mock('./MainTabbar/MainTabbar', () => ({
   get MainTabbar() {

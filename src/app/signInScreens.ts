@@ -28,3 +28,13 @@ export const signInScreens = {
 } satisfies Record<string, () => ComponentType<any>>;
 
 export type SignInScreen = keyof typeof signInScreens;
+
+/** What follows the first sign-in screen. */
+export const afterSignIn: SignInScreen[] = [
+  'SignInFillPassword',
+  'SignUpVerifyOTP',
+  'SignUpCreatePassword',
+  'ForgotPasswordVerifyOTP',
+  'ForgotPasswordCreatePassword',
+  'Terms',
+];

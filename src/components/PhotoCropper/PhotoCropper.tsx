@@ -10,14 +10,15 @@ import { useRequest } from '@/hooks/useRequest';
 import { GestureRoot } from '@/platform/gestures/GestureRoot';
 import type { CropRequest } from '@/platform/photos/cropPhoto';
 import { cutPhoto, NO_IMAGE_DATA, photoError } from '@/platform/photos/photos';
+import { useWheel } from '@/platform/wheel/useWheel';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
+import { FITTED, zoomAround } from '@/utils/zoom';
 
 import { Button } from '../Button';
 import { Icon } from '../Icon';
 import { Spinner } from '../Spinner';
-import { cutOut, FILLING, fillWindow, keepFilled, zoomTo } from './cropping';
-import { useWheel } from './useWheel';
+import { cutOut, fillWindow, keepFilled } from './cropping';
 import { ZoomSlider } from './ZoomSlider';
 
 interface PhotoCropperProps extends CropRequest {
@@ -31,7 +32,7 @@ export function PhotoCropper({ photo, size, resolve, reject, onCancel }: PhotoCr
   const insets = useSafeAreaInsets();
   const [stage, setStage] = useState<LayoutRectangle>();
   const [isLoaded, setLoaded] = useState(false);
-  const zoom = useSharedValue(FILLING);
+  const zoom = useSharedValue(FITTED);
   const filling = fillWindow(photo, size);
   const { send, sending } = useRequest(
     () => cutPhoto(photo.uri, cutOut(zoom.get(), photo, filling), size),
@@ -47,7 +48,7 @@ export function PhotoCropper({ photo, size, resolve, reject, onCancel }: PhotoCr
   const enlarge = (factor: number, focusX: number, focusY: number) => {
     'worklet';
     const [x, y] = [(focusX - width / 2) / window.width, (focusY - height / 2) / window.height];
-    zoom.set(keepFilled(zoomTo(zoom.get(), zoom.get().scale * factor, x, y), filling));
+    zoom.set(keepFilled(zoomAround(zoom.get(), zoom.get().scale * factor, x, y), filling));
   };
   useWheel(enlarge);
 
@@ -107,7 +108,7 @@ export function PhotoCropper({ photo, size, resolve, reject, onCancel }: PhotoCr
             zoom={zoom}
             onZoom={scale => {
               'worklet';
-              zoom.set(keepFilled(zoomTo(zoom.get(), scale), filling));
+              zoom.set(keepFilled(zoomAround(zoom.get(), scale), filling));
             }}
           />
           <Icon color={AppColors.white} icon="photoGallery" />

@@ -5,8 +5,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-
-import { LARGEST, type Zoom } from './cropping';
+import { LARGEST, type Zoom } from '@/utils/zoom';
 
 interface ZoomSliderProps {
   zoom: SharedValue<Zoom>;

@@ -1,17 +1,19 @@
-import { cutOut, FILLING, fillWindow, keepFilled, zoomTo } from './cropping';
+import { FITTED } from '@/utils/zoom';
+
+import { cutOut, fillWindow, keepFilled } from './cropping';
 
 const square = { width: 400, height: 400 };
 const portrait = { width: 1200, height: 1600 };
 const far = { scale: 1, x: 9, y: 9 };
 
-const cut = (zoom: typeof FILLING, photo: typeof square, window = square) => {
+const cut = (zoom: typeof FITTED, photo: typeof square, window = square) => {
   const filling = fillWindow(photo, window);
   const { originX, originY, width, height } = cutOut(keepFilled(zoom, filling), photo, filling);
   return [originX, originY, width, height];
 };
 
 test.each([
-  ['the middle at first', FILLING, portrait, [0, 200, 1200, 1200]],
+  ['the middle at first', FITTED, portrait, [0, 200, 1200, 1200]],
   ['what a drag down and to the right uncovers, up to the edge', far, portrait, [0, 0, 1200, 1200]],
   ['the other corner of an enlarged photo', { scale: 2, x: -9, y: -9 }, portrait, [600, 1000, 600, 600]],
   ['a part of a wide photo', { scale: 1, x: 0.5, y: 3 }, { width: 3000, height: 300 }, [1200, 0, 300, 300]],
@@ -22,12 +24,5 @@ test.each([
 });
 
 test('cuts out the shape that is asked for', () => {
-  expect(cut(FILLING, { width: 1600, height: 1000 }, { width: 800, height: 1000 })).toEqual([400, 0, 800, 1000]);
-});
-
-test('a photo grows around the point under the fingers, within its limits', () => {
-  const enlarged = zoomTo(FILLING, 2, 0.25, -0.5);
-  expect(enlarged).toEqual({ scale: 2, x: -0.25, y: 0.5 });
-  expect(zoomTo(enlarged, 1, 0.25, -0.5)).toEqual(FILLING);
-  expect([zoomTo(FILLING, 50).scale, zoomTo(enlarged, 0.2).scale]).toEqual([5, 1]);
+  expect(cut(FITTED, { width: 1600, height: 1000 }, { width: 800, height: 1000 })).toEqual([400, 0, 800, 1000]);
 });

@@ -1,29 +1,13 @@
 import type { Cut, PhotoSize } from '@/platform/photos/photos';
+import type { Zoom } from '@/utils/zoom';
 
-export type Zoom = {
-  /** 1: the photo just fills the window. */
-  scale: number;
-  /** How far the photo's middle stands from the window's, measured in the window's width and height. */
-  x: number;
-  y: number;
-};
-
-export const FILLING: Zoom = { scale: 1, x: 0, y: 0 };
-export const LARGEST = 5;
+// Zooms are measured in the window's width and height here; at scale 1 the photo just fills the window.
 
 /** The photo's size while it just fills the window, measured in the window's width and height. */
 export function fillWindow(photo: PhotoSize, window: PhotoSize): PhotoSize {
   'worklet';
   const ratio = photo.width / photo.height / (window.width / window.height);
   return { width: Math.max(1, ratio), height: Math.max(1, 1 / ratio) };
-}
-
-/** Enlarges around a point of the window, which is measured like `x` and `y`. */
-export function zoomTo({ scale, x, y }: Zoom, wanted: number, focusX = 0, focusY = 0): Zoom {
-  'worklet';
-  const next = Math.min(Math.max(wanted, 1), LARGEST);
-  const growth = next / scale;
-  return { scale: next, x: focusX - (focusX - x) * growth, y: focusY - (focusY - y) * growth };
 }
 
 /** The nearest place at which no edge of the window stays empty. */

@@ -8,8 +8,7 @@ import { Thumbnail } from '@/components/Thumbnail';
 import { usePicture } from '@/components/usePicture';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-
-import { FITTED, type Zoom } from './zoom';
+import { FITTED, type Zoom } from '@/utils/zoom';
 
 interface ZoomablePictureProps {
   address?: string;

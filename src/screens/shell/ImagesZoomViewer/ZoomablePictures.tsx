@@ -5,9 +5,10 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { AppSpaces } from '@/theme/sizes';
+import { FITTED, zoomAround } from '@/utils/zoom';
 
 import { useDeskControls } from './useDeskControls';
-import { FITTED, keepInView, zoomAround } from './zoom';
+import { keepInView } from './zoom';
 import { ZoomablePicture } from './ZoomablePicture';
 
 export interface ZoomablePicturesProps {

@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { useBackButton } from '@/hooks/useBackButton';
+import { useWheel } from '@/platform/wheel/useWheel';
 
 import type { DeskControls } from './useDeskControls';
 
 export function useDeskControls({ onStep, onZoom, onCancel }: DeskControls): void {
   useBackButton(onCancel);
+  useWheel(onZoom);
 
   const press = useEffectEvent(({ key }: KeyboardEvent) => {
     if (key === 'ArrowRight') {
@@ -14,19 +16,10 @@ export function useDeskControls({ onStep, onZoom, onCancel }: DeskControls): voi
       onStep(-1);
     }
   });
-  const turn = useEffectEvent((event: WheelEvent) => {
-    event.preventDefault();
-    onZoom(Math.exp(-event.deltaY / 300), event.clientX, event.clientY);
-  });
 
   useEffect(() => {
     const onKeyDown = (event: KeyboardEvent) => press(event);
-    const onWheel = (event: WheelEvent) => turn(event);
     window.addEventListener('keydown', onKeyDown);
-    window.addEventListener('wheel', onWheel, { passive: false });
-    return () => {
-      window.removeEventListener('keydown', onKeyDown);
-      window.removeEventListener('wheel', onWheel);
-    };
+    return () => window.removeEventListener('keydown', onKeyDown);
   }, []);
 }

@@ -1,14 +1,6 @@
-import { FITTED, keepInView, zoomAround } from './zoom';
+import { keepInView } from './zoom';
 
 const screen = { width: 400, height: 800 };
-
-test('a picture grows around the point under the fingers, within its limits', () => {
-  const enlarged = zoomAround(FITTED, 2, 100, -50);
-  expect(enlarged).toEqual({ scale: 2, x: -100, y: 50 });
-  expect(zoomAround(enlarged, 1, 100, -50)).toEqual(FITTED);
-  expect(zoomAround(FITTED, 50, 0, 0).scale).toBe(5);
-  expect(zoomAround(enlarged, 0.2, 0, 0).scale).toBe(1);
-});
 
 test.each([
   ['a small move stays', { scale: 2, x: 50, y: 0 }, 0.5, { x: 50, y: 0 }],

@@ -1,21 +1,4 @@
-export type Zoom = {
-  scale: number;
-  /** How far the picture's middle stands from the screen's. */
-  x: number;
-  y: number;
-};
-
-export const FITTED: Zoom = { scale: 1, x: 0, y: 0 };
-
-const LARGEST = 5;
-
-/** The point under the fingers stays under them. */
-export function zoomAround({ scale, x, y }: Zoom, wanted: number, focusX: number, focusY: number): Zoom {
-  'worklet';
-  const next = Math.min(Math.max(wanted, 1), LARGEST);
-  const growth = next / scale;
-  return { scale: next, x: focusX - (focusX - x) * growth, y: focusY - (focusY - y) * growth };
-}
+import type { Zoom } from '@/utils/zoom';
 
 /** An enlarged picture leaves no gap at an edge that it could fill. `ratio` is its width by its height. */
 export function keepInView(

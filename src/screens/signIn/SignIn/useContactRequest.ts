@@ -7,9 +7,9 @@ import { InfoAlert } from '@/utils/functional/alerts';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { toContact } from '../containsOnlyNumbers';
+import { hasAccount } from '../hasAccount';
 import { sentOtp } from '../parts/sentOtp';
 
-const ACCOUNT_EXISTS = 508;
 const INVALID_EMAIL = 702;
 
 /** Asks for a sign-up's code; who turns out to have an account goes on to his password. */
@@ -22,15 +22,15 @@ export function useContactRequest() {
       dispatch(SetContextAction('signup'));
       NavigationServices.navigate('SignUpVerifyOTP', { phoneNumber: identifier });
     },
-    ({ code, message }, identifier) => {
-      if (Number(code) === ACCOUNT_EXISTS) {
+    (error, identifier) => {
+      if (hasAccount(error)) {
         NavigationServices.navigate('SignInFillPassword', { phoneNumber: identifier });
       } else {
         InfoAlert(
           'Lỗi',
-          Number(code) === INVALID_EMAIL
+          Number(error.code) === INVALID_EMAIL
             ? 'Vui lòng nhập đúng email của bạn.'
-            : message || 'Có lỗi xảy ra, vui lòng thử lại',
+            : error.message || 'Có lỗi xảy ra, vui lòng thử lại',
         );
       }
     },

@@ -5,7 +5,6 @@ import { useDispatch } from 'react-redux';
 
 import { Back, Button, InputTitle } from '@/components/DesignKit';
 import { useRequest } from '@/hooks/useRequest';
-import type { ApiError } from '@/models/ApiError';
 import { alert } from '@/platform/alert/alert';
 import { requestOtpForRegisterService } from '@/services/signIn/accountServices';
 import { SetContextAction } from '@/state/SignUp/actions';
@@ -14,10 +13,9 @@ import { InfoAlert } from '@/utils/functional/alerts';
 import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
 import { NavigationServices } from '@/utils/NavigationServices';
 
+import { hasAccount } from '../hasAccount';
 import { sentOtp } from '../parts/sentOtp';
 import { SignInPage, useFormEnd } from '../parts/SignInPage';
-
-const ACCOUNT_EXISTS = 508;
 
 const offerSignIn = () =>
   alert('Số điện thoại đã được đăng ký trước đó', 'Bạn có muốn đăng nhập ngay?', [
@@ -55,8 +53,8 @@ export function SignUp() {
       dispatch(sentOtp(answer));
       NavigationServices.navigate('SignUpVerifyOTP', { phoneNumber });
     },
-    ({ code }: ApiError) => {
-      if (Number(code) !== ACCOUNT_EXISTS) {
+    error => {
+      if (!hasAccount(error)) {
         InfoAlert('Lỗi', 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.');
       } else if (context === 'signup') {
         offerSignIn();

@@ -20,6 +20,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { AuthStackContext } from '../AuthStackContext';
 import { toContact } from '../containsOnlyNumbers';
+import { hasAccount } from '../hasAccount';
 import { SignInPage } from '../parts/SignInPage';
 import { TermsLine } from '../parts/TermsLine';
 import { useEndSignIn } from '../useEndSignIn';
@@ -28,8 +29,6 @@ import { useGuestId } from '../useGuestId';
 import { AccountAvatar } from './AccountAvatar';
 import { useFieldsToTop } from './useFieldsToTop';
 import { useNameCheck } from './useNameCheck';
-
-const ACCOUNT_EXISTS = 508;
 
 /** The last step to an account, new or converted: its picture, name and password. */
 export function SignUpCreatePassword() {
@@ -89,11 +88,12 @@ export function SignUpCreatePassword() {
         endSignIn(SignUpSuccessAction({ token: answer.data.token }, 'phoneNumber'), answer.data.status, answer.profile);
       }
     },
-    ({ code, message }) => {
+    error => {
       // The account came into being, but the answer that said so got lost.
-      const isRegistered = context === 'signup' && Number(code) === ACCOUNT_EXISTS;
+      const isRegistered = context === 'signup' && hasAccount(error);
       const enterPassword = () => NavigationServices.navigate('SignInFillPassword', { phoneNumber: phoneVeryfied });
-      InfoAlert('Lỗi', message || 'Xảy ra lỗi. Vui lòng thử lại', undefined, isRegistered ? enterPassword : undefined);
+      const message = error.message || 'Xảy ra lỗi. Vui lòng thử lại';
+      InfoAlert('Lỗi', message, undefined, isRegistered ? enterPassword : undefined);
     },
   );
 
