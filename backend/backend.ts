@@ -20,7 +20,6 @@ import { feedRoutes } from './routes/feed';
 import { fileRoutes } from './routes/files';
 import { linkRoutes } from './routes/links';
 import { localeRoutes } from './routes/locale';
-import { pageRoutes } from './routes/pages';
 import { productRoutes } from './routes/products';
 import { profileRoutes } from './routes/profile';
 import { signInRoutes } from './routes/signIn';
@@ -69,7 +68,6 @@ const features: Routes[] = [
   pictureRoutes,
   animationRoutes,
   linkRoutes,
-  pageRoutes,
   deskRoutes,
   fileRoutes,
 ];

@@ -3,6 +3,7 @@ import { randomInt } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 
 import { addressOf, type Contact, isEmail, secret } from './accounts';
+import { Refusal } from './answers';
 import type { Backend } from './backend';
 import type { Db } from './db';
 import { phoneOf } from './outside';
@@ -41,6 +42,9 @@ export function proofOf({ codes }: Db, contact: Contact): string | undefined {
   const to = addressOf(contact);
   return codes.find(other => other.to === to && other.validUntil > Date.now())?.proof;
 }
+
+/** What a change without a proof is refused with. */
+export const codeExpired = () => new Refusal(400, 'Mã xác nhận đã hết hạn. Vui lòng thử lại.');
 
 /** A proof serves for one change only. */
 export function forgetCode(db: Db, contact: Contact): void {

@@ -9,7 +9,8 @@ interface Asked {
 export const contentRoutes: Routes = (app, backend) => {
   const { db } = backend;
   /** The content as JSON text, with whole links in place of the files' paths. */
-  const toText = (content: unknown) => JSON.stringify(content).replace(/"(?=\/(pictures|animations)\/)/g, `"${backend.url}`);
+  const toText = (content: unknown) =>
+    JSON.stringify(content).replace(/"(?=\/(pictures|animations)\/)/g, `"${backend.url}`);
 
   app.get('/public/profile/getAppConfig', () => ok(JSON.parse(toText(db.appConfig))));
 

@@ -1,7 +1,7 @@
 import { addressOf, checkPassword, findPerson, isEmail } from '../accounts';
 import { ok, Refusal } from '../answers';
 import type { Routes } from '../backend';
-import { forgetCode, proofOf } from '../codes';
+import { codeExpired, forgetCode, proofOf } from '../codes';
 import type { Person } from '../db';
 import { pictureName } from '../links';
 
@@ -44,7 +44,7 @@ export const convertRoutes: Routes = (app, backend) => {
       checkPassword(password);
       const address = addressOf({ phoneNumber });
       if (isEmail(address) || !proofOf(db, { phoneNumber })) {
-        throw new Refusal(400, 'Mã xác nhận đã hết hạn. Vui lòng thử lại.');
+        throw codeExpired();
       }
       if (findPerson(db, { phoneNumber })) {
         throw new Refusal(400, 'Số điện thoại đã được sử dụng');

@@ -8,6 +8,7 @@ import type { FastifyReply } from 'fastify';
 import type { Routes } from '../backend';
 
 const DESK = resolve(__dirname, '../desk');
+const PAGES = resolve(__dirname, '../pages');
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -29,17 +30,22 @@ const PACKED = /^(text|application|font\/ttf|image\/svg)/;
 const HASHED = /[\\/](_expo|assets)[\\/]/;
 
 export const fileRoutes: Routes = (app, { builtApp }) => {
-  app.get('/', (_request, reply) => send(reply, DESK, 'index.html'));
-  app.get<{ Params: { '*': string } }>('/desk/*', ({ params }, reply) => send(reply, DESK, params['*']));
+  app.get('/', (_request, reply) => sendFile(reply, DESK, 'index.html'));
+  app.get<{ Params: { '*': string } }>('/desk/*', ({ params }, reply) => sendFile(reply, DESK, params['*']));
+
+  // The web site whose pages the app shows.
+  app.get<{ Params: { '*': string } }>('/pages/*', ({ params: { '*': path } }, reply) =>
+    sendFile(reply, PAGES, extname(path) ? path : `${path}.html`),
+  );
 
   // A path without an ending is one of the app's own places.
   app.get<{ Params: { '*': string } }>('/phone/*', ({ params: { '*': path } }, reply) =>
-    send(reply, builtApp, extname(path) ? path : 'index.html'),
+    sendFile(reply, builtApp, extname(path) ? path : 'index.html'),
   );
-  app.get('/phone', (_request, reply) => send(reply, builtApp, 'index.html'));
+  app.get('/phone', (_request, reply) => sendFile(reply, builtApp, 'index.html'));
 };
 
-async function send(reply: FastifyReply, folder: string, path: string) {
+export async function sendFile(reply: FastifyReply, folder: string, path: string) {
   // Normalised from the root, a path can't climb out of the folder.
   const name = join(folder, normalize(`/${path}`));
   const info = await stat(name).catch(() => undefined);

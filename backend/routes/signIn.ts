@@ -1,7 +1,7 @@
 import { checkPassword, type Contact, findPerson, nextId, signIn, statusOf } from '../accounts';
 import { ok, Refusal } from '../answers';
 import type { Backend, Routes } from '../backend';
-import { enterCode, forgetCode, proofOf, sendCode } from '../codes';
+import { codeExpired, enterCode, forgetCode, proofOf, sendCode } from '../codes';
 import type { Person } from '../db';
 import { pictureLink } from '../links';
 
@@ -70,7 +70,7 @@ export const signInRoutes: Routes = (app, backend) => {
     ({ body }) => {
       const person = knownPerson(body);
       if (!body.tokenResetPassword || body.tokenResetPassword !== proofOf(db, body)) {
-        throw new Refusal(400, 'Mã xác nhận đã hết hạn. Vui lòng thử lại.');
+        throw codeExpired();
       }
       checkPassword(body.password);
       person.password = body.password;

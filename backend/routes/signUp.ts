@@ -1,7 +1,7 @@
 import { addressOf, checkPassword, type Contact, findPerson, isEmail, nextId } from '../accounts';
 import { ok, Refusal } from '../answers';
 import type { Routes } from '../backend';
-import { enterCode, forgetCode, proofOf, sendCode } from '../codes';
+import { codeExpired, enterCode, forgetCode, proofOf, sendCode } from '../codes';
 import { photoName } from '../data/drawing';
 import { roomCount } from '../data/scene';
 import type { Db, Person } from '../db';
@@ -52,7 +52,7 @@ export const signUpRoutes: Routes = (app, backend) => {
     checkName(db, fullname, caller);
     checkPassword(password);
     if (!proofOf(db, body)) {
-      throw new Refusal(400, 'Mã xác nhận đã hết hạn. Vui lòng thử lại.');
+      throw codeExpired();
     }
     forgetCode(db, body);
 

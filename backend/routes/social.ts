@@ -1,5 +1,4 @@
 import { createHash } from 'node:crypto';
-import { readFile } from 'node:fs/promises';
 import { resolve } from 'node:path';
 
 import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
@@ -12,6 +11,7 @@ import { roomCount } from '../data/scene';
 import type { Person } from '../db';
 import { pictureLink, pictureName } from '../links';
 
+import { sendFile } from './files';
 import { guestOf, sessionOf } from './signIn';
 
 const services = {
@@ -50,17 +50,10 @@ export const socialRoutes: Routes = (app, backend) => {
         index < MEMBERS || socialIds?.[key] || (key === 'fb' && accountType === 'ZALO'),
     );
 
-  const serve = (path: string, file: string, type: string) =>
-    app.get(path, async (_, reply) => {
-      reply.type(`text/${type}; charset=utf-8`);
-      return readFile(`${FILES}/${file}`);
-    });
-
-  serve('/consent/files/consent.css', 'consent.css', 'css');
-  serve('/consent/files/consent.js', 'consent.js', 'javascript');
+  app.get<{ Params: { '*': string } }>('/consent/files/*', ({ params }, reply) => sendFile(reply, FILES, params['*']));
 
   for (const [path, service] of Object.entries(services)) {
-    serve(`/consent/${path}`, 'consent.html', 'html');
+    app.get(`/consent/${path}`, (_request, reply) => sendFile(reply, FILES, 'consent.html'));
 
     app.get(`/consent/${path}/people`, () =>
       ok({

@@ -14,7 +14,9 @@ export const profileOf = (token: string): Promise<UserProfile | undefined> =>
  * the second that a profile takes to come by itself.
  */
 export const withProfile =
-  <Argument, Data extends { token?: string }>(signIn: (argument: Argument, token?: string) => Promise<ResponseEnvelope<Data>>) =>
+  <Argument, Data extends { token?: string }>(
+    signIn: (argument: Argument, token?: string) => Promise<ResponseEnvelope<Data>>,
+  ) =>
   async (argument: Argument, token?: string) => {
     const { data } = await signIn(argument, token);
     return { data, profile: data?.token ? await profileOf(data.token) : undefined };

@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
-const KEYBOARD_SHOWN = 350;
+import { KEYBOARD_SHOWN } from '../parts/SignInPage';
 
 /** Brings parts of a form to its top, once the keyboard is up. `notePlace` is for a part's `onLayout`. */
 export function useFieldsToTop<Part extends string>() {

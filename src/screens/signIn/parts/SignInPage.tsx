@@ -57,7 +57,8 @@ export function SignInPage({
   );
 }
 
-const KEYBOARD_SHOWN = 350;
+/** By then the keyboard has come up, in ms. */
+export const KEYBOARD_SHOWN = 350;
 
 /** `form` for the page, and a field's `onFocus` that brings the form's end, with its buttons, above the keyboard. */
 export function useFormEnd() {
