@@ -40,5 +40,14 @@ export default tseslint.config(
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
     },
   },
+  {
+    files: ['src/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        { name: 'react', importNames: ['useEffectEvent'], message: 'It goes stale inside memo: take that of @/utils.' },
+      ],
+    },
+  },
   ...direction,
 );

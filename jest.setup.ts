@@ -8,3 +8,4 @@ jest.mock('@/platform/buildSettings/buildSettings', () => ({
 }));
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
+jest.mock('react-native-maps', () => ({}));

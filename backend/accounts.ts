@@ -55,5 +55,5 @@ export function statusOf({ districts }: Db, person: Person): UserStatus {
     const district = districts.find(({ id }) => id === districtId);
     return district ? [{ ...district, ...saved }] : [];
   });
-  return { locales, likeCateIds: [] };
+  return { locales, likeCateIds: person.likeCateIds ?? [] };
 }

@@ -11,17 +11,23 @@ import { type ReceivedCall, receiveCalls } from './network';
 import { Outside } from './outside';
 import { pictureRoutes } from './pictures';
 import { animationRoutes } from './routes/animations';
+import { biddingRoutes } from './routes/bidding';
 import { communityRoutes } from './routes/community';
 import { contentRoutes } from './routes/content';
 import { convertRoutes } from './routes/convert';
 import { deskRoutes } from './routes/desk';
 import { deviceRoutes } from './routes/devices';
 import { feedRoutes } from './routes/feed';
+import { feedChoiceRoutes } from './routes/feedChoices';
 import { fileRoutes } from './routes/files';
+import { followRoutes } from './routes/follow';
 import { linkRoutes } from './routes/links';
 import { localeRoutes } from './routes/locale';
+import { notificationRoutes } from './routes/notifications';
 import { productRoutes } from './routes/products';
 import { profileRoutes } from './routes/profile';
+import { sellerRoutes } from './routes/sellers';
+import { promotionRoutes } from './routes/promotions';
 import { signInRoutes } from './routes/signIn';
 import { signUpRoutes } from './routes/signUp';
 import { socialRoutes } from './routes/social';
@@ -59,12 +65,18 @@ const features: Routes[] = [
   socialRoutes,
   profileRoutes,
   deviceRoutes,
+  notificationRoutes,
   localeRoutes,
   contentRoutes,
   communityRoutes,
   uploadRoutes,
+  promotionRoutes,
+  biddingRoutes,
   productRoutes,
   feedRoutes,
+  feedChoiceRoutes,
+  followRoutes,
+  sellerRoutes,
   pictureRoutes,
   animationRoutes,
   linkRoutes,

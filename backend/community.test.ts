@@ -26,3 +26,15 @@ it("counts the others' new threads, in the neighbourhood or everywhere", async (
   };
   expect([await count('get-threads'), await count('get-global-threads')]).toEqual([1, 2]);
 });
+
+it('counts somebody who joins a group twice once, and refuses a group that has gone', async () => {
+  const group = backend.db.groups[0]!;
+  const before = [...group.memberIds];
+  const me = backend.db.people.find(({ id }) => !before.includes(id))!;
+  const join = (groupId: number) =>
+    callBackend(backend, 'POST /private/forum/join-group', { token: backend.signIn(me), body: { groupId } });
+
+  expect([(await join(group.id)).status, (await join(group.id)).status]).toEqual([200, 200]);
+  expect(group.memberIds).toEqual([...before, me.id]);
+  expect(await join(999)).toMatchObject({ status: 404, responseCode: 559 });
+});

@@ -1,5 +1,6 @@
 import type { AppendInfo } from '@/models/AppendInfo';
 import type { ProductStatus } from '@/models/ProductStatus';
+import type { PromotionPayload, PromotionPopup } from '@/models/Promotion';
 import type { SellingType } from '@/models/SellingType';
 import type { SocialService } from '@/models/SocialLoginRequest';
 import type { AccountType } from '@/state/MyProfile/UserProfile';
@@ -9,6 +10,7 @@ import { version } from '../package.json';
 import { type AppConfig, appConfig } from './appConfig';
 import { type ContentBlockKey, contentBlocks } from './contentBlocks';
 import { neighbourhood } from './data/neighbourhood';
+import { events } from './data/promotions';
 import { sampleSounds } from './data/tunes';
 
 export interface District {
@@ -48,6 +50,10 @@ export interface Person {
   /** Where the person lives; the sample items lie around it. */
   homeDistrictId?: number;
   districts: SavedDistrict[];
+  /** The promotion that the person doesn't get again. */
+  closedPromotionId?: number;
+  /** The top-level categories that the person wants on the home page. */
+  likeCateIds?: number[];
   /** Who the person is at the social services. */
   socialIds?: Partial<Record<SocialService, string>>;
   /** The installation that a guest account belongs to. */
@@ -191,6 +197,20 @@ export interface Advertisement {
   toPrice?: number;
 }
 
+/** A banner above a category's items; without a category, on the home screen. */
+export interface PromotionEvent {
+  id: number;
+  picture: string;
+  payload?: PromotionPayload;
+  categoryId?: number;
+}
+
+/** The popup that everybody gets until he has closed it. */
+export interface Promotion extends Omit<PromotionPopup, 'background'> {
+  id: number;
+  picture?: string;
+}
+
 export interface Sound {
   type: string;
   bytes: Buffer;
@@ -204,6 +224,18 @@ export interface RemoteConfig {
 export interface Conversation {
   id: number;
   memberIds: number[];
+  /** Who hasn't read its last message. */
+  unreadBy?: number[];
+}
+
+export interface Notification {
+  id: number;
+  /** Who gets it. */
+  personId: number;
+  typeName: 'NEW_FOLLOWER';
+  data: { followerId: number };
+  /** The list was opened since, which takes it off the bell. */
+  isSeen?: boolean;
 }
 
 /** A code on its way to a phone number or an e-mail address; the latest one counts. */
@@ -229,6 +261,8 @@ export interface Neighbourhood {
   groups: Group[];
   threads: Thread[];
   advertisements: Advertisement[];
+  conversations: Conversation[];
+  notifications: Notification[];
 }
 
 /** Everything the local backend knows; each feature adds its own typed records. Derived figures are computed. */
@@ -238,12 +272,13 @@ export interface Db extends Neighbourhood {
   /** The session in which each phone last told its push token. */
   pushTokens: Map<string, string>;
   codes: OneTimeCode[];
-  conversations: Conversation[];
   /** Recordings by name. */
   sounds: Map<string, Sound>;
   contentBlocks: Partial<Record<ContentBlockKey, unknown>>;
   /** Blocks that a person has confirmed and doesn't get again. */
   confirmedBlocks: { personId: number; key: string }[];
+  events: PromotionEvent[];
+  promotion?: Promotion;
   appConfig: AppConfig;
   remoteConfig: RemoteConfig;
   /** The app's latest version in the store. */
@@ -255,10 +290,10 @@ export const createDb = (now = new Date()): Db => ({
   tokens: new Map(),
   pushTokens: new Map(),
   codes: [],
-  conversations: [],
   sounds: sampleSounds(),
   contentBlocks: contentBlocks(),
   confirmedBlocks: [],
+  events: events(),
   appConfig: appConfig(),
   remoteConfig: { minimumVersion: '0.1.0', maintenance: { maintaining: false, title: '', message: '' } },
   storeVersion: version,

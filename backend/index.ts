@@ -1,4 +1,5 @@
 import { startBackend } from './backend';
+import { welcomePromotion } from './data/promotions';
 import { restoreAccounts, saveAccounts } from './savedAccounts';
 
 const { PORT, BUNDLER_PORT } = process.env;
@@ -10,6 +11,8 @@ start(Number(PORT) || 4000)
   .catch(error => (error.code === 'EADDRINUSE' && !PORT ? start() : Promise.reject(error)))
   .then(({ url, db }) => {
     restoreAccounts(db);
+    // Only for people: it would pop up in the middle of a journey.
+    db.promotion = welcomePromotion;
     process.on('exit', () => saveAccounts(db));
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
       process.on(signal, () => process.exit());

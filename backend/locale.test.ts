@@ -2,6 +2,8 @@ import type { Locale } from '@/models/Locale';
 
 import { type Backend, startBackend } from './backend';
 import { callBackend } from './callBackend';
+import { districtHolding, sketchOf } from './cityMap';
+import { distanceBetween } from './items/places';
 
 let backend: Backend;
 let token: string;
@@ -20,20 +22,57 @@ const idOf = (name: string) => backend.db.districts.find(({ shortName }) => shor
 
 const benThanh = { lat: 10.7725, lng: 106.698 };
 const canThanh = { lat: 10.415, lng: 106.96 };
-const berlin = { lat: 52.52, lng: 13.405 };
 
-it('knows the district that holds a point, anywhere in the world', async () => {
+it('knows the district that holds a point', async () => {
   expect((await call('detectLocale', benThanh)).data).toMatchObject({ shortName: 'Quận 1', isOpened: true, radius: 3 });
   const closed = (await call('detectLocale', canThanh)).data;
   expect(closed).toMatchObject({ shortName: 'Cần Giờ', isOpened: false });
   expect(closed.radius).toBeUndefined();
-  expect((await call('detectLocale', berlin)).data.id).toEqual(expect.any(Number));
   expect((await call('detectLocale', {})).status).toBe(400);
 });
 
+it.each([
+  ['the post office', 10.7799, 106.6999, 'Quận 1'],
+  ['the airport', 10.8167, 106.664, 'Tân Bình'],
+  ['Thảo Điền, across the river from Bình Thạnh', 10.8035, 106.737, 'TP. Thủ Đức'],
+  ['Landmark 81', 10.795, 106.7218, 'Bình Thạnh'],
+  ['Vĩnh Lộc, far from the middle of its district', 10.82, 106.56, 'Bình Chánh'],
+])('places %s', async (_, lat, lng, name) => {
+  expect((await call('detectLocale', { lat, lng })).data.shortName).toBe(name);
+});
+
+it.each([
+  ['the next town', 10.95, 106.82],
+  ['the sea', 10.1, 107.2],
+  ['Hà Nội', 21.0285, 105.8542],
+  ['Berlin', 52.52, 13.405],
+  ['Sydney', -33.87, 151.21],
+  ['Lima', -12.05, -77.04],
+])('has no district in %s', async (_, lat, lng) => {
+  for (const service of ['detectLocale', 'useMyLocale', 'verifyLocale']) {
+    const { status, responseText } = await call(service, { lat, lng, radius: 10, localeId: 1 });
+    expect([status, responseText]).toEqual([400, 'Morvani chưa hoạt động tại vị trí của bạn']);
+  }
+});
+
+it('draws each district where it detects it, and none beyond the city', () => {
+  const { districts } = backend.db;
+  for (const { name, land } of sketchOf(districts).districts) {
+    // One piece around its middle, and at least one around a ward.
+    expect(land.length).toBeGreaterThan(1);
+    for (const piece of land) {
+      const mean = (side: 'lat' | 'lng') => piece.reduce((sum, corner) => sum + corner[side], 0) / piece.length;
+      expect(districtHolding(districts, { lat: mean('lat'), lng: mean('lng') })?.shortName).toBe(name);
+      expect(Math.max(...piece.map(corner => distanceBetween(corner, benThanh)))).toBeLessThan(65);
+    }
+  }
+});
+
 it('finds districts as people type them, and the nearest first', async () => {
-  expect(names((await around('&keyword=go%20VAP')).dataArray)).toEqual(['Gò Vấp']);
-  expect(names((await around('&keyword=%C4%91%E1%BB%A9c')).dataArray)).toEqual(['TP. Thủ Đức']);
+  const typings = { 'go VAP': 'Gò Vấp', đức: 'TP. Thủ Đức', 'Huyện Nhà Bè': 'Nhà Bè', 'q.7': 'Quận 7' };
+  for (const [typed, name] of Object.entries(typings)) {
+    expect(names((await around(`&keyword=${encodeURIComponent(typed)}`)).dataArray)).toEqual([name]);
+  }
   const { dataArray, pageable } = await around(`&lat=${canThanh.lat}&lng=${canThanh.lng}`);
   expect(names(dataArray)[0]).toBe('Cần Giờ');
   expect(pageable.last).toBe(true);
@@ -51,6 +90,7 @@ it('keeps at most two districts, one of them in use, and verifies only where the
   const { data } = await call('useLocale', { localeId: third, radius: 5, aliasName: 'Cơ quan' });
   expect(states(data.locales)).toEqual([['Quận 1', false, true], ['Quận 3', true, false]]);
   expect((await call('useLocale', { localeId: seventh, radius: 5 })).status).toBe(400);
+  expect((await call('dropAndUseLocale', { newLocaleId: seventh, oldLocaleId: 99 })).status).toBe(400);
 
   const refused = await call('verifyLocale', { localeId: third, ...benThanh });
   expect([refused.status, refused.responseText]).toEqual([400, 'Bạn đang ở Quận 1, ngoài khu vực cần xác thực']);

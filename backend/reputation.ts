@@ -7,5 +7,12 @@ export function ratingOf({ ratings }: Db, personId: number) {
   return { rating: Math.round(average * 10) / 10, numberOfRating: stars.length };
 }
 
+/** How often a person has sold and bought, going by the ratings that he got for it. */
+export function tradesOf({ ratings }: Db, personId: number) {
+  const received = ratings.filter(({ ratedId }) => ratedId === personId);
+  const sellNumber = received.filter(({ raterBought }) => raterBought).length;
+  return { sellNumber, buyNumber: received.length - sellNumber };
+}
+
 export const followersOf = ({ follows }: Db, personId: number) =>
   follows.filter(({ followedId }) => followedId === personId).map(({ followerId }) => followerId);

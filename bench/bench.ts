@@ -1,27 +1,12 @@
 import { build } from 'esbuild';
-import { type Browser, chromium, type Page } from '@playwright/test';
+import { type Browser, chromium } from '@playwright/test';
 
 import { type Backend, startBackend } from '../backend/backend';
 import { signInPhone } from '../e2e/phone';
 import { findChromium } from '../scripts/chromium.mjs';
 
-const SLOWDOWN = 4;
-const ROUNDS = 7;
-/** A fast flick, in px a ms. */
-const SCROLL_SPEED = 4;
-
-const median = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)]!;
-const ms = (figure: number) => `${figure.toFixed(figure < 100 ? 1 : 0)} ms`;
-
-/** A page as a first-time visitor on a slow phone has it: nothing cached. */
-async function onSlowPhone<Result>(browser: Browser, use: (page: Page) => Promise<Result>): Promise<Result> {
-  const context = await browser.newContext({ viewport: { width: 414, height: 736 } });
-  const page = await context.newPage();
-  await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  const result = await use(page);
-  await context.close();
-  return result;
-}
+import { benchFeed } from './feed';
+import { median, ms, onSlowPhone, ROUNDS, SCROLL_SPEED } from './slowPhone';
 
 // As text: the compiler's own helpers don't exist in the page.
 const watchFor = (text: string) => `(function look() {
@@ -112,6 +97,7 @@ async function bench() {
   await benchStart(browser);
   await benchFeedLayout(browser);
   await benchGrid(browser);
+  await benchFeed(browser);
   await browser.close();
 }
 

@@ -1,4 +1,4 @@
-import { expect, newestItem, signInPhone, test } from './phone';
+import { addItems, expect, signInPhone, test } from './phone';
 
 test('each window is a phone of its own, and its messages stand beside it', async ({ page, context, backend }) => {
   await page.goto('/');
@@ -19,6 +19,7 @@ test('each window is a phone of its own, and its messages stand beside it', asyn
 });
 
 test('one of two phones loses its network', async ({ page, context, backend }) => {
+  addItems(backend, 1);
   await signInPhone(page, backend);
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Phone 1' })).toBeVisible();
@@ -34,5 +35,29 @@ test('one of two phones loses its network', async ({ page, context, backend }) =
   await expect(second.getByLabel('Lost')).toBeChecked();
   await expect(second.frameLocator('#phone').getByText('Mất kết nối!')).toBeVisible();
   await expect(page.getByLabel('Good')).toBeChecked();
-  await expect(page.frameLocator('#phone').getByText(newestItem(backend).name)).toBeVisible();
+  await expect(page.frameLocator('#phone').getByText('#1 ')).toBeVisible();
+});
+
+test.describe('at a desk whose browser gives no position', () => {
+  test.use({ permissions: [] });
+
+  test('the phone is put somewhere by hand, and stays there', async ({ page, backend }) => {
+    const person = Object.assign(backend.db.people[0]!, { districts: [] });
+    await signInPhone(page, backend, { person });
+    await page.goto('/');
+    const phone = page.frameLocator('#phone');
+    const position = page.getByLabel('Position');
+    await phone.getByRole('button', { name: 'Thoát' }).click();
+
+    await position.selectOption('Hà Nội');
+    await expect(phone.getByText('Morvani chưa hoạt động tại vị trí của bạn')).toBeVisible();
+    await phone.getByRole('button', { name: 'Thoát' }).click();
+
+    await position.selectOption('Gò Vấp');
+    await phone.getByRole('button', { name: 'Lấy vị trí hiện tại' }).click();
+    await expect.poll(() => person.districts).toMatchObject([{ aliasName: 'Gò Vấp', isVerified: true }]);
+
+    await page.reload();
+    await expect(position.locator(':checked')).toHaveText('Gò Vấp');
+  });
 });

@@ -1,15 +1,4 @@
-import type { Page } from '@playwright/test';
-
-import { expect, signInPhone, test } from './phone';
-
-/** Goes to another app and comes back. */
-const leaveAndReturn = (page: Page) =>
-  page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
+import { expect, leaveAndReturn, signInPhone, test } from './phone';
 
 test('a version that is too old shows nothing but the way to the update', async ({ page, backend }) => {
   const { username } = await signInPhone(page, backend);
@@ -28,7 +17,7 @@ test('a version that is too old shows nothing but the way to the update', async 
 test('maintenance shows on a return to the app, and goes once it is over', async ({ page, backend }) => {
   await signInPhone(page, backend);
   await page.goto('/phone/');
-  const tabs = page.getByRole('tablist');
+  const tabs = page.getByRole('tab', { name: 'Mặt hàng' });
   await expect(tabs).toBeVisible();
 
   backend.db.remoteConfig.maintenance = { maintaining: true, title: 'Đang bảo trì', message: 'Đến 2 giờ sáng' };

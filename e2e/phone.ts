@@ -4,7 +4,7 @@ import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
 import { nextId, statusOf } from '../backend/accounts';
 import { type Backend, startBackend } from '../backend/backend';
-import type { Item, Person } from '../backend/db';
+import type { Person } from '../backend/db';
 
 export { expect } from '@playwright/test';
 
@@ -18,12 +18,35 @@ export const test = base.extend<{ backend: Backend }>({
   baseURL: ({ backend }, use) => use(backend.url),
 });
 
-/** What the feed shows first. */
-export const newestItem = ({ db }: Backend): Item =>
-  db.items.filter(({ statusId }) => statusId === PRODUCT_STATUS.DANG_BAN).sort((one, other) => +other.createdAt - +one.createdAt)[0]!;
+/** Goes to another app and comes back. */
+export const leaveAndReturn = (page: Page) =>
+  page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
 
-/** Signs the phone in before the app starts, as a guest with a district. */
-export async function signInPhone(page: Page, { db, signIn }: Backend): Promise<Person> {
+/** Puts items named "#1 ...", "#2 ..." at the head of the first district's feed, like those that are there. */
+export function addItems({ db }: Backend, count: number): void {
+  const { id: districtId, lat, lng } = db.districts[0]!;
+  const samples = db.items.filter(item => item.statusId === PRODUCT_STATUS.DANG_BAN && item.sellingType !== 'BIDDING');
+  const [firstId, now] = [nextId(db.items), Date.now()];
+  for (let index = 0; index < count; index++) {
+    const sample = samples[index % samples.length]!;
+    const name = `#${index + 1} ${sample.name}`;
+    db.items.push({ ...sample, id: firstId + index, name, districtId, lat, lng, createdAt: new Date(now - index) });
+  }
+}
+
+interface Start {
+  /** Without one, a new guest with a verified district. */
+  person?: Person;
+  /** Has seen neither the home tab's first-use state nor its tour. */
+  isNewcomer?: boolean;
+}
+
+function addGuest({ db }: Backend): Person {
   const [district] = db.districts;
   const id = nextId(db.people);
   const guest: Person = {
@@ -37,14 +60,24 @@ export async function signInPhone(page: Page, { db, signIn }: Backend): Promise<
     ],
   };
   db.people.push(guest);
+  return guest;
+}
 
+/** Signs the phone in before the app starts, in the person's saved district. */
+export async function signInPhone(page: Page, backend: Backend, start: Start = {}): Promise<Person> {
+  const { person = addGuest(backend), isNewcomer } = start;
+  const { id, accountType, fullname } = person;
   const records = {
-    AuthPersistent: { session: { token: signIn(guest) }, loginType: 'guest' },
+    AuthPersistent: {
+      session: { token: backend.signIn(person) },
+      loginType: accountType === 'GUEST' ? 'guest' : 'username/password',
+    },
     MyProfile: {
-      userProfile: { id, accountType: 'GUEST', fullname: guest.fullname },
-      locales: statusOf(db, guest).locales,
+      userProfile: { id, accountType, fullname },
+      locales: statusOf(backend.db, person).locales,
       usingLocaleMode: 'SAVED_LOCALE',
     },
+    ...(!isNewcomer && { TooltipManagement: { guidePost: true }, ToursGuide: { homepage: 'FINISHED' } }),
   };
   await page.addInitScript(stored => {
     // On the desk page each phone has a storage of its own.
@@ -57,5 +90,5 @@ export async function signInPhone(page: Page, { db, signIn }: Backend): Promise<
       localStorage[`${prefix}persist:${name}`] ??= JSON.stringify(record);
     }
   }, records);
-  return guest;
+  return person;
 }

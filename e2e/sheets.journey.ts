@@ -1,27 +1,8 @@
-import type { Page } from '@playwright/test';
-
+import { drag } from './drag';
 import { expect, test } from './phone';
 
 // `PHONE=http://127.0.0.1:8081` runs them against `npm run dev`.
 const kit = `${process.env.PHONE ?? '/phone'}/?kit=Sheets`;
-
-/** Moves a finger; slowly, so that only the way counts. */
-async function drag(page: Page, from: [number, number], to: [number, number]) {
-  const phone = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share?: number) =>
-    phone.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints:
-        share === undefined ? [] : [{ x: from[0] + (to[0] - from[0]) * share, y: from[1] + (to[1] - from[1]) * share }],
-    });
-
-  await touch('touchStart', 0);
-  for (let step = 1; step <= 10; step++) {
-    await touch('touchMove', step / 10);
-  }
-  await page.waitForTimeout(100);
-  await touch('touchEnd');
-}
 
 test('a sheet closes by each way out and hands its result back once', async ({ page }) => {
   await page.goto(kit);

@@ -1,14 +1,25 @@
-import { expect, newestItem, test } from './phone';
+import type { Page } from '@playwright/test';
+
+import { addItems, expect, test } from './phone';
+
+/** Goes past the invitation to post and the tour. */
+async function viewItems(page: Page) {
+  await page.getByRole('button', { name: 'Xem mặt hàng' }).click();
+  await page.getByRole('button', { name: 'Bỏ qua' }).click();
+}
 
 test('who allows his position is in his district, and finds the app open the next time', async ({ page, backend }) => {
+  test.slow(true, 'All of a first launch, and a second one.');
+  addItems(backend, 1);
   await page.goto('/phone/');
   await page.getByRole('button', { name: 'Bắt đầu sử dụng' }).click();
   const next = page.getByRole('button', { name: 'Tiếp tục' });
   await expect(next).toBeDisabled();
   await page.getByText('Vị trí hiện tại của bạn').click();
   await next.dblclick();
+  await viewItems(page);
 
-  const item = page.getByText(newestItem(backend).name);
+  const item = page.getByText('#1 ');
   await expect(item).toBeVisible();
   const guests = backend.db.people.filter(({ accountType }) => accountType === 'GUEST');
   expect(guests.map(({ districts }) => districts)).toEqual([
@@ -23,6 +34,7 @@ test.describe('without a position', () => {
   test.use({ permissions: [] });
 
   test('a newcomer picks his district, and a lost network costs him nothing', async ({ page, backend }) => {
+    addItems(backend, 1);
     await page.goto('/phone/');
     await page.getByRole('button', { name: 'Bắt đầu sử dụng' }).click();
     await page.getByText('Vị trí hiện tại của bạn').click();
@@ -44,8 +56,9 @@ test.describe('without a position', () => {
     await page.getByPlaceholder('Hãy chọn quận/huyện bạn ở?').fill('binh th');
     await page.getByRole('button', { name: 'Bình Thạnh' }).click();
     await goOnAtSecondTry();
+    await viewItems(page);
 
-    await expect(page.getByText(newestItem(backend).name)).toBeVisible();
+    await expect(page.getByText('#1 ')).toBeVisible();
     const { headers } = backend.requests.findLast(({ path }) => path.includes('newsfeed'))!;
     expect(headers.localeid).toBe('12');
   });

@@ -22,7 +22,13 @@ const shapes = {
   strip: {
     height: 36.6,
     text: { left: 5, top: 5, width: 46, height: 13 },
-    places: [{ size: 25, x: 70, foot: 31 }, { size: 17, x: 88, foot: 34 }],
+    places: [{ size: 25, x: 67, foot: 30 }, { size: 15, x: 88, foot: 29 }],
+  },
+  /** Fills a phone's screen. */
+  poster: {
+    height: 150,
+    text: { left: 10, top: 13, width: 80, height: 34 },
+    places: [{ size: 48, x: 43, foot: 122 }, { size: 30, x: 69, foot: 132 }],
   },
 } satisfies Record<string, { height: number; text: object; places: [Place, Place] }>;
 
@@ -42,9 +48,22 @@ export const banners = new Map<string, Banner>(Object.entries({
   'banner-kitchen.jpg': { shape: 'wide', room: 3, text: 'Bếp ấm\ngiá mềm', things: ['🫖', '🍳'] },
   'banner-shoes.jpg': { shape: 'tile', room: 0, text: 'Giày đẹp\nđi tiếp', things: ['👟', '👠'] },
   'banner-auction.jpg': { shape: 'strip', room: 4, text: 'Phiên đấu giá\ncuối tuần', things: ['🕰️', '🏺'] },
+  'banner-declutter.jpg': { shape: 'strip', room: 1, text: 'Dọn nhà gọn,\nđăng bán 0 đồng', things: ['🛋️', '📦'] },
+  'banner-favourites.jpg': { shape: 'strip', room: 3, text: 'Món bạn thích\nvẫn đang chờ', things: ['👜', '💝'] },
+  'banner-cameras.jpg': { shape: 'strip', room: 2, text: 'Máy ảnh cũ,\nkỷ niệm mới', things: ['📷', '🎞️'] },
+  'banner-sneakers.jpg': { shape: 'strip', room: 7, text: 'Giày chạy bộ\ngần nhà bạn', things: ['👟', '🏅'] },
+  'poster-welcome.jpg': { shape: 'poster', room: 7, text: 'Chào hàng xóm!\nHôm nay bạn\nđang tìm gì?', things: ['🛍️', '🧸'] },
 }));
 
 const FONT = '800ExtraBold/Montserrat_800ExtraBold.ttf';
+
+/** A poster is a window in a wall of this colour: on a screen of the same it has no edges. */
+export const POSTER_COLOR = '#FFF6D8';
+
+const posterWall = (width: number, height: number) =>
+  Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 150" width="${width}" height="${height}">
+    <path d="M0 0H100V150H0ZM10 92a40 40 0 0 1 80 0v46q0 6-6 6H16q-6 0-6-6Z" fill="${POSTER_COLOR}" fill-rule="evenodd"/>
+    </svg>`);
 
 export async function drawBanner({ shape, room, text, things }: Banner, width: number): Promise<Sharp> {
   const sharp = loadSharp();
@@ -58,11 +77,13 @@ export async function drawBanner({ shape, room, text, things }: Banner, width: n
       font: 'Montserrat ExtraBold',
       fontfile: join(dirname(require.resolve('@expo-google-fonts/montserrat/package.json')), FONT),
       rgba: true,
+      align: shape === 'poster' ? 'centre' : 'left',
       width: part(box.width),
       height: part(box.height),
     },
   })
     .png()
     .toBuffer();
-  return scene.composite([{ input: words, left: part(box.left), top: part(box.top) }]);
+  const wall = shape === 'poster' ? [{ input: posterWall(width, part(height)) }] : [];
+  return scene.composite([...wall, { input: words, left: part(box.left), top: part(box.top) }]);
 }

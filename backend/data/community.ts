@@ -22,6 +22,8 @@ const threadRows: [description: string, things?: string[], group?: number | 'FAQ
   ['Cung đường 25km qua Thủ Thiêm tuần rồi mát quá. Tuần tới đổi hướng Thanh Đa nhé cả nhà!', ['🚲225'], 4],
   ['Làm sao để tin đăng được duyệt nhanh? Chụp ảnh thật, đủ sáng và viết rõ chỗ trầy xước.', ['📸'], 'FAQ'],
   ['Vừa tìm được chủ của chú mèo mướp đi lạc ở bờ kè. Cảm ơn cả xóm đã chia sẻ!', ['🐈']],
+  ['Dọn nhà cuối năm bán được hơn hai chục món, đủ tiền mua chiếc xe đạp cho con. Mẹo là chụp ảnh buổi sáng!', ['🧺']],
+  ['Chiều thứ bảy khu mình có phiên chợ đồ cũ ở sân đình, ai có đồ dư thì mang ra góp vui nha.', ['🏮']],
 ];
 
 export const groups = (now: Date, people: Person[], random: Random): Group[] =>

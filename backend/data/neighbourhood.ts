@@ -4,6 +4,7 @@ import { advertisements } from './advertisements';
 import { categories } from './categories';
 import { groups, threads } from './community';
 import { districts as allDistricts } from './districts';
+import { conversations, notifications } from './news';
 import { oldAccounts, people as allPeople } from './people';
 import { seededRandom } from './random';
 import { items as allItems } from './sampleItems';
@@ -16,18 +17,23 @@ export function neighbourhood(now: Date): Neighbourhood {
   const districtId = (name: string) => districts.find(({ shortName }) => shortName === name)!.id;
   const people = allPeople(now, districtId, random);
   const items = allItems(now, people, districts, random);
+  const trade = {
+    likes: likes(items, people, random),
+    auctions: auctions(now, items, people, random),
+    offers: offers(now, items, people, random),
+    follows: follows(people, random),
+  };
   return {
     districts,
     people: [...people, ...oldAccounts(districtId('Bình Thạnh'))],
     categories: categories(),
     items,
-    likes: likes(items, people, random),
-    auctions: auctions(now, items, people, random),
-    offers: offers(now, items, people, random),
-    follows: follows(people, random),
+    ...trade,
     ratings: ratings(now, people, random),
     groups: groups(now, people, random),
     threads: threads(now, people, random),
     advertisements: advertisements(),
+    conversations: conversations(people, items, trade.likes),
+    notifications: notifications(trade.follows),
   };
 }

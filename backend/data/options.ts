@@ -1,12 +1,7 @@
 import type { NamedOption } from '@/models/AppendInfo';
+import { BUILT_IN_CONDITIONS } from '@/models/conditions';
 
-export const conditions: (NamedOption & { desc: string })[] = [
-  { id: 1, name: 'Mới', desc: 'Chưa dùng bao giờ, vẫn còn nguyên tem bao bì và hộp.' },
-  { id: 2, name: 'Như mới', desc: 'Đã bóc tem hoặc ít sử dụng. Nhìn mới tinh ít trầy xước.' },
-  { id: 3, name: 'Còn tốt', desc: 'Dùng được một khoảng thời gian. Còn sử dụng tốt, không vấn đề gì.' },
-  { id: 4, name: 'Cũ', desc: 'Dùng đã khá lâu, vẫn hoạt động. Cần sửa chữa ít.' },
-  { id: 5, name: 'Rất cũ', desc: 'Đã dùng rất lâu, gần như không còn hoạt động được.' },
-];
+export const conditions = BUILT_IN_CONDITIONS;
 
 /** The second one is what the filter "Có giao hàng" asks for. */
 export const shippings: NamedOption[] = [

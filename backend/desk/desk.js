@@ -77,6 +77,22 @@ document.getElementById('network').addEventListener('change', event =>
 const { offline, delay } = await (await fetch(network)).json();
 document.querySelector(`[value=${offline ? 'lost' : delay ? 'slow' : 'good'}]`).checked = true;
 
+// The app reads the cookie whenever it wants its position, also at its very start.
+const position = document.getElementById('position');
+const cookie = `position${number}=`;
+const showPosition = () =>
+  (position.value = document.cookie.split('; ').find(text => text.startsWith(cookie))?.slice(cookie.length) ?? '');
+position.addEventListener('change', () => {
+  document.cookie = `${cookie}${position.value}; path=/; SameSite=Strict`;
+  // A cookie is stored in the background: reading it back waits for that, or the app might still find the old one.
+  showPosition();
+  tell('position');
+});
+const { districts } = await (await fetch('/desk/map')).json();
+const options = districts.map(({ name, lat, lng }) => new Option(name, `${lat}_${lng}`));
+document.getElementById('districts').append(...options);
+showPosition();
+
 const kinds = { code: 'Code', email: 'E-mail', push: 'Push' };
 new EventSource(`/desk/outside?phone=${number}`).addEventListener('message', ({ data }) => {
   const message = JSON.parse(data);

@@ -3,7 +3,7 @@ import type { AdRecord, CommunityCardRecord, CommunityCardType, FeedRecord } fro
 import type { Backend } from '../backend';
 import type { Advertisement, Item, Person, Thread } from '../db';
 import { pictureLink } from '../links';
-import { followersOf, ratingOf } from '../reputation';
+import { followersOf, ratingOf, tradesOf } from '../reputation';
 
 import { categoryPath } from './categoryPath';
 import { itemRecord } from './itemRecord';
@@ -34,7 +34,7 @@ const avatarsOf = (backend: Backend, personIds: number[]) =>
 function threadCard(backend: Backend, thread: Thread, index: number): CommunityCardRecord {
   const { id, authorId, groupId, description, createdAt, imageNames, followedBy, isFaq } = thread;
   const inGroup: CommunityCardType[] = ['THREAD_CREATE', 'THREAD_NEW'];
-  const elsewhere: CommunityCardType[] = ['THREAD_BEST', 'THREAD_COMMENT', 'THREAD_LIKE'];
+  const elsewhere: CommunityCardType[] = ['THREAD_LIKE', 'THREAD_COMMENT', 'THREAD_BEST'];
   const types = groupId ? inGroup : elsewhere;
   const author = backend.db.people.find(person => person.id === authorId);
   return {
@@ -55,15 +55,14 @@ function threadCard(backend: Backend, thread: Thread, index: number): CommunityC
   };
 }
 
-/** A group that the viewer isn't in, with those of its members whom he follows. */
+/** A group that the viewer isn't in, with those of its members who live in his district. */
 function groupCard(backend: Backend, viewer?: Person): CommunityCardRecord[] {
-  const { groups, people, follows } = backend.db;
+  const { groups, people } = backend.db;
   const group = groups.find(({ memberIds }) => !viewer || !memberIds.includes(viewer.id));
   if (!group) return [];
   const { id, title, cover, createdAt, memberIds } = group;
-  const friends = follows
-    .filter(({ followerId, followedId }) => followerId === viewer?.id && memberIds.includes(followedId))
-    .map(({ followedId }) => followedId);
+  const home = viewer?.districts.find(({ isCurrent }) => isCurrent)?.districtId;
+  const friends = people.filter(person => home && person.homeDistrictId === home && memberIds.includes(person.id));
   const data = {
     id,
     title,
@@ -72,9 +71,9 @@ function groupCard(backend: Backend, viewer?: Person): CommunityCardRecord[] {
     memberNumber: memberIds.length,
     memberAvatars: avatarsOf(backend, memberIds),
     ...(friends.length && {
-      friendName: people.find(person => person.id === friends[0])?.fullname,
+      friendName: friends[0]!.fullname,
       friendNumber: friends.length - 1,
-      friendAvatars: avatarsOf(backend, friends),
+      friendAvatars: avatarsOf(backend, friends.map(friend => friend.id)),
     }),
   };
   return [{ type: 'GROUP_BEST', data }];
@@ -87,15 +86,13 @@ function neighborCard(backend: Backend, viewer?: Person): CommunityCardRecord {
     .filter(({ id }) => id !== viewer?.id && !followersOf(db, id).includes(viewer?.id ?? 0))
     .map(({ id, fullname, avatar }) => {
       const { rating, numberOfRating } = ratingOf(db, id);
-      const sellNumber = db.ratings.filter(({ ratedId, raterBought }) => ratedId === id && raterBought).length;
       return {
         id,
         fullname,
         avatar: pictureLink(backend, avatar),
         rating,
         ratingNumber: numberOfRating,
-        sellNumber,
-        buyNumber: numberOfRating - sellNumber,
+        ...tradesOf(db, id),
       };
     })
     .sort((one, other) => other.ratingNumber - one.ratingNumber);
@@ -115,7 +112,10 @@ export const adRecords = (backend: Backend) => backend.db.advertisements.map(ad 
 
 /** Advertisements and news of the community in turn. */
 export function feedExtras(backend: Backend, viewer?: Person): FeedRecord[] {
-  const [first, ...threads] = backend.db.threads.map((thread, index) => threadCard(backend, thread, index));
+  const threadCards = backend.db.threads.map((thread, index) => threadCard(backend, thread, index));
+  // One of each kind comes before any kind comes again.
+  const firstOfKind = threadCards.filter(card => card === threadCards.find(({ type }) => type === card.type));
+  const [first, ...threads] = new Set([...firstOfKind, ...threadCards]);
   const cards = [neighborCard(backend, viewer), first, eventCard(backend), ...groupCard(backend, viewer), ...threads];
   const ads = adRecords(backend);
   return cards.flatMap((card, index) => [ads[index], card]).filter(record => record !== undefined);

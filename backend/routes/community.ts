@@ -1,7 +1,9 @@
-import { ok } from '../answers';
+import { ok, Refusal } from '../answers';
 import type { Routes } from '../backend';
 import { distanceBetween, placeOf } from '../items/places';
 
+/** What the app knows a vanished group by. */
+const GROUP_GONE = 559;
 /** How long a thread counts as new, in ms. */
 const NEW = 48 * 3600_000;
 
@@ -30,5 +32,14 @@ export const communityRoutes: Routes = (app, { db }) => {
       return around && home && distanceBetween(around, home) <= Number(query.radius);
     });
     return ok({ number: threads.length });
+  });
+
+  app.post<{ Body?: { groupId?: number } }>('/private/forum/join-group', ({ me, body }) => {
+    const group = db.groups.find(({ id }) => id === Number(body?.groupId));
+    if (!group) {
+      throw new Refusal(404, 'Hội này không còn tồn tại', GROUP_GONE);
+    }
+    group.memberIds = [...new Set([...group.memberIds, me.id])];
+    return ok();
   });
 };

@@ -1,4 +1,7 @@
+import type { Sketch } from '@/platform/map/types';
+
 import type { Routes } from '../backend';
+import { sketchOf } from '../cityMap';
 import type { Network } from '../faults';
 import type { OutsideMessage } from '../outside';
 
@@ -10,7 +13,7 @@ interface OfPhone {
 
 const numberOf = ({ phone }: OfPhone['Querystring']) => Number(phone) || undefined;
 
-/** What stands around the phone: the desk page, and the push service's values and the store for the browser form. */
+/** What stands around the phone: the desk page, and for the browser form the remote values, the store and the map. */
 export const deskRoutes: Routes = (app, { db, faults, outside }) => {
   app.get<OfPhone>('/desk/outside', ({ query, headers }, reply) => {
     reply.hijack();
@@ -38,4 +41,7 @@ export const deskRoutes: Routes = (app, { db, faults, outside }) => {
     maintaining_status: JSON.stringify({ development: db.remoteConfig.maintenance }),
   }));
   app.get('/desk/storeVersion', () => ({ version: db.storeVersion }));
+
+  let sketch: Sketch | undefined;
+  app.get('/desk/map', () => (sketch ??= sketchOf(db.districts)));
 };

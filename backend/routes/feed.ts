@@ -1,6 +1,7 @@
 import { page, Refusal } from '../answers';
 import type { Routes } from '../backend';
 import { adRecords, feedExtras, groupLink, mix } from '../items/feed';
+import { fitsChoices } from '../items/feedChoices';
 import { findItems, type Wishes } from '../items/findItems';
 import { itemRecord } from '../items/itemRecord';
 import { placeOf } from '../items/places';
@@ -14,10 +15,10 @@ interface Paging {
 export const feedRoutes: Routes = (app, backend) => {
   const { db } = backend;
 
-  app.get<{ Querystring: Wishes & Paging }>('/public/product', ({ query, person }) => {
+  app.get<{ Querystring: Wishes & Paging & { quickFilterId?: string } }>('/public/product', ({ query, person }) => {
     // What comes in while somebody reads on would push the pages apart.
     const atDate = query.atDate || new Date().toISOString();
-    const items = findItems(db, { ...query, atDate });
+    const items = findItems(db, { ...query, atDate }).filter(fitsChoices(db, person, query.quickFilterId));
     const { pageable, ...answer } = page(mix(backend, items, feedExtras(backend, person), placeOf(query)), query);
     return { ...answer, pageable: pageable && { ...pageable, atDate } };
   });

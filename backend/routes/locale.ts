@@ -3,6 +3,7 @@ import type { Locale } from '@/models/Locale';
 import { statusOf } from '../accounts';
 import { ok, page, Refusal } from '../answers';
 import type { Routes } from '../backend';
+import { districtHolding } from '../cityMap';
 import type { District, Person, SavedDistrict } from '../db';
 import { distanceBetween, type Place, placeOf } from '../items/places';
 import { withoutMarks } from '../items/text';
@@ -26,13 +27,16 @@ export const localeRoutes: Routes = (app, { db }) => {
     return checkOpened(district);
   };
 
-  /** The district that holds a place is the one whose middle is nearest. */
   const districtAt = (call: unknown): District => {
     const place = placeOf((call ?? {}) as Partial<Place>);
     if (!place) {
       throw new Refusal(400, 'Không xác định được vị trí của bạn');
     }
-    return byDistance(db.districts, place)[0]!;
+    const district = districtHolding(db.districts, place);
+    if (!district) {
+      throw new Refusal(400, 'Morvani chưa hoạt động tại vị trí của bạn');
+    }
+    return district;
   };
 
   app.post('/private/locale/detectLocale', ({ body }) => ok(toLocale(districtAt(body))));
@@ -46,9 +50,7 @@ export const localeRoutes: Routes = (app, { db }) => {
   app.post<{ Body: Choice & { localeId: number } }>('/private/locale/useLocale', ({ me, body }) => {
     const district = openDistrict(body.localeId);
     const held = me.districts.find(({ districtId }) => districtId === district.id);
-    if (!held && me.districts.length >= MOST_SAVED) {
-      throw new Refusal(400, `Bạn chỉ lưu được tối đa ${MOST_SAVED} quận/huyện`);
-    }
+    checkRoom(me.districts.filter(saved => saved !== held));
     const chosen = toSaved(district, body, held?.isVerified);
     me.districts = held ? me.districts.map(saved => (saved === held ? chosen : saved)) : [...me.districts, chosen];
     makeCurrent(me, district.id);
@@ -71,6 +73,7 @@ export const localeRoutes: Routes = (app, { db }) => {
       const district = openDistrict(body.newLocaleId);
       const held = me.districts.find(({ districtId }) => districtId === district.id);
       const others = me.districts.filter(({ districtId }) => ![district.id, body.oldLocaleId].includes(districtId));
+      checkRoom(others);
       me.districts = [...others, toSaved(district, body, held?.isVerified)];
       makeCurrent(me, district.id);
       return savedList(me);
@@ -79,7 +82,7 @@ export const localeRoutes: Routes = (app, { db }) => {
 
   app.get<{ Querystring: Record<string, string> }>('/private/locale/getAroundLocales', ({ query }) => {
     const place = placeOf(query);
-    const keyword = withoutMarks(query.keyword ?? '').trim();
+    const keyword = toKeyword(query.keyword);
     const found = db.districts.filter(({ shortName }) => withoutMarks(shortName).includes(keyword));
     return page((place ? byDistance(found, place) : found).map(toLocale), query);
   });
@@ -100,8 +103,21 @@ export const localeRoutes: Routes = (app, { db }) => {
   app.post('/private/locale/sendLocaleRequest', () => ok());
 };
 
+/** People write "q1" for Quận 1, and "quận" or "huyện" before names that go without. */
+const toKeyword = (typed = '') =>
+  withoutMarks(typed)
+    .trim()
+    .replace(/^(quan|q\.?) *(?=\d)/, 'quan ')
+    .replace(/^(quan|huyen|thanh pho|tp\.?) +(?=[a-z])/, '');
+
 const byDistance = (districts: District[], place: Place) =>
   districts.toSorted((one, other) => distanceBetween(one, place) - distanceBetween(other, place));
+
+function checkRoom(kept: SavedDistrict[]): void {
+  if (kept.length >= MOST_SAVED) {
+    throw new Refusal(400, `Bạn chỉ lưu được tối đa ${MOST_SAVED} quận/huyện`);
+  }
+}
 
 function checkOpened(district: District): District {
   if (!district.isOpened) {

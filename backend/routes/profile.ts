@@ -47,7 +47,7 @@ export const profileRoutes: Routes = (app, backend) => {
 /** A person's own profile. */
 function profileOf(backend: Backend, person: Person) {
   const { id, username, fullname, phoneNumber, email, accountType, permanentAddress, personalTaxCode } = person;
-  const { items: allItems, follows, districts } = backend.db;
+  const { items: allItems, follows, districts, conversations } = backend.db;
   const items = allItems.filter(({ sellerId }) => sellerId === id);
   const { rating, numberOfRating } = ratingOf(backend.db, id);
   return {
@@ -77,6 +77,6 @@ function profileOf(backend: Backend, person: Person) {
     verifyAvatar: !!person.avatar,
     verifyFacebook: accountType === 'FACEBOOK',
     appRatingStatus: { android: false, ios: false },
-    totalOfUnreadMessage: 0,
+    totalOfUnreadMessage: conversations.filter(({ unreadBy }) => unreadBy?.includes(id)).length,
   };
 }

@@ -1,9 +1,11 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useIsTouring } from '@/components/tour/TourGuide';
+import { AddingLocale } from '@/screens/locale/AddingLocale/AddingLocale';
 import { InitializingStack } from '@/screens/locale/InitializingStack/InitializingStack';
+import { LocaleManagement } from '@/screens/locale/LocaleManagement/LocaleManagement';
 import { OnboardLocaleStack } from '@/screens/locale/OnboardLocaleStack/OnboardLocaleStack';
 import { MorvaniUsersConverting } from '@/screens/signIn/MorvaniUsersConverting/MorvaniUsersConverting';
 import { Maintaining } from '@/screens/shell/Maintaining/Maintaining';
@@ -20,13 +22,14 @@ import { useMainStackGate } from './useMainStackGate';
 const Stack = createNativeStackNavigator();
 
 /** Screens of the registry that other navigators hold. */
-const elsewhere = ['UpdateApp'];
+const elsewhere = ['ProductsOfUsersFollowed', 'UpdateApp'];
 
 /** What lies over the tabs, by route name. */
 const screens: [name: string, getComponent: () => ComponentType<any>][] = [
   ...Object.entries(ScreenRegistry).filter(([name]) => !elsewhere.includes(name)),
   ['ForgotPasswordCreatePassword', signInScreens.ForgotPasswordCreatePassword],
   ['InAppAuthStack', () => InAppAuthStack],
+  ['LocaleManagement', () => LocaleManagement],
   ['Maintaining', () => Maintaining],
 ];
 
@@ -38,10 +41,16 @@ const convertingScreens: typeof screens = [
   ['FAQs', ScreenRegistry.FAQs],
 ];
 
+/** The screens that come in another way than from the side. */
+const presentations: Record<string, NativeStackNavigationOptions> = {
+  InAppPromotion: { animation: 'slide_from_bottom' },
+};
+
 const toScreen = ([name, getComponent]: (typeof screens)[number]) => (
-  <Stack.Screen key={name} name={name} getComponent={getComponent} />
+  <Stack.Screen key={name} name={name} getComponent={getComponent} options={presentations[name]} />
 );
 
+const getAddingLocale = () => AddingLocale;
 const getOnboardLocaleStack = () => OnboardLocaleStack;
 const getInitializingStack = () => InitializingStack;
 
@@ -57,6 +66,7 @@ export function MainStack() {
           <>
             <Stack.Screen name="MainTabbar" component={MainTabbar} />
             {screens.map(toScreen)}
+            <Stack.Screen name="AddingLocale" getComponent={getAddingLocale} initialParams={{ flow: 'AppFlow' }} />
           </>
         ) : gate === 'CONVERTING' ? (
           convertingScreens.map(toScreen)

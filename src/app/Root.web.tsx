@@ -1,6 +1,10 @@
 import { lazy, Suspense } from 'react';
 
+import { letListsDraw } from '@/platform/interactions/letListsDraw.web';
+
 import { App } from './App';
+
+letListsDraw();
 
 const KitPage = lazy(() => import('./kit/KitPage'));
 

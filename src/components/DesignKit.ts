@@ -3,6 +3,7 @@ export { Back } from './Back';
 export { Button } from './Button';
 export { Checkbox } from './Checkbox';
 export { Close } from './Close';
+export { type CommunityAuthorizeRef, CommunityAuthorizeSheet } from './CommunityAuthorizeSheet/CommunityAuthorizeSheet';
 export { Header } from './Header';
 export { Icon } from './Icon';
 export { InputRounded } from './InputRounded';

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppColors } from '@/theme/colors';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 import { distanceAt, distances, type DistanceTrackProps, stopOf, THUMB, TRACK_HEIGHT, TRACK_NAME } from './distanceStops';
 import { Icon } from './Icon';
@@ -12,6 +13,7 @@ export function DistanceTrack({ distance, onValueChange, disabled }: DistanceTra
   const [shown, setShown] = useState(distance);
   const [isFocused, setFocused] = useState(false);
   const input = useRef<HTMLInputElement>(null);
+  const grabbedAt = useRef<number>(undefined);
   if (shown !== distance) {
     setShown(distance);
     setStop(stopOf(distance));
@@ -44,6 +46,9 @@ export function DistanceTrack({ distance, onValueChange, disabled }: DistanceTra
         onBlur={() => setFocused(false)}
         onChange={event => setStop(Number(event.target.value))}
         onFocus={event => setFocused(event.target.matches(':focus-visible'))}
+        onPointerDown={() => (grabbedAt.current = stop)}
+        // The browser says nothing of a thumb that is let go where it was.
+        onPointerUp={() => !disabled && grabbedAt.current === stop && onValueChange?.(distanceAt(stop))}
         ref={input}
         step={1}
         style={{ cursor: disabled ? 'default' : 'pointer', height: '100%', margin: 0, opacity: 0, width: '100%' }}

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
 
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 import { HitSlop } from './HitSlop';
 import { Icon } from './Icon';

@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { type ColorValue, Image, type ImageProps, type ImageSourcePropType } from 'react-native';
+import type { ColorValue, ImageProps, ImageSourcePropType } from 'react-native';
 
 import { IconsAsset } from '@/assets/IconsAsset';
+import { Glyph } from '@/platform/pictures/pictures';
 import { AppColors } from '@/theme/colors';
 
 export type IconName = keyof typeof IconsAsset;
@@ -21,7 +22,7 @@ export const Icon = memo(function Icon({ icon, size = 'normal', color, style, ..
   const side = typeof size === 'number' ? size : sizes[size];
   const tintColor = color === null ? undefined : color || AppColors.black;
   return (
-    <Image
+    <Glyph
       resizeMode="contain"
       {...others}
       source={typeof icon === 'string' ? IconsAsset[icon] : (icon ?? undefined)}

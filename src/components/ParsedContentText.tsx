@@ -1,5 +1,5 @@
 import { setStringAsync } from 'expo-clipboard';
-import { memo, useMemo, useRef } from 'react';
+import { memo, useMemo } from 'react';
 import { Linking, type StyleProp, StyleSheet, Text as Run, type TextStyle } from 'react-native';
 
 import { openLinkInappBrowser, toWebAddress } from '@/services/links/openLinks';
@@ -10,7 +10,8 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { type ContentPart, parseContent } from './parseContent';
-import { Text, type TextProps } from './Text';
+import { Text } from './Text';
+import { TextLink } from './TextLink';
 import { useTextPress } from './useTextPress';
 
 export interface ParsedContentTextProps {
@@ -71,9 +72,9 @@ export const ParsedContentText = memo(function ParsedContentText({
     const words = part.name ?? part.text;
     const action = actionOf(part);
     return action ? (
-      <Link key={index} style={looks[part.kind]} onPress={action} onLongPress={copy}>
+      <TextLink key={index} style={looks[part.kind]} onPress={action} onLongPress={copy}>
         {words}
-      </Link>
+      </TextLink>
     ) : (
       <Run key={index} style={looks[part.kind]}>
         {words}
@@ -94,21 +95,6 @@ export const ParsedContentText = memo(function ParsedContentText({
     </Text>
   );
 });
-
-const LOCKED = 500;
-
-/** Words within a text that a press follows; a double tap follows them once. */
-function Link({ onPress, onLongPress, ...others }: TextProps & { onPress: () => unknown }) {
-  const pressedAt = useRef(-LOCKED);
-  const pressOnce = () => {
-    const now = performance.now();
-    if (now - pressedAt.current >= LOCKED) {
-      pressedAt.current = now;
-      onPress();
-    }
-  };
-  return <Run accessibilityRole="link" {...others} {...useTextPress({ onPress: pressOnce, onLongPress })} />;
-}
 
 async function copyContent(content: string): Promise<void> {
   if (await setStringAsync(content)) {

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { css, useReducedMotion } from 'react-native-reanimated';
+
+import { Sweep } from '@/platform/animation/Sweep';
+import { useReducedMotion } from '@/platform/animation/useReducedMotion';
 
 export interface PlaceHolderShineProps {
   style?: StyleProp<ViewStyle>;
@@ -14,9 +16,9 @@ export function PlaceHolderShine({ style, children }: PlaceHolderShineProps) {
     <View accessible accessibilityLabel="Đang tải" accessibilityRole="progressbar" style={[styles.shapes, style]}>
       {children}
       {!isStill && (
-        <Animated.View style={moving.shine}>
+        <Sweep>
           <View style={styles.light} />
-        </Animated.View>
+        </Sweep>
       )}
     </View>
   );
@@ -28,15 +30,4 @@ const styles = StyleSheet.create({
   shapes: { overflow: 'hidden' },
   // The browser knows the gradient by the other name.
   light: { flex: 1, experimental_backgroundImage: light, ...({ backgroundImage: light } as object) },
-});
-
-const moving = css.create({
-  shine: {
-    ...StyleSheet.absoluteFill,
-    animationDuration: 1500,
-    animationIterationCount: 'infinite',
-    animationName: { from: { transform: [{ translateX: '-100%' }] }, to: { transform: [{ translateX: '100%' }] } },
-    animationTimingFunction: 'ease-in-out',
-    pointerEvents: 'none',
-  },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Directions, Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -7,6 +7,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useBackButton } from '@/hooks/useBackButton';
 import { AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 import { HitSlop } from './HitSlop';
 import { Icon } from './Icon';

@@ -5,6 +5,7 @@ import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withSprin
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { useBackButton } from '@/hooks/useBackButton';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
@@ -41,6 +42,8 @@ export function SheetPanel({
 }: SheetPanelProps) {
   const insets = useSafeAreaInsets();
   const dragged = useSharedValue(0);
+  // In a browser the screen behind would go back as well.
+  useBackButton(onDismiss);
 
   const drag = Gesture.Pan()
     .enabled(closeOnDragDown && isTouchable)

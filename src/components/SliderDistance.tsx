@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   },
   // As wide as its mark, so that the label's middle stands under it.
   place: { alignItems: 'center', width: DEFAULT_WIDTH_SLIDE },
-  label: { color: AppColors.tertiary_grey, fontSize: FSize.S12, textAlign: 'center', width: AppSpaces.S60 },
+  label: { color: AppColors.tertiary_grey, fontSize: FSize.S12, textAlign: 'center', width: AppSpaces.S48 },
 });

@@ -1,8 +1,9 @@
-import { Image, type ImageProps } from 'expo-image';
+import type { ImageProps } from 'expo-image';
 import { memo } from 'react';
 import { type DimensionValue, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
+import { Picture } from '@/platform/pictures/pictures';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
@@ -34,7 +35,7 @@ export const Thumbnail = memo(function Thumbnail({
   const box = [{ width, height, borderRadius }, style];
   if (picture) {
     return (
-      <Image
+      <Picture
         accessibilityLabel=""
         source={picture}
         contentFit={resizeMode}

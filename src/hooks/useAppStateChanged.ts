@@ -1,5 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
+
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 interface AppStateChange {
   prev: AppStateStatus;

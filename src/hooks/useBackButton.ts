@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
+import { use, useEffect } from 'react';
 
 import { onBackButton } from '@/platform/backButton/backButton';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 /** Android's back button, Escape in the browser, calls `onBack` instead of leaving the screen. */
 export function useBackButton(onBack: () => void): void {

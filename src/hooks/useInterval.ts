@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 /** Calls the latest `callback` every `delay` ms; without a delay it rests. */
 export function useInterval(callback: () => void, delay?: number | null): void {

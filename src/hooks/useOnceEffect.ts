@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
+
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 /** Runs `fn` after the first render in which `condition` holds, and never again for this component. */
 export function useOnceEffect(fn: () => void, condition: unknown): void {

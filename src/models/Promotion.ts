@@ -17,3 +17,16 @@ export interface PromotionPopup {
   bgColor?: string;
   button?: { title?: string; color?: string; bgColor?: string; payload?: PromotionPayload };
 }
+
+export interface BannerEvent {
+  id: number;
+  /** The link of a picture, 382 wide to 140 high. */
+  cover: string;
+  payload?: PromotionPayload;
+}
+
+export interface CategoryEvents {
+  /** null for the home screen's own events. */
+  cateId: number | null;
+  events: BannerEvent[];
+}

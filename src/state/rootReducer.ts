@@ -5,11 +5,16 @@ import { AuthPersistent } from './AuthPersistent/reducer';
 import { Bulletin } from './Bulletin/reducer';
 import { CategoryList } from './CategoryList/reducer';
 import { DynamicLinkReducer } from './DynamicLinkReducer/reducer';
+import { EventsReducer } from './EventsReducer/reducer';
+import { FilterModalState } from './FilterModalState/reducer';
 import { ForgotPassword } from './ForgotPassword/reducer';
+import { HomePlaces } from './HomePlaces/reducer';
 import { InboxReducer } from './InboxReducer/reducer';
 import { InvoiceReducer } from './InvoiceReducer/reducer';
 import { Login } from './Login/reducer';
 import { MyProfile } from './MyProfile/reducer';
+import { NotificationReducer } from './NotificationReducer/reducer';
+import { postProduct } from './postProduct/reducer';
 import { savedTogether } from './savedTogether';
 import { SellerRatingBuyerState } from './SellerRatingBuyerState/reducer';
 import { SignUp } from './SignUp/reducer';
@@ -29,11 +34,16 @@ export const rootReducer = savedTogether(
       migrate: stored => ({ ...stored, dataDynamicLink: '' }),
       staysAfterSignOut: true,
     }),
+    EventsReducer: slice(EventsReducer, { staysAfterSignOut: true }),
+    FilterModalState: slice(FilterModalState, { staysAfterSignOut: true }),
     ForgotPassword: slice(ForgotPassword, { staysAfterSignOut: true }),
+    HomePlaces: slice(HomePlaces, { staysAfterSignOut: true }),
     InboxReducer: slice(InboxReducer),
     InvoiceReducer: slice(InvoiceReducer, { record: 'InvoiceReducer', staysAfterSignOut: true }),
     Login: slice(Login),
     MyProfile: slice(MyProfile, { record: 'MyProfile', only: ['userProfile', 'locales', 'usingLocaleMode'] }),
+    NotificationReducer: slice(NotificationReducer),
+    postProduct: slice(postProduct, { record: 'PostProduct' }),
     SellerRatingBuyerState: slice(SellerRatingBuyerState, { staysAfterSignOut: true }),
     SignUp: slice(SignUp, {
       record: 'SignUp',

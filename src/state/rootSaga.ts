@@ -3,6 +3,7 @@ import { all, call } from 'typed-redux-saga';
 import { appConfigWatcher } from './AppConfigReducer/appConfigWatcher';
 import { processAuthenticatedWatcher, processSignOutWatcher, updateFCMTokenWatcher } from './AuthPersistent/watchers';
 import { bulletinBadgeWatcher } from './Bulletin/watchers';
+import { filterModalWatcher } from './FilterModalState/filterModalWatcher';
 import { loginByPhoneNumberRequestWatcher, loginRequestWatcher, loginSocialRequestWatcher } from './Login/watchers';
 import { identifyUserWatcher } from './MyProfile/identifyUserWatcher';
 import {
@@ -11,6 +12,8 @@ import {
   profileWatcher,
   signOutWatcher,
 } from './MyProfile/watchers';
+import { fetchNotificationWatcher } from './NotificationReducer/watchers';
+import { closePromotionInAppWatcher, getPromotionInAppWatcher } from './promotion/watchers';
 import { keepListening } from './watch';
 
 const watchers = [
@@ -25,6 +28,10 @@ const watchers = [
   identifyUserWatcher,
   didVerifyPhoneNumberWatcher,
   didVerifyFacebookWatcher,
+  fetchNotificationWatcher,
+  getPromotionInAppWatcher,
+  closePromotionInAppWatcher,
+  filterModalWatcher,
   appConfigWatcher,
   bulletinBadgeWatcher,
 ];

@@ -36,13 +36,16 @@ export const currentLocaleTempSelector = deep(state => state.MyProfile.currentLo
 export const currentLocaleSelector = deep(state => state.MyProfile.locales?.find(locale => locale.isCurrent));
 
 export const categoriesSelector = deep(state => state.CategoryList.categoryList);
+export const likeCateIdsSelector = deep(state => state.MyProfile.likeCateIds);
 export const shippingsSelector = deep(state => state.CategoryList.shippingStatus);
 
 export const guidePostSelector = strict(state => state.TooltipManagement.guidePost);
 export const homepageTourguideSelector = strict(state => state.ToursGuide.homepage);
 export const totalUnreadSelector = deep(state => state.InboxReducer.unreadConversationNumbers.total);
+export const notifyBadgeSelector = strict(state => state.NotificationReducer.notifyBadge);
 export const bulletinBadgeSelector = strict(state => state.Bulletin.badgeCounter);
 
 export const dynamicLinkSelector = deep(state => state.DynamicLinkReducer.dataDynamicLink);
 export const initialNotificationSelector = deep(state => state.DynamicLinkReducer.initialNotification);
+export const categoryEventsSelector = strict(state => state.EventsReducer.reponseEvents);
 export const promotionPopupSelector = deep(state => state.DynamicLinkReducer.promotionPopup);

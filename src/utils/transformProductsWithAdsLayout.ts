@@ -41,17 +41,8 @@ function fullWidthLayout(entry: FeedEntry): FeedBlock['breakLayout'] {
 const sharedLayout = (ad?: FeedEntry): Pick<FeedBlock, 'breakLayout'> =>
   ad?.type === 'ADS' && ad.data.layoutFormat === '1:1' ? { breakLayout: { layout: '1_ANY', type: 'ADS' } } : {};
 
-/**
- * Lays out one page of a list in rows. An entry without a partner ends the page in a row with `lostItems`: the list
- * hands that row back as `lastBlock` with its next page, and drops it when the page arrives.
- */
-export function transformProductsWithAdsLayout(
-  records: FeedRecord[] | undefined,
-  lastBlock: FeedBlock | undefined,
-  pageOffset: string,
-): FeedBlock[] {
-  const entries = wrap(records ?? [], pageOffset);
-  const carried = lastBlock?.lostItems ? lastBlock : undefined;
+/** Pairs entries off in their order; one that takes the full width overtakes one that waits for a partner. */
+export function formRows(entries: FeedEntry[], carried?: FeedBlock): FeedBlock[] {
   const rows: FeedBlock[] = [];
   let waiting: FeedEntry | undefined;
 
@@ -73,14 +64,26 @@ export function transformProductsWithAdsLayout(
 
   carried?.items.filter(({ data }) => data?.id != null).forEach(place);
   entries.forEach(place);
-
   if (waiting) {
-    const layout = sharedLayout(waiting);
-    // An advertisement without a format is left out at the end of a page: the next page starts with it. That holds
-    // only while it is the last record; one that others have overtaken would be lost, and they would come twice.
-    if (waiting.type !== 'ADS' || layout.breakLayout || waiting !== entries.at(-1)) {
-      addRow([waiting], { ...layout, lostItems: 1 });
-    }
+    addRow([waiting], { ...sharedLayout(waiting), lostItems: 1 });
   }
   return rows;
+}
+
+/**
+ * Lays out one page of a list in rows. An entry without a partner ends the page in a row with `lostItems`: the list
+ * hands that row back as `lastBlock` with its next page, and drops it when the page arrives.
+ */
+export function transformProductsWithAdsLayout(
+  records: FeedRecord[] | undefined,
+  lastBlock: FeedBlock | undefined,
+  pageOffset: string,
+): FeedBlock[] {
+  const entries = wrap(records ?? [], pageOffset);
+  const rows = formRows(entries, lastBlock?.lostItems ? lastBlock : undefined);
+  const [lastRow, lastEntry] = [rows.at(-1), entries.at(-1)];
+  // An advertisement without a format is left out at the end of a page: the next page starts with it. That holds
+  // only while it is the last record; one that others have overtaken would be lost, and they would come twice.
+  const isLeftOut = lastEntry?.type === 'ADS' && lastRow?.items[0] === lastEntry && !lastRow.breakLayout;
+  return isLeftOut ? rows.slice(0, -1) : rows;
 }

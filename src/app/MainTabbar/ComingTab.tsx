@@ -4,10 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList, Header } from '@/components/CommonComponents';
-import { isNotGuestAccount } from '@/services/signIn/isNotGuestAccount';
+import { passSellerGate } from '@/services/signIn/passSellerGate';
 import { AppColors } from '@/theme/colors';
 import { InfoAlert } from '@/utils/functional/alerts';
-import { NavigationServices } from '@/utils/NavigationServices';
 
 const contents: Record<string, { header: string; title: string; message: string; picture: number }> = {
   Community: {
@@ -30,25 +29,10 @@ const contents: Record<string, { header: string; title: string; message: string;
   },
 };
 
-const CLOSING = 350;
-
 const tellPostingIsToCome = () =>
   InfoAlert('Đăng bán sắp có', 'Chức năng đăng bán đang được hoàn thiện. Cảm ơn bạn đã chờ nhé!');
 
-/** As the real list will: who wants to sell is asked to sign in first, but may do without. */
-const post = () =>
-  isNotGuestAccount(
-    (_, skipped) => {
-      if (skipped) {
-        NavigationServices.goBack();
-        setTimeout(tellPostingIsToCome, CLOSING);
-      } else {
-        tellPostingIsToCome();
-      }
-    },
-    false,
-    true,
-  );
+const post = () => passSellerGate(tellPostingIsToCome);
 
 /** Stands in for a tab whose screen is still to come. */
 export function ComingTab() {

@@ -40,8 +40,8 @@ jest.mock('@/services/profile/replayVerifications');
 jest.mock('@/services/socket/socketClient');
 jest.mock('@/services/whatNew/whatNew');
 jest.mock('@/utils/functional/versions');
-jest.mock('@/screens/home/Home/Home', () => ({
-  get Home() {
+jest.mock('@/screens/home/HomeTab/HomeTab', () => ({
+  get HomeTab() {
     return MockHome;
   },
 }));

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { Text } from '@/components/DesignKit';
-import { Home } from '@/screens/home/Home/Home';
+import { HomeTab } from '@/screens/home/HomeTab/HomeTab';
 import { Profile } from '@/screens/profile/Profile/Profile';
 import { totalUnreadSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
@@ -18,7 +18,7 @@ import { CarouselTabIcon, CommunityTabIcon, HomeTabIcon, InboxTabIcon, ProfileTa
 
 const Tab = createBottomTabNavigator();
 
-const getHome = () => Home;
+const getHome = () => HomeTab;
 const getComingTab = () => ComingTab;
 const getProfile = () => Profile;
 

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { BottomSheet, type BottomSheetRef } from '@/components/BottomSheet';
+import { type Opening, RefusalSheet } from '@/components/CommunityAuthorizeSheet/RefusalSheet';
 import { PlaceHolderLineItem } from '@/components/PlaceHolderLineItem';
 import { PlaceHolderMedia } from '@/components/PlaceHolderMedia';
 import { PlaceHolderShine } from '@/components/PlaceHolderShine';
@@ -73,6 +74,25 @@ function Sheets() {
   );
 }
 
+const district = { shortName: 'Bình Thạnh', lat: 10.8106, lng: 106.7091 };
+const refusals: [string, Opening['failed']][] = [
+  ['Chưa xác thực quận', 'UNVERIFY_LOCALE'],
+  ['Chưa tham gia hội', 'NOT_IS_MEMBER'],
+  ['Bài viết của quận khác', 'NO_BELONG_LOCALE'],
+];
+
+function Refusals() {
+  const [opening, setOpening] = useState<Opening>();
+  return (
+    <>
+      {refusals.map(([name, failed]) => (
+        <Press key={name} name={name} onPress={() => setOpening({ failed, isWanted: true })} />
+      ))}
+      {opening && <RefusalSheet locale={district} opening={opening} />}
+    </>
+  );
+}
+
 const toasts: [string, string, ToastOptions?][] = [
   ['Ngắn, ở giữa', 'Đã xoá thành công!'],
   ['Dài, ở dưới', LONG, { duration: 'long', position: 'bottom' }],
@@ -103,6 +123,9 @@ export default function SheetsSection() {
           {popups.map(props => (
             <Press key={props.title} name={`${props.title}`} onPress={() => setPopup(props)} />
           ))}
+        </Sample>
+        <Sample name="CommunityAuthorizeSheet: its three forms">
+          <Refusals />
         </Sample>
         <Sample name="Placeholders">
           <PlaceHolderShine style={styles.loading}>

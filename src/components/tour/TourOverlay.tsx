@@ -106,9 +106,9 @@ export function TourOverlay({ steps, labels, renderTooltip, onStop }: TourOverla
     return (
       <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
         <Gliding place={light}>
-          <Darkness screen={seen.screen} corner={current.isCircle ? light.width / 2 : CORNER} />
+          <Darkness screen={seen.screen} corner={current.isCircle ? light.width / 2 : Math.min(light.height / 2, CORNER)} />
         </Gliding>
-        <Gliding place={placeTooltip(light, tooltipHeight, seen.screen, insets)}>
+        <Gliding place={placeTooltip(light, tooltipHeight, seen.screen, insets, current.tooltipOffset)}>
           <View onLayout={({ nativeEvent }) => setTooltipHeight(nativeEvent.layout.height)}>
             {renderTooltip({
               currentStep: current,
@@ -132,7 +132,8 @@ export function TourOverlay({ steps, labels, renderTooltip, onStop }: TourOverla
   );
 }
 
-const CORNER = 12;
+/** Follows the outline of a button. */
+const CORNER = 30;
 
 const styles = StyleSheet.create({
   // Browsers frame what has the focus.

@@ -10,6 +10,8 @@ interface TourStepLook {
   text: string;
   /** The light on it is a circle instead of a rounded rectangle. */
   isCircle?: boolean;
+  /** The room between the light and the tooltip. */
+  tooltipOffset?: number;
 }
 
 export interface MarkedStep extends TourStepLook {
@@ -24,19 +26,19 @@ interface TourStepProps extends TourStepLook {
 }
 
 /** Marks what it holds as a step of the tour. */
-export function TourStep({ order, text, isCircle, style, children }: TourStepProps) {
+export function TourStep({ order, text, isCircle, tooltipOffset, style, children }: TourStepProps) {
   const { steps } = useTour();
   const view = useRef<View>(null);
   const navigation = use(NavigationContext);
 
   useEffect(() => {
     const isFocused = () => navigation?.isFocused() ?? true;
-    const step = { order, text, isCircle, view, isFocused };
+    const step = { order, text, isCircle, tooltipOffset, view, isFocused };
     steps.add(step);
     return () => {
       steps.delete(step);
     };
-  }, [steps, order, text, isCircle, navigation]);
+  }, [steps, order, text, isCircle, tooltipOffset, navigation]);
 
   return (
     <View ref={view} collapsable={false} style={style}>

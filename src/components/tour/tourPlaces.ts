@@ -21,13 +21,9 @@ export function isOnScreen({ x, y, width, height }: Place, screen: Place): boole
 /** What stays light around a step. */
 export function lightOn({ x, y, width, height }: Place, isCircle?: boolean): Place {
   const side = Math.max(width, height);
-  const [w, h] = isCircle ? [side, side] : [width, height];
-  return {
-    x: x + (width - w) / 2 - LIGHT_MARGIN,
-    y: y + (height - h) / 2 - LIGHT_MARGIN,
-    width: w + 2 * LIGHT_MARGIN,
-    height: h + 2 * LIGHT_MARGIN,
-  };
+  // Round buttons stand close together, and have room around their icons already.
+  const [w, h] = isCircle ? [side, side] : [width + 2 * LIGHT_MARGIN, height + 2 * LIGHT_MARGIN];
+  return { x: x + (width - w) / 2, y: y + (height - h) / 2, width: w, height: h };
 }
 
 /**
@@ -39,6 +35,7 @@ export function placeTooltip(
   height: number,
   screen: { width: number; height: number },
   insets: { top: number; bottom: number; left: number; right: number },
+  gap = GAP,
 ): Place {
   const left = insets.left + EDGE;
   const right = screen.width - insets.right - EDGE;
@@ -46,10 +43,10 @@ export function placeTooltip(
   const bottom = screen.height - insets.bottom - EDGE;
   const width = Math.min(right - left, WIDEST_CARD);
 
-  const below = light.y + light.height + GAP;
-  const above = light.y - GAP - height;
+  const below = light.y + light.height + gap;
+  const above = light.y - gap - height;
   const fitsBelow = below + height <= bottom;
-  const isMoreBelow = bottom - below >= light.y - GAP - top;
+  const isMoreBelow = bottom - below >= light.y - gap - top;
   return {
     x: clamp(light.x + (light.width - width) / 2, left, right - width),
     y: clamp(fitsBelow || (above < top && isMoreBelow) ? below : above, top, Math.max(top, bottom - height)),

@@ -1,8 +1,10 @@
 import type { AnimationItem } from 'lottie-web';
 // This build evaluates no code of a document.
 import lottie from 'lottie-web/build/player/lottie_light';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 import type { AnimationProps } from './types';
 

@@ -3,7 +3,8 @@ let goBack: (() => void) | undefined;
 
 // Escape stands for the phone's back button. An open dialog keeps the key to itself.
 window.addEventListener('keydown', ({ key }) => {
-  if (key === 'Escape' && ![...handlers].reverse().some(handle => handle())) {
+  const isBack = key === 'Escape' && !document.querySelector('dialog[open]');
+  if (isBack && ![...handlers].reverse().some(handle => handle())) {
     goBack?.();
   }
 });

@@ -3,37 +3,37 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, fontFamily, FSize } from '@/theme/sizes';
 
-/** The green bubble over a marker. */
-export const MarkerCallout = ({ text }: { text: string }) => (
-  <View style={styles.box}>
-    <View style={styles.bubble}>
-      <Text allowFontScaling={false} style={styles.text}>
-        {text}
-      </Text>
+/** The bubble over a marker: green, or white where it has more to say. */
+export function MarkerCallout({ text, description }: { text: string; description?: string }) {
+  const ground = description ? AppColors.white : AppColors.primary_green;
+  return (
+    <View style={styles.box}>
+      <View style={[styles.bubble, { backgroundColor: ground }, !!description && styles.card]}>
+        <Text style={[styles.text, !!description && styles.title]}>{text}</Text>
+        {!!description && <Text style={[styles.text, styles.description]}>{description}</Text>}
+      </View>
+      <View style={[styles.tip, { borderTopColor: ground }]} />
     </View>
-    <View style={styles.tip} />
-  </View>
-);
+  );
+}
 
 const TIP = AppSpaces.S6;
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', paddingBottom: AppSpaces.S4 },
-  bubble: {
-    backgroundColor: AppColors.primary_green,
-    borderRadius: AppSpaces.S12,
-    maxWidth: AppSpaces.S240,
-    paddingHorizontal: AppSpaces.S12,
-    paddingVertical: AppSpaces.S6,
+  // Phones give a callout no more room than it names.
+  box: { alignItems: 'center', paddingBottom: AppSpaces.S4, width: AppSpaces.S240 },
+  bubble: { borderRadius: AppSpaces.S12, paddingHorizontal: AppSpaces.S12, paddingVertical: AppSpaces.S6 },
+  card: { boxShadow: '0 2px 12px rgba(0, 0, 0, 0.16)', paddingVertical: AppSpaces.S8 },
+  text: {
+    color: AppColors.white,
+    fontFamily,
+    fontSize: FSize.S12,
+    fontWeight: '600',
+    lineHeight: 18,
+    textAlign: 'center',
   },
-  text: { color: AppColors.white, fontFamily, fontSize: FSize.S12, fontWeight: '600', lineHeight: 18, textAlign: 'center' },
+  title: { color: AppColors.black },
+  description: { color: AppColors.tertiary_grey, fontWeight: '500' },
   // Two clear borders leave a triangle of the third.
-  tip: {
-    borderColor: AppColors.transparent,
-    borderTopColor: AppColors.primary_green,
-    borderWidth: TIP,
-    borderBottomWidth: 0,
-    height: 0,
-    width: 0,
-  },
+  tip: { borderColor: AppColors.transparent, borderWidth: TIP, borderBottomWidth: 0, height: 0, width: 0 },
 });

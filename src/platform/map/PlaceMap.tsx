@@ -4,6 +4,7 @@ import { Image, Platform } from 'react-native';
 import MapView, { Callout, Circle, type MapMarker, Marker, PROVIDER_GOOGLE } from 'react-native-maps';
 
 import { MarkerCallout } from './MarkerCallout';
+import { regionInSight } from './regionInSight';
 import {
   CALLOUT_DELAY,
   CIRCLE_FILL,
@@ -25,16 +26,19 @@ const toPlatformRegion = (region: Region) => ({
   longitudeDelta: region.lngSpan,
 });
 
-/** A map with at most one circle and one marker, whose callout is open while the map stands still. */
-export function PlaceMap({ region, circle, marker, covered, onReady, style }: PlaceMapProps) {
+/** A map with at most one circle and one marker with a callout. */
+export function PlaceMap({ region, circle, marker, showsUserLocation, covered, onReady, style }: PlaceMapProps) {
   const map = useRef<MapView>(null);
   const pin = useRef<MapMarker>(null);
-  const { lat, lng, latSpan, lngSpan } = region;
-  const callout = marker?.callout;
+  const { lat, lng, latSpan, lngSpan } = regionInSight({ region, circle });
+  const openCallout = marker?.description ? undefined : marker?.callout;
 
   useEffect(() => {
     pin.current?.hideCallout();
     map.current?.animateToRegion(toPlatformRegion({ lat, lng, latSpan, lngSpan }), MOVE_TIME);
+    if (!openCallout) {
+      return;
+    }
     const timer = setTimeout(() => {
       pin.current?.showCallout();
       if (Platform.OS === 'ios') {
@@ -42,15 +46,17 @@ export function PlaceMap({ region, circle, marker, covered, onReady, style }: Pl
       }
     }, CALLOUT_DELAY);
     return () => clearTimeout(timer);
-  }, [lat, lng, latSpan, lngSpan, callout]);
+  }, [lat, lng, latSpan, lngSpan, openCallout]);
 
   return (
     <MapView
-      initialRegion={toPlatformRegion(region)}
+      initialRegion={toPlatformRegion({ lat, lng, latSpan, lngSpan })}
       mapPadding={covered && { ...covered, left: 0, right: 0 }}
       onMapReady={onReady}
       provider={hasGoogleMap ? PROVIDER_GOOGLE : undefined}
       ref={map}
+      showsMyLocationButton={false}
+      showsUserLocation={showsUserLocation}
       style={style}
       toolbarEnabled={false}
     >
@@ -58,6 +64,7 @@ export function PlaceMap({ region, circle, marker, covered, onReady, style }: Pl
         <Circle
           center={toCoordinate(circle)}
           fillColor={CIRCLE_FILL}
+          lineJoin="round"
           radius={circle.radius}
           strokeColor={CIRCLE_STROKE}
           strokeWidth={2}
@@ -67,7 +74,7 @@ export function PlaceMap({ region, circle, marker, covered, onReady, style }: Pl
         <Marker anchor={{ x: 0.5, y: 1 }} coordinate={toCoordinate(marker)} ref={pin}>
           <Image source={marker.icon} style={iconSize} />
           <Callout tooltip>
-            <MarkerCallout text={marker.callout} />
+            <MarkerCallout description={marker.description} text={marker.callout} />
           </Callout>
         </Marker>
       )}

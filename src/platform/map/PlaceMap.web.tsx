@@ -1,9 +1,13 @@
 import type * as Leaflet from 'leaflet';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { arrangeNames, CircleLayer, MarkerLayer, NameLayer } from './mapLayers.web';
+import { useEffectEvent } from '@/utils/useEffectEvent';
+
+import { CircleLayer, type Held, MarkerLayer, UserLayer } from './mapLayers.web';
 import { addMapStyles, CREDIT_CLASS } from './mapStyles.web';
+import { regionInSight } from './regionInSight';
+import { SketchLayer } from './SketchLayer.web';
 import { MOVE_TIME, type PlaceMapProps } from './types';
 
 const TILES = 'https://tile.openstreetmap.org';
@@ -25,16 +29,19 @@ function whenReached(onReached: () => void): void {
 }
 
 /** A map with at most one circle and one marker with a callout. */
-export function PlaceMap({ region, circle, marker, names, covered, onReady, style }: PlaceMapProps) {
+export function PlaceMap({ region, circle, marker, showsUserLocation, covered, onReady, style }: PlaceMapProps) {
   const box = useRef<View>(null);
-  const [held, setHeld] = useState<{ L: typeof Leaflet; map: Leaflet.Map }>();
+  const [held, setHeld] = useState<Held>();
   const [hasTiles, setHasTiles] = useState(false);
-  const { lat, lng, latSpan, lngSpan } = region;
+  // Under another screen there is none, and the map can't move: it catches up afterwards.
+  const [hasRoom, setHasRoom] = useState(true);
+  const { lat, lng, latSpan, lngSpan } = regionInSight({ region, circle });
   const { top = 0, bottom = 0 } = covered ?? {};
 
   const show = useEffectEvent((map: Leaflet.Map, animate: boolean) => {
     map.invalidateSize({ animate: false, pan: false });
     if (!map.getSize().x) {
+      map.setView([lat, lng], map.getZoom() ?? map.getMaxZoom(), { animate: false });
       return;
     }
     const bounds: Leaflet.LatLngBoundsLiteral = [
@@ -50,7 +57,6 @@ export function PlaceMap({ region, circle, marker, names, covered, onReady, styl
     }
   });
   const ready = useEffectEvent(() => onReady?.());
-  const arrange = useEffectEvent((map: Leaflet.Map) => arrangeNames(map, { top, bottom }));
 
   useEffect(() => {
     let map: Leaflet.Map | undefined;
@@ -63,18 +69,22 @@ export function PlaceMap({ region, circle, marker, names, covered, onReady, styl
         const shown = L.map(box.current as unknown as HTMLElement, {
           attributionControl: false,
           keyboard: false,
+          maxZoom: 19,
+          minZoom: 8,
+          // The sketch can't follow an animation that is the style sheet's.
+          zoomAnimation: false,
           zoomControl: false,
           zoomSnap: 0,
         });
         map = shown;
         show(shown, false);
-        shown.on('moveend', () => arrange(shown));
         setHeld({ L, map: shown });
         ready();
         whenReached(() => {
           if (!isGone) {
-            L.tileLayer(`${TILES}/{z}/{x}/{y}.png`, { ...discreet, maxZoom: 19 }).addTo(shown);
-            setHasTiles(true);
+            L.tileLayer(`${TILES}/{z}/{x}/{y}.png`, { ...discreet, maxZoom: 19 })
+              .on({ tileload: () => setHasTiles(true), tileerror: () => setHasTiles(false) })
+              .addTo(shown);
           }
         });
       },
@@ -91,21 +101,22 @@ export function PlaceMap({ region, circle, marker, names, covered, onReady, styl
     if (held) {
       show(held.map, true);
     }
-  }, [held, lat, lng, latSpan, lngSpan, top, bottom]);
-
-  useEffect(() => {
-    if (held) {
-      arrange(held.map);
-    }
-  }, [held, names, marker]);
+  }, [held, hasRoom, lat, lng, latSpan, lngSpan, top, bottom]);
 
   return (
-    <View accessibilityLabel="Bản đồ" ref={box} role="region" style={[styles.ground, style]}>
+    <View
+      accessibilityLabel="Bản đồ"
+      onLayout={({ nativeEvent: { layout } }) => setHasRoom(layout.width > 0)}
+      ref={box}
+      role="region"
+      style={[styles.ground, style]}
+    >
       {held && (
         <>
-          {!hasTiles && names?.map(name => <NameLayer key={name.shortName} {...held} {...name} />)}
           {circle && <CircleLayer {...held} {...circle} />}
           {marker && <MarkerLayer {...held} {...marker} />}
+          {showsUserLocation && <UserLayer {...held} />}
+          <SketchLayer covered={covered} hasTiles={hasTiles} map={held.map} marker={marker} />
           {hasTiles && (
             <a className={CREDIT_CLASS} href={CREDITS} rel="noopener noreferrer" style={{ bottom }} target="_blank">
               © OpenStreetMap
@@ -117,4 +128,4 @@ export function PlaceMap({ region, circle, marker, names, covered, onReady, styl
   );
 }
 
-const styles = StyleSheet.create({ ground: { backgroundColor: '#EEF4EF' } });
+const styles = StyleSheet.create({ ground: { backgroundColor: '#F3F4F2' } });

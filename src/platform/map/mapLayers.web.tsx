@@ -1,15 +1,19 @@
 import type * as Leaflet from 'leaflet';
 import { type ReactNode, type ReactPortal, useEffect, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 
+import { onAccessChange } from '../permissions/accessChanges';
+import { checkPermission } from '../permissions/permissions';
+import { LOCATION_PERMISSION } from '../permissions/types';
+import { getPosition } from '../position/position';
 import { MarkerCallout } from './MarkerCallout';
-import { MARKER_CLASS, NAME_CLASS } from './mapStyles.web';
+import { DOT_CLASS, MARKER_CLASS } from './mapStyles.web';
 import { CIRCLE_FILL, CIRCLE_STROKE, MARKER_SIZE, type PlaceMapProps, type Point } from './types';
 
 // It comes without types.
 const { createPortal }: { createPortal: (children: ReactNode, into: Element) => ReactPortal } = require('react-dom');
 
-interface Held {
+export interface Held {
   L: typeof Leaflet;
   map: Leaflet.Map;
 }
@@ -19,67 +23,74 @@ const look = { color: CIRCLE_STROKE, fillColor: CIRCLE_FILL, fillOpacity: 1, int
 export function CircleLayer({ L, map, lat, lng, radius }: Held & NonNullable<PlaceMapProps['circle']>) {
   useEffect(() => {
     const circle = L.circle([lat, lng], { ...look, radius }).addTo(map);
-    return () => void circle.remove();
+    // Left to itself, the library stretches the old drawing until a move has ended.
+    const redraw = () => void map.fire('viewreset');
+    map.on('zoom', redraw);
+    return () => {
+      map.off('zoom', redraw);
+      circle.remove();
+    };
   }, [L, map, lat, lng, radius]);
   return null;
 }
 
-/** Puts an element on the map with its top left corner at a point. */
-const pin = ({ L, map, lat, lng }: Held & Point, html: HTMLElement) =>
-  L.marker([lat, lng], { icon: L.divIcon({ className: '', html, iconSize: [0, 0] }), interactive: false, keyboard: false }).addTo(
-    map,
-  );
-
-export function MarkerLayer({ L, map, lat, lng, icon, callout }: Held & NonNullable<PlaceMapProps['marker']>) {
-  const [element] = useState(() => Object.assign(document.createElement('div'), { className: MARKER_CLASS }));
+/** An element that stands on the map with its top left corner at a point. */
+function usePin({ L, map, lat, lng }: Held & Point, className: string, zIndexOffset = 0): HTMLElement {
+  const [html] = useState(() => Object.assign(document.createElement('div'), { className }));
   useEffect(() => {
-    const marker = pin({ L, map, lat, lng }, element);
-    return () => void marker.remove();
-  }, [L, map, lat, lng, element]);
+    const icon = L.divIcon({ className: '', html, iconSize: [0, 0] });
+    const pin = L.marker([lat, lng], { icon, interactive: false, keyboard: false, zIndexOffset }).addTo(map);
+    return () => void pin.remove();
+  }, [L, map, lat, lng, html, zIndexOffset]);
+  return html;
+}
+
+export function MarkerLayer({ icon, callout, description, ...place }: Held & NonNullable<PlaceMapProps['marker']>) {
+  const element = usePin(place, MARKER_CLASS, 1000);
+  const [isOpen, setOpen] = useState(false);
+  const picture = <Image source={icon} style={styles.icon} />;
 
   return createPortal(
     <View style={styles.marker}>
-      <MarkerCallout text={callout} />
-      <Image source={icon} style={styles.icon} />
+      {(isOpen || !description) && <MarkerCallout description={description} text={callout} />}
+      {description ? (
+        <Pressable
+          accessibilityLabel={callout}
+          aria-expanded={isOpen}
+          onPress={() => setOpen(!isOpen)}
+          role="button"
+          style={styles.touchable}
+        >
+          {picture}
+        </Pressable>
+      ) : (
+        picture
+      )}
     </View>,
     element,
   );
 }
 
-export function NameLayer({ L, map, lat, lng, shortName }: Held & Point & { shortName: string }) {
-  useEffect(() => {
-    const name = Object.assign(document.createElement('div'), { className: NAME_CLASS, textContent: shortName });
-    const marker = pin({ L, map, lat, lng }, name);
-    return () => void marker.remove();
-  }, [L, map, lat, lng, shortName]);
-  return null;
+async function findPhone(): Promise<Point | undefined> {
+  if ((await checkPermission(LOCATION_PERMISSION)) === 'granted') {
+    const found = await getPosition({ timeout: 15000, maximumAge: 10000 }).catch(() => undefined);
+    return found && { lat: found.coords.latitude, lng: found.coords.longitude };
+  }
 }
 
-const GAP = 4;
+export function UserLayer(held: Held) {
+  const [place, setPlace] = useState<Point>();
+  useEffect(() => {
+    const find = () => void findPhone().then(setPlace);
+    find();
+    return onAccessChange(find);
+  }, []);
+  return place && <Dot {...held} {...place} />;
+}
 
-/** Hides names that would be cut off, or lie over each other or under the marker. */
-export function arrangeNames(map: Leaflet.Map, covered: { top: number; bottom: number }): void {
-  const box = map.getContainer();
-  const area = box.getBoundingClientRect();
-  const taken = Array.from(box.querySelectorAll(`.${MARKER_CLASS} > * > *`), part => part.getBoundingClientRect());
-
-  box.querySelectorAll<HTMLElement>(`.${NAME_CLASS}`).forEach(name => {
-    const { left, right, top, bottom } = name.getBoundingClientRect();
-    const isInSight =
-      left >= area.left + GAP &&
-      right <= area.right - GAP &&
-      top >= area.top + covered.top &&
-      bottom <= area.bottom - covered.bottom;
-    const fits =
-      isInSight &&
-      taken.every(
-        other => right + GAP <= other.left || left >= other.right + GAP || bottom <= other.top || top >= other.bottom,
-      );
-    name.style.visibility = fits ? 'visible' : 'hidden';
-    if (fits) {
-      taken.push(name.getBoundingClientRect());
-    }
-  });
+function Dot(place: Held & Point) {
+  usePin(place, DOT_CLASS);
+  return null;
 }
 
 const WIDTH = 240;
@@ -87,4 +98,5 @@ const WIDTH = 240;
 const styles = StyleSheet.create({
   marker: { alignItems: 'center', bottom: 0, left: -WIDTH / 2, position: 'absolute', width: WIDTH },
   icon: { height: MARKER_SIZE, width: MARKER_SIZE },
+  touchable: { pointerEvents: 'auto' },
 });

@@ -5,6 +5,10 @@ export interface Point {
   lng: number;
 }
 
+export interface NamedPoint extends Point {
+  name: string;
+}
+
 /** What is in sight, in degrees. */
 export interface Region extends Point {
   latSpan: number;
@@ -14,15 +18,27 @@ export interface Region extends Point {
 export interface PlaceMapProps {
   /** The map glides to a new one. */
   region: Region;
-  /** Its radius in metres. */
+  /** Its radius in metres. It is seen whole, however narrow the region. */
   circle?: Point & { radius: number };
-  marker?: Point & { icon: ImageRequireSource; callout: string };
-  /** Shown in the browser while it has no pictures of the land; the phones' maps bring their own. */
-  names?: (Point & { shortName: string })[];
+  /** A callout of one line stands open; one with a description opens when the marker is tapped. */
+  marker?: Point & { icon: ImageRequireSource; callout: string; description?: string };
+  /** The blue dot where the phone is, as long as the app may know that. The map never asks for access. */
+  showsUserLocation?: boolean;
   /** What lies over the map's edges, in points. */
   covered?: { top: number; bottom: number };
   onReady?: () => void;
   style?: StyleProp<ViewStyle>;
+}
+
+/** What the browser draws while it has no pictures of the land; the phones' maps bring their own. */
+export interface Sketch {
+  /** The land of each comes in several pieces. */
+  districts: (NamedPoint & { land: Point[][] })[];
+  /** Wards, landmarks, and the towns around the city. */
+  places: NamedPoint[];
+  sea: Point[][];
+  /** Their width in metres. */
+  rivers: { width: number; course: Point[] }[];
 }
 
 export const MOVE_TIME = 350;

@@ -1,4 +1,5 @@
 import { alert } from '../alert/alert';
+import { deskPosition } from '../position/deskPosition.web';
 import type { Permission, PermissionAnswer } from './types';
 
 const NAMES = {
@@ -46,12 +47,13 @@ const ask: Record<Permission, () => Promise<boolean>> = {
 };
 
 export async function checkPermission(permission: Permission): Promise<PermissionAnswer> {
-  if (permission === 'photos') {
+  if (permission === 'photos' || (permission === 'location' && deskPosition())) {
     return 'granted';
   }
   try {
     const { state } = await navigator.permissions.query({ name: NAMES[permission] as PermissionName });
-    return ANSWERS[state];
+    // Push messages come from the page around the phone, unless the user has blocked them.
+    return permission === 'notifications' && state === 'prompt' ? 'granted' : ANSWERS[state];
   } catch {
     // Not every browser can tell without asking.
     return 'denied';

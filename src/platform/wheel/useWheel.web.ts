@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 export function useWheel(onZoom: (factor: number, x: number, y: number) => void): void {
   const turn = useEffectEvent((event: WheelEvent) => {

@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Header } from '@/components/CommonComponents';
 import { Spinner } from '@/components/DesignKit';
+import { useLeave } from '@/hooks/useLeave';
 import { WebPage } from '@/platform/webPage/WebPage';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -19,13 +19,12 @@ interface InformationPageProps {
 /** A page of the web site; going back closes it, wherever its links have led. */
 export function InformationPage({ title, page, spinnerColor }: InformationPageProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const { goBack, isFocused } = useNavigation();
+  const leave = useLeave();
   const [loading, setLoading] = useState(true);
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      {/* A second press while the screen slides away would close the one below. */}
-      <Header title={title} heightIconDefault={AppSpaces.S20} onBack={() => isFocused() && goBack()} />
+      <Header title={title} heightIconDefault={AppSpaces.S20} onBack={leave} />
       <View style={styles.page}>
         <WebPage address={DUSKLEAF_WEB_DOMAIN + page} title={title} onLoadEnd={() => setLoading(false)} />
         {loading && (

@@ -1,5 +1,5 @@
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import { type Api, get, service } from '@/services/endpoint';
+import { type Api, get, post, service } from '@/services/endpoint';
 
 export interface BulletinIndicatorQuery {
   lat: number;
@@ -19,3 +19,6 @@ const countAllApi = get<Count, BulletinIndicatorQuery>('/private/forum/zrk/newsf
 export const getBulletinIndicatorApi: Api<BulletinIndicatorQuery, Count> = query =>
   (query.type === 'BY_LOCATION' ? countNearbyApi : countAllApi)(query);
 export const getBulletinIndicatorService = service(getBulletinIndicatorApi);
+
+export const joinGroup = post<ResponseEnvelope, { groupId: number }>('/private/forum/join-group');
+export const joinGroupService = service(joinGroup);

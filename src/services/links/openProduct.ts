@@ -1,5 +1,5 @@
 import { NavigationServices } from '@/utils/NavigationServices';
 
-/** Opens an item of which no more than its id is known. */
-export const openProduct = (id: number | string): void =>
-  NavigationServices.push('ProductDetail', { productId: id, productLitleInfo: { id, imageUrl: '', productName: '' } });
+/** Opens an item; what a list knows of it shows there until the rest has come. */
+export const openProduct = (id: number | string, { thumbImage = '', productName = '' } = {}): void =>
+  NavigationServices.push('ProductDetail', { productId: id, productLitleInfo: { id, imageUrl: thumbImage, productName } });

@@ -67,9 +67,13 @@ test.each([
   expect(steps).toEqual([[GOBACK], [NAVIGATE, screen]]);
 });
 
-test('the home screen stays under the greeting card', async () => {
-  await handlePromotionPayload({ action: 'CREATE_GREETING_CARD' }, true);
-  expect(steps).toEqual([[NAVIGATE, 'Tet2021']]);
+test.each([
+  ['CREATE_GREETING_CARD', [[NAVIGATE, 'Tet2021']]],
+  ['MORVANI_RATE', [[NAVIGATE, 'OnboardReviewApp']]],
+  ['RECEIVE_BOOST', []],
+])('on the tabs %s closes nothing', async (action, expected) => {
+  await handlePromotionPayload({ action }, true);
+  expect(steps).toEqual(expected);
 });
 
 test('a boost that was received shows in the profile', async () => {

@@ -13,7 +13,7 @@ import { FANPAGE_ANDROID_LINK, FANPAGE_IOS_LINK, FANPAGE_URL } from '@/utils/set
 
 const { dispatch, goBack, navigate, push } = NavigationServices;
 
-/** Does what a tap on a banner, an event card or a popup promises; `isRoot` when it lies on the home screen. */
+/** Does what a tap on a banner, an event card or a popup promises; `isRoot` when nothing lies over the tabs. */
 export async function handlePromotionPayload(payload: PromotionPayload, isRoot = false): Promise<void> {
   const { action = '' } = payload;
   // The action comes from outside and may name what every object has.
@@ -31,9 +31,9 @@ const actions: Record<string, (payload: PromotionPayload, isRoot: boolean) => un
   SEARCH_SCREEN: ({ keyword, adId }) =>
     navigate('SearchResults', { keySearch: keyword, ...(adId && { AdsId: Number(adId) }) }),
   MY_PROFILE_INVITE_FRIEND: () => navigate('ShareYourCode'),
-  MORVANI_RATE: () => goBackThen(() => navigate('OnboardReviewApp')),
+  MORVANI_RATE: (_, isRoot) => goBackThen(isRoot, () => navigate('OnboardReviewApp')),
   LIKE_MORVANI_FANPAGE: openFanpage,
-  RECEIVE_BOOST: () => goBackThen(() => store.dispatch(ProfileRequestAction())),
+  RECEIVE_BOOST: (_, isRoot) => goBackThen(isRoot, () => store.dispatch(ProfileRequestAction())),
   OPEN_URL: ({ url }) => void (url && openLinkOutappBrowser(url)),
   OPEN_URL_INAPP: ({ url }) => void (url && openLinkInappBrowser(url)),
   FORUM_TOPIC: ({ topicId }) => topicId && push('ThreadDetail', { id: topicId }),
@@ -45,16 +45,17 @@ const actions: Record<string, (payload: PromotionPayload, isRoot: boolean) => un
   BUYING_REQUEST_LIST: () => navigate('BoostSell'),
   BIDDING_LIST_SCREEN: () => navigate('BiddingListing'),
   OPEN_SCREEN_ANY: ({ id }) => id && navigate(String(id)),
-  CREATE_GREETING_CARD: (_, isRoot) => {
-    const open = () => navigate('Tet2021');
-    return isRoot ? open() : goBackThen(open);
-  },
+  CREATE_GREETING_CARD: (_, isRoot) => goBackThen(isRoot, () => navigate('Tet2021')),
 };
 
-/** The screen that closes is gone before the next step. */
-function goBackThen(next: () => void): void {
-  goBack();
-  setTimeout(next, 350);
+/** The screen that closes is gone before the next step. On the tabs, going back would change the tab. */
+function goBackThen(isRoot: boolean, next: () => void): void {
+  if (isRoot) {
+    next();
+  } else {
+    goBack();
+    setTimeout(next, 350);
+  }
 }
 
 function postItem(): void {

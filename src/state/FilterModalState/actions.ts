@@ -1,3 +1,28 @@
 import { createAction } from '@reduxjs/toolkit';
 
-export const FilterModalRequestAction = createAction('@@filterModal/FILTER_MODAL_REQUEST');
+import type { CategoryItem } from '@/models/CategoryItem';
+import type { ProductCondition } from '@/services/product/productTypes';
+
+import { actionTypes } from '../actionTypes';
+import { requestActions } from '../requestActions';
+
+export const FilterModalActionTypes = actionTypes('@@filterModal/', [
+  'ON_FIRST_LOADING',
+  'FILTER_MODAL_REQUEST',
+  'FILTER_MODAL_SUCCESS',
+  'FILTER_MODAL_FAILURE',
+  'RESET_STATE',
+]);
+
+/** What filters and forms offer to choose from. */
+export interface FilterCollection {
+  categories?: CategoryItem[];
+  productConditions?: ProductCondition[];
+}
+
+export const [FilterModalRequestAction, FilterModalSuccessAction, FilterModalFailureAction] = requestActions<
+  void,
+  FilterCollection
+>(FilterModalActionTypes.FILTER_MODAL_REQUEST);
+
+export const FilterModalResetAction = createAction(FilterModalActionTypes.RESET_STATE);

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 
+import { ProfileSuccessAction } from '../MyProfile/actions';
 import { GetNumberOfUnreadSuccessAction, type UnreadConversationNumbers } from './actions';
 
 interface InboxState {
@@ -9,7 +10,11 @@ interface InboxState {
 export const initState: InboxState = { unreadConversationNumbers: {} };
 
 export const InboxReducer = createReducer(initState, builder =>
-  builder.addCase(GetNumberOfUnreadSuccessAction, (state, { payload }) => {
-    state.unreadConversationNumbers = payload;
-  }),
+  builder
+    .addCase(GetNumberOfUnreadSuccessAction, (state, { payload }) => {
+      state.unreadConversationNumbers = payload;
+    })
+    .addCase(ProfileSuccessAction, (state, { payload }) => {
+      state.unreadConversationNumbers.total = payload?.totalOfUnreadMessage;
+    }),
 );

@@ -1,3 +1,21 @@
 import { createAction } from '@reduxjs/toolkit';
 
-export const NotificationFetchUnreadAction = createAction('@@notification/NOTIFICATION_UNREAD_REQUEST');
+import type { UnreadNotifications } from '@/services/notifications/notificationServices';
+
+import { actionTypes } from '../actionTypes';
+
+export const NotificationActionTypes = actionTypes('@@notification/', [
+  'NOTIFICATION_FAILURE',
+  'NOTIFICATION_UNREAD_REQUEST',
+  'NOTIFICATION_UNREAD_SUCCESS',
+  'NOTIFICATION_READ_ALL',
+]);
+
+const T = NotificationActionTypes;
+
+export const NotificationFailureAction = createAction<unknown>(T.NOTIFICATION_FAILURE);
+export const NotificationFetchUnreadAction = createAction(T.NOTIFICATION_UNREAD_REQUEST);
+export const NotificationFetchUnreadSuccessAction = createAction<UnreadNotifications | undefined>(
+  T.NOTIFICATION_UNREAD_SUCCESS,
+);
+export const NotificationReadAllAction = createAction(T.NOTIFICATION_READ_ALL);

@@ -1,5 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
 
-export const GetPromotionRequestAction = createAction('@@promotion/PROMOTION_REQUEST');
+import { actionTypes } from '../actionTypes';
+
+export const PromotionActionTypes = actionTypes('@@promotion/', ['PROMOTION_REQUEST', 'CLOSE_PROMOTION_REQUEST']);
+
+export const GetPromotionRequestAction = createAction(PromotionActionTypes.PROMOTION_REQUEST);
 /** `accept`: the user pressed the popup's button. */
-export const ClosePromotionRequestAction = createAction<{ accept: boolean }>('@@promotion/CLOSE_PROMOTION_REQUEST');
+export const ClosePromotionRequestAction = createAction<{ accept: boolean }>(
+  PromotionActionTypes.CLOSE_PROMOTION_REQUEST,
+);

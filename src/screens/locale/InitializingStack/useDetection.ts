@@ -1,33 +1,33 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 
 import { useAppStateChanged } from '@/hooks/useAppStateChanged';
+import { askForLocationAccess, readLocationAccess } from '@/hooks/useLocationPermission';
 import { useSubmit } from '@/hooks/useSubmit';
 import type { Locale } from '@/models/Locale';
-import { checkPermission, openSettings, requestPermission } from '@/platform/permissions/permissions';
-import { LOCATION_PERMISSION, type PermissionAnswer } from '@/platform/permissions/types';
+import { onAccessChange } from '@/platform/permissions/accessChanges';
+import { openSettings } from '@/platform/permissions/permissions';
+import type { PermissionAnswer } from '@/platform/permissions/types';
 import { usingLocaleModeSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { InfoAlert } from '@/utils/functional/alerts';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
-import { detectCurrentLocale } from './detectCurrentLocale';
+import { tellNoPosition } from '../parts/alerts';
+import { detectCurrentLocale } from '../parts/detectCurrentLocale';
 
 interface Failures {
-  noPosition: string;
-  noLocale: string;
+  noPosition: () => void;
+  noLocale: () => void;
 }
 
 const atLaunch: Failures = {
-  noPosition: 'Không thể xác định vị trí của bạn. Vui lòng thử lại!',
-  noLocale: 'Không lấy được dữ liệu từ vị trí của bạn. Vui lòng thử lại!',
+  noPosition: () => InfoAlert('Xảy ra lỗi', 'Không thể xác định vị trí của bạn. Vui lòng thử lại!'),
+  noLocale: () => InfoAlert('Xảy ra lỗi', 'Không lấy được dữ liệu từ vị trí của bạn. Vui lòng thử lại!'),
 };
+const onDemand: Failures = { noPosition: tellNoPosition, noLocale: tellNoPosition };
 
-const NO_INFORMATION = 'Không thể lấy thông tin vị trí của bạn. Vui lòng thử lại!';
-const onDemand: Failures = { noPosition: NO_INFORMATION, noLocale: NO_INFORMATION };
-
-const showFailure = (message: string) => InfoAlert('Xảy ra lỗi', message);
-
-const check = (): Promise<PermissionAnswer> => checkPermission(LOCATION_PERMISSION).catch(() => 'unavailable');
+const check = async () => (await readLocationAccess()) ?? 'unavailable';
 
 /** Looks for the phone's district at once, and again when the user comes back from elsewhere. */
 export function useDetection(onDetected: (locale: Locale) => void) {
@@ -38,7 +38,7 @@ export function useDetection(onDetected: (locale: Locale) => void) {
 
   const ask = async () => {
     isAsking.current = true;
-    const answer = await requestPermission(LOCATION_PERMISSION).catch(() => 'unavailable' as const);
+    const answer = await askForLocationAccess();
     isAsking.current = false;
     setPermission(answer);
     return answer;
@@ -57,8 +57,10 @@ export function useDetection(onDetected: (locale: Locale) => void) {
     }
     if (locale) {
       onDetected(locale);
+    } else if (isLocated) {
+      failures.noLocale();
     } else {
-      showFailure(isLocated ? failures.noLocale : failures.noPosition);
+      failures.noPosition();
     }
   });
 
@@ -70,8 +72,11 @@ export function useDetection(onDetected: (locale: Locale) => void) {
   };
 
   const retry = () => void check().then(start);
-  const startAtLaunch = useEffectEvent(retry);
-  useEffect(() => startAtLaunch(), []);
+  const startByItself = useEffectEvent(retry);
+  useEffect(() => {
+    startByItself();
+    return onAccessChange(() => startByItself());
+  }, []);
 
   useAppStateChanged(({ current }) => {
     if (current !== 'active') {
@@ -85,7 +90,7 @@ export function useDetection(onDetected: (locale: Locale) => void) {
   const allow = async () => {
     const answer = await check();
     if (answer === 'blocked') {
-      await openSettings().catch(() => showFailure(NO_INFORMATION));
+      await openSettings().catch(tellNoPosition);
     } else {
       await detect(answer, onDemand);
     }

@@ -1,11 +1,13 @@
+import { useRef } from 'react';
 import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Back, Button, Header, Text, Title } from '@/components/DesignKit';
-import { useAppStateChanged } from '@/hooks/useAppStateChanged';
-import { checkPermission, openSettings } from '@/platform/permissions/permissions';
-import { LOCATION_PERMISSION, type PermissionAnswer } from '@/platform/permissions/types';
+import { useAccessChanged } from '@/hooks/useAccessChanged';
+import { readLocationAccess } from '@/hooks/useLocationPermission';
+import { openSettings } from '@/platform/permissions/permissions';
+import type { PermissionAnswer } from '@/platform/permissions/types';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -16,9 +18,11 @@ interface OnBoardingLocationPermission2Props {
 
 /** Says how to give the app access to the position, and goes back by itself once that is done. */
 export function OnBoardingLocationPermission2({ route }: OnBoardingLocationPermission2Props) {
-  useAppStateChanged(async ({ current }) => {
-    const access = current === 'active' && (await checkPermission(LOCATION_PERMISSION).catch(() => undefined));
-    if (access === 'granted') {
+  const isDone = useRef(false);
+  useAccessChanged(async () => {
+    const access = await readLocationAccess();
+    if (access === 'granted' && !isDone.current) {
+      isDone.current = true;
       route.params?.onPermissionChange?.(access);
       NavigationServices.goBack();
     }
@@ -56,7 +60,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1 },
   content: { flexGrow: 1, paddingBottom: AppSpaces.S24 },
   text: { margin: AppSpaces.S16, marginBottom: 0, textAlign: 'center' },
-  square: { aspectRatio: 1, maxHeight: AppSpaces.S382 },
+  square: { aspectRatio: 1, width: '100%' },
   picture: { height: '100%', width: '100%' },
   button: { marginHorizontal: AppSpaces.S16 },
 });

@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore, type UnknownAction } from 'redux';
 
@@ -54,12 +55,14 @@ async function start(access: PermissionAnswer) {
     </Provider>,
   );
   await wait(50);
+  await wait(50);
   return actions;
 }
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.resetAllMocks();
+  jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() } as never);
   jest.mocked(getPosition).mockResolvedValue(here);
   jest.mocked(detectLocaleService).mockResolvedValue(answer(open));
   jest.mocked(detectNUserNVerifyLocaleService).mockResolvedValue(answer({ locale: { ...open, isCurrent: true } }));
@@ -117,10 +120,12 @@ test('a search that failed shows no older rows, and can be tried again', async (
   screen.getByText('Bình Thạnh');
 });
 
-test('a position that comes after the choice changes nothing', async () => {
+test('who waits long for his position may choose meanwhile, and the position then changes nothing', async () => {
   let find!: (position: Position) => void;
   jest.mocked(getPosition).mockReturnValue(new Promise(resolve => (find = resolve)));
   await start('granted');
+  await wait(3000);
+  expect(screen.queryByLabelText('Đang tải')).toBeNull();
   fireEvent(screen.getByLabelText('Hãy chọn quận/huyện bạn ở?'), 'focus');
   await wait(600);
   await press('Bình Thạnh');
@@ -140,4 +145,32 @@ test('a failure says so and leaves the screen as it was', async () => {
   jest.mocked(getPosition).mockRejectedValue(new Error('no signal'));
   await press('Lấy vị trí hiện tại');
   expect(jest.mocked(alert).mock.calls[1]![0]).toBe('Xảy ra lỗi');
+});
+
+test('nothing but a spinner is seen on the way to a district found by the position', async () => {
+  jest.mocked(getPosition).mockImplementation(() => new Promise(resolve => setTimeout(resolve, 1000, here)));
+  jest.mocked(detectLocaleService).mockImplementation(
+    () => new Promise(resolve => setTimeout(resolve, 5000, answer(open))),
+  );
+  const actions = await start('granted');
+  for (let second = 0; second < 8; second++) {
+    screen.getByLabelText('Đang tải');
+    expect(screen.queryByLabelText('Hãy chọn quận/huyện bạn ở?')).toBeNull();
+    await wait(1000);
+  }
+  expect(actions).toHaveLength(1);
+});
+
+test('a question that was left open takes nobody from the district that he has picked meanwhile', async () => {
+  jest.mocked(requestPermission).mockImplementation(() => new Promise(resolve => setTimeout(resolve, 20000, 'denied')));
+  await start('denied');
+  await press('Lấy vị trí hiện tại');
+  await press('Xem danh sách quận/huyện');
+  fireEvent(screen.getByLabelText('Hãy chọn quận/huyện bạn ở?'), 'focus');
+  await wait(1000);
+  await press('Bình Thạnh');
+  const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear();
+  await wait(21000);
+  await wait(1000);
+  expect(focus).not.toHaveBeenCalled();
 });

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -12,10 +11,13 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 
+import { regionAround, useMapRoom } from '../parts/useMapRoom';
 import { LocaleSearchBar } from './LocaleSearchBar';
 import { OnboardLocaleList } from './OnboardLocaleList';
 import { PickHint, RadiusPanel } from './RadiusPanel';
+import { useFocusLater } from './useFocusLater';
 import { useHomeLocale } from './useHomeLocale';
+import { useIsNeeded } from './useIsNeeded';
 import { useLocationAccess } from './useLocationAccess';
 import { WelcomeCard } from './WelcomeCard';
 
@@ -36,22 +38,26 @@ export function SelectHomeLocale() {
   const [choice, setChoice] = useState<HomeLocaleChoice>();
   const [typed, setTyped] = useState<string>();
   const [radius, setRadius] = useState(DEFAULT_DISTANCE);
-  const [size, setSize] = useState<{ width: number; height: number }>();
+  const { size, measure } = useMapRoom();
   const [panelHeight, setPanelHeight] = useState(0);
-  const [known, setKnown] = useState<Locale[]>([]);
   const picked = choice?.type === 'Search' ? choice.locale : undefined;
 
-  const choose = (next: HomeLocaleChoice) => {
+  const choose = (next?: HomeLocaleChoice) => {
     setChoice(next);
     setTyped(undefined);
   };
 
   const searchSoon = useFocusLater(field);
-  const { locate, stopLocating, save, isLocating, isAdopting, isSaving } = useHomeLocale(radius, locale => {
-    choose({ type: 'NotOpen', locale });
+  const { locate, stopLocating, save, step, isSaving } = useHomeLocale(radius, locale => {
+    choose(locale && { type: 'NotOpen', locale });
     searchSoon(350);
   });
-  const { access, check, ask, putOff } = useLocationAccess({ onGranted: locate, onRefused: () => searchSoon(550) });
+  const { access, check, ask, putOff } = useLocationAccess({
+    onGranted: locate,
+    // A question that was left open may end long after the user has helped himself.
+    onRefused: () => !picked && searchSoon(550),
+  });
+  const isNeeded = useIsNeeded(!!access && (access !== 'granted' || step === 'resting'), step === 'adopting');
 
   const leaveSearch = () => {
     field.current?.blur();
@@ -72,22 +78,16 @@ export function SelectHomeLocale() {
   };
 
   const measurePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setPanelHeight(layout.height);
-  const hasAnswered = !!access && access !== 'requestForm';
+  const hasAnswered = isNeeded && !!access && access !== 'requestForm';
   const hasSmallButton = access === 'granted' || access === 'blocked';
-  const latSpan = SPAN_PER_KM * radius;
 
   return (
     <View
-      onLayout={({ nativeEvent: { layout } }) => {
-        // A browser takes the room away while another screen lies over this one.
-        if (layout.width && layout.height) {
-          setSize(layout);
-        }
-      }}
+      onLayout={measure}
       // What is being saved can't change any more.
       style={[styles.screen, isSaving && styles.untouchable]}
     >
-      {size && (
+      {size && isNeeded && (
         <PlaceMap
           circle={picked && { lat: picked.lat, lng: picked.lng, radius: radius * 1000 }}
           covered={{ top: hasAnswered ? insets.top + SEARCH_HEIGHT : 0, bottom: panelHeight }}
@@ -99,9 +99,8 @@ export function SelectHomeLocale() {
               callout: `Vị trí mặc định của ${picked.shortName}`,
             }
           }
-          names={known.filter(({ id }) => id !== picked?.id)}
           onReady={check}
-          region={{ ...(picked ?? FIRST_CENTER), latSpan, lngSpan: (latSpan * size.height) / size.width }}
+          region={regionAround(picked ?? FIRST_CENTER, SPAN_PER_KM * radius, size)}
           style={StyleSheet.absoluteFill}
         />
       )}
@@ -152,7 +151,7 @@ export function SelectHomeLocale() {
                 buttonStyle={hasSmallButton ? styles.smallLocate : styles.locate}
                 iconName="ic_get_location"
                 iconStyle={styles.locateIcon}
-                loading={isLocating}
+                loading={step === 'locating'}
                 onPress={() => {
                   logEvent({ name: 'obl_retrieve_permission_2' });
                   ask();
@@ -165,7 +164,6 @@ export function SelectHomeLocale() {
               <OnboardLocaleList
                 keyword={typed}
                 location={choice && { lat: choice.locale.lat, lng: choice.locale.lng }}
-                onFound={found => setKnown(held => (found.length > held.length ? found : held))}
                 onSelect={pick}
                 visible={isSearching}
               />
@@ -174,25 +172,13 @@ export function SelectHomeLocale() {
         </>
       )}
 
-      {isAdopting && (
+      {(!isNeeded || step === 'adopting') && (
         <View style={styles.waiting}>
           <Spinner accessibilityLabel="Đang tải" accessible size="large" />
         </View>
       )}
     </View>
   );
-}
-
-/** Brings the keyboard up a little later, unless another screen has come over this one. */
-function useFocusLater(field: RefObject<TextInput | null>) {
-  const navigation = useNavigation();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
-  return (delay: number) => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => navigation.isFocused() && field.current?.focus(), delay);
-  };
 }
 
 const SEARCH_HEIGHT = 120;

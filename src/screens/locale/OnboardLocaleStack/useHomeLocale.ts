@@ -3,7 +3,9 @@ import { Platform } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useSubmit } from '@/hooks/useSubmit';
+import type { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
+import type { Point } from '@/platform/map/types';
 import {
   detectLocaleService,
   detectNUserNVerifyLocaleService,
@@ -17,17 +19,24 @@ import { getCurrentLocation } from '@/utils/functional/position';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
+import { tellNoPosition } from '../parts/alerts';
+
+/** How far the way by the phone's position has come. */
+type Step = 'locating' | 'adopting' | 'resting';
+
 const RELOAD_DELAY = 300;
 
 const tellFailure = (error: unknown) =>
   InfoAlert('Lỗi', (error as Error).message || 'Xảy ra lỗi xác thực. Vui lòng thử lại');
 const tellMissing = () => InfoAlert('Lỗi', 'Thao tác thất bại vui lòng thử lại');
 
-/** Gives the user his district: the one around the phone, or one that he has picked. */
-export function useHomeLocale(radius: number, onNotOpen: (locale: Locale) => void) {
+/**
+ * Gives the user his district: the one around the phone, or one that he has picked. `onNotOpen` hears that nobody
+ * trades where the phone is, with the district there if it has one.
+ */
+export function useHomeLocale(radius: number, onNotOpen: (locale?: Locale) => void) {
   const dispatch = useDispatch();
-  const [isLocating, setLocating] = useState(false);
-  const [isAdopting, setAdopting] = useState(false);
+  const [step, setStep] = useState<Step>();
   // A newer position, or a search by name begun meanwhile, makes this one worthless.
   const latest = useRef(0);
   const startOver = () => {
@@ -35,50 +44,62 @@ export function useHomeLocale(radius: number, onNotOpen: (locale: Locale) => voi
     return () => call === latest.current;
   };
 
-  const adopt = async (place: { lat: number; lng: number }, isWanted: () => boolean) => {
-    const found = await detectLocaleService(place).catch(({ message }: Error) => showToastEx(message));
+  const detect = (place: Point, isWanted: () => boolean) =>
+    detectLocaleService(place).catch(({ status, message }: ApiError) => {
+      if (isWanted()) {
+        showToastEx(message);
+        if (status >= 400 && status < 500) {
+          onNotOpen();
+        }
+      }
+    });
+
+  /** Answers whether the user has his district now. */
+  const adopt = async (place: Point, isWanted: () => boolean): Promise<boolean> => {
+    const found = await detect(place, isWanted);
     if (!isWanted() || !found?.data) {
-      return;
+      return false;
     }
     if (!found.data.isOpened) {
       onNotOpen({ ...found.data, ...place });
-      return;
+      return false;
     }
     try {
       const { data } = await detectNUserNVerifyLocaleService({ ...place, radius });
       if (data?.locale) {
         dispatch(ProfileStatusSuccessAction({ locales: [data.locale] }));
         NavigationServices.resetRoot();
-      } else {
-        tellMissing();
+        return true;
       }
+      tellMissing();
     } catch (error) {
       tellFailure(error);
     }
+    return false;
   };
 
   const stopLocating = () => {
     startOver();
-    setLocating(false);
-    setAdopting(false);
+    setStep('resting');
   };
 
   const locate = () => {
     const isWanted = startOver();
-    setLocating(true);
+    setStep('locating');
     getCurrentLocation(async (error, position) => {
       if (!isWanted()) {
         return;
       }
-      setLocating(false);
       if (error || !position) {
-        InfoAlert('Xảy ra lỗi', 'Không thể lấy thông tin vị trí của bạn. Vui lòng thử lại!');
+        setStep('resting');
+        tellNoPosition();
         return;
       }
-      setAdopting(true);
-      await adopt({ lat: position.coords.latitude, lng: position.coords.longitude }, isWanted);
-      if (isWanted()) {
-        setAdopting(false);
+      setStep('adopting');
+      const isAdopted = await adopt({ lat: position.coords.latitude, lng: position.coords.longitude }, isWanted);
+      // The spinner stays on a screen that is leaving.
+      if (isWanted() && !isAdopted) {
+        setStep('resting');
       }
     });
   };
@@ -103,5 +124,5 @@ export function useHomeLocale(radius: number, onNotOpen: (locale: Locale) => voi
     }
   });
 
-  return { locate, stopLocating, save, isLocating, isAdopting, isSaving };
+  return { locate, stopLocating, save, step, isSaving };
 }

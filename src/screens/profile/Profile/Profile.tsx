@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -8,6 +8,7 @@ import type { ListDataRow } from '@/components/ListDataHeaderComponent';
 import { Popup } from '@/components/Popup';
 import { useDebouncedCallback } from '@/hooks/useDebouncedCallback';
 import { appVersion, buildNumber } from '@/platform/device/device';
+import { RefreshControl } from '@/platform/refresh/RefreshControl';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import { userProfileSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 
 import { useBackButton } from '@/hooks/useBackButton';
 import { useWheel } from '@/platform/wheel/useWheel';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 import type { DeskControls } from './useDeskControls';
 

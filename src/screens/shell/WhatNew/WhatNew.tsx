@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,19 +5,17 @@ import { useSelector } from 'react-redux';
 
 import { getImageFromAny } from '@/assets/getImageFromAny';
 import { Button, Icon, SeparatorLine, Text } from '@/components/DesignKit';
+import { useLeave } from '@/hooks/useLeave';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { scaleWidth } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { NavigationServices } from '@/utils/NavigationServices';
 
 /** What the last update brought. */
 export function WhatNew() {
   const { top, bottom } = useSafeAreaInsets();
-  const { isFocused } = useNavigation();
   const news = useSelector((state: RootState) => state.whatNewReducer.dataLastWhatNew?.data);
-  // A second press while the screen slides away would close the one below.
-  const leave = () => isFocused() && NavigationServices.goBack();
+  const leave = useLeave();
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + AppSpaces.S24 }]}>

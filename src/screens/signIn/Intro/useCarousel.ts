@@ -1,8 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, Platform, type ScrollView } from 'react-native';
 
-import { useReducedMotion } from '@/platform/animation/useReducedMotion';
+import { useAutoplay } from '@/hooks/useAutoplay';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 /**
  * A row of pages without an end, each `width` wide, that moves on by itself every `interval` ms unless a finger holds
@@ -12,24 +12,14 @@ import { useReducedMotion } from '@/platform/animation/useReducedMotion';
 export function useCarousel(width: number, interval: number | undefined) {
   const scroller = useRef<ScrollView>(null);
   const [page, setPage] = useState(0);
-  const [isHeld, setHeld] = useState(false);
-  const hasLessMotion = useReducedMotion();
-  const isFocused = useIsFocused();
+  const { hasLessMotion, holdProps } = useAutoplay(page, interval, () => showPage(page + 1));
 
-  const showPage = (next: number) =>
+  function showPage(next: number) {
     scroller.current?.scrollTo({ x: next * width, animated: next !== page && !hasLessMotion });
+  }
 
   const stay = useEffectEvent(() => showPage(page));
   useLayoutEffect(() => stay(), [width]);
-
-  const moveOn = useEffectEvent(() => showPage(page + 1));
-  const isMoving = !!interval && isFocused && !isHeld && !hasLessMotion;
-  useEffect(() => {
-    if (isMoving) {
-      const timer = setInterval(() => moveOn(), interval);
-      return () => clearInterval(timer);
-    }
-  }, [isMoving, interval, page]);
 
   const { onScroll, opacity } = useMemo(() => {
     const offset = new Animated.Value(0);
@@ -46,9 +36,6 @@ export function useCarousel(width: number, interval: number | undefined) {
     };
   }, [width]);
 
-  const hold = () => setHeld(true);
-  const letGo = () => setHeld(false);
-
   const scrollProps = {
     ref: scroller,
     horizontal: true,
@@ -56,11 +43,7 @@ export function useCarousel(width: number, interval: number | undefined) {
     showsHorizontalScrollIndicator: false,
     scrollEventThrottle: 1,
     onScroll,
-    onTouchStart: hold,
-    onTouchEnd: letGo,
-    onTouchCancel: letGo,
-    onScrollBeginDrag: hold,
-    onScrollEndDrag: letGo,
+    ...holdProps,
   };
   return { page, opacity, showPage, scrollProps };
 }

@@ -28,6 +28,7 @@ test.each<[string, PermissionAnswer, PermissionAnswer[], object]>([
   ['blocked, without a dialog', 'blocked', [], { reason: 'blocked_permission' }],
   ['no such service, without a dialog', 'unavailable', [], { reason: 'unavailable_location' }],
   ['refused once and then for good', 'denied', ['denied', 'blocked'], { reason: 'blocked_permission' }],
+  ['a question that is closed again and again', 'denied', ['denied', 'denied'], { reason: 'unavailable_location' }],
   ['no such service after all', 'denied', ['unavailable'], { reason: 'unavailable_location' }],
 ])('%s: no position is taken', async (_, access, answers, result) => {
   jest.mocked(checkPermission).mockResolvedValue(access);
@@ -53,7 +54,7 @@ test('every failure has its own result', async () => {
   locate(undefined);
   await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail', reason: 'unavailable_location' });
   locate(new Error('too late'));
-  await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail' });
+  await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail', reason: 'unavailable_location' });
   jest.mocked(checkPermission).mockRejectedValue(new Error('no service'));
   await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail' });
 });

@@ -13,11 +13,14 @@ export type VerifyLocaleResult =
   | { status: 'fail'; reason?: 'blocked_permission' | 'unavailable_location' }
   | { status: 'fail'; reason: 'relate_from_api'; apiError: ApiError };
 
+/** Android blocks at the second refusal. A question that is only closed, there or in a browser, could come forever. */
+const MOST_QUESTIONS = 2;
+
 /** Shows the backend that the user is in a district, and asks him for access to his position where it takes that. */
 export async function verifyLocaleFn(localeId: number): Promise<VerifyLocaleResult> {
   try {
     let access = await checkPermission(LOCATION_PERMISSION);
-    while (access === 'denied') {
+    for (let asked = 0; access === 'denied' && asked < MOST_QUESTIONS; asked++) {
       access = await requestPermission(LOCATION_PERMISSION);
     }
     if (access === 'granted') {
@@ -30,12 +33,9 @@ export async function verifyLocaleFn(localeId: number): Promise<VerifyLocaleResu
 }
 
 async function verifyHere(localeId: number): Promise<VerifyLocaleResult> {
-  const [error, position] = await new Promise<[unknown?, Position?]>(resolve =>
-    getCurrentLocation((...outcome) => resolve(outcome)),
+  const position = await new Promise<Position | undefined>(resolve =>
+    getCurrentLocation((_, found) => resolve(found)),
   );
-  if (error) {
-    return { status: 'fail' };
-  }
   if (!position?.coords) {
     return { status: 'fail', reason: 'unavailable_location' };
   }

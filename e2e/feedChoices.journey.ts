@@ -1,0 +1,111 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { CateIds } from '@/models/categoryIds';
+
+import type { Backend } from '../backend/backend';
+
+import { addItems, expect, signInPhone, test } from './phone';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+const calls = ({ requests }: Backend, path: string) => requests.filter(call => call.path === path);
+
+/** What each load of the feed from its start asked for. */
+const choices = (backend: Backend) =>
+  calls(backend, '/public/product')
+    .filter(({ query }) => query.offset === '0')
+    .map(({ query }) => [query.order, query.quickFilterId]);
+
+/** Turns the wheel until the feed has drawn `locator` so many times. */
+const scrollUntil = (page: Page, step: number, locator: Locator, count: number) =>
+  expect(async () => {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, step);
+    await expect(locator).toHaveCount(count, { timeout: 300 });
+  }).toPass({ intervals: [0] });
+
+test('a neighbour sorts the feed and narrows it by a chip', async ({ page, backend }) => {
+  await signInPhone(page, backend);
+  await page.goto('/phone/');
+
+  await button(page, 'Lọc theo: Mới nhất').dblclick();
+  await expect(page.getByRole('radio')).toHaveText(['Mới nhất', 'Gần nhất', 'Rẻ nhất']);
+  await expect(page.getByRole('radio', { checked: true })).toHaveText('Mới nhất');
+  await page.getByRole('radio', { name: 'Rẻ nhất' }).click();
+  await expect(button(page, 'Lọc theo: Rẻ nhất')).toBeVisible();
+
+  await button(page, 'Dưới 200K').click();
+  await expect(button(page, 'Dưới 200K')).toHaveAttribute('aria-selected', 'true');
+  await expect
+    .poll(() => choices(backend))
+    .toEqual([
+      ['NEWEST', undefined],
+      ['PRICE_LOW_TO_HIGH', undefined],
+      ['PRICE_LOW_TO_HIGH', '1'],
+    ]);
+});
+
+test('who has not verified his district cannot sort by distance', async ({ page, backend }) => {
+  const person = backend.db.people[0]!;
+  person.districts.forEach(district => (district.isVerified = false));
+  await signInPhone(page, backend, { person });
+  await page.goto('/phone/');
+
+  await button(page, 'Lọc theo: Mới nhất').click();
+  await expect(page.getByRole('radio')).toHaveText(['Mới nhất', 'Rẻ nhất']);
+});
+
+test('a neighbour chooses his categories, though first they and then his save get lost', async ({ page, backend }) => {
+  test.slow();
+  addItems(backend, 2);
+  const [phone, book] = backend.db.items.slice(-2);
+  Object.assign(phone!, { categoryId: CateIds.MOBILES });
+  Object.assign(book!, { categoryId: CateIds.BOOKS });
+  const bringCategoriesBack = backend.faults.set('GET /public/category', { status: 500 });
+  backend.faults.set('POST /public/category/likeCategory', { status: 500, times: 1 });
+  await signInPhone(page, backend);
+  await page.goto('/phone/');
+  await page.getByText(phone!.name).waitFor();
+
+  await button(page, 'Tuỳ chỉnh trang chủ').click();
+  await expect(page.getByText('Server xảy ra lỗi!')).toBeVisible();
+  await expect(button(page, 'Lưu thay đổi')).toBeHidden();
+  bringCategoriesBack();
+  await button(page, 'Thử lại').click();
+
+  await page.getByRole('checkbox', { name: 'Sách' }).click();
+  await button(page, 'Lưu thay đổi').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Có lỗi xảy ra vui lòng thử lại.');
+  await button(page, 'OK').click();
+  // The button ignores a press that follows the last one too closely.
+  await expect(async () => {
+    if (calls(backend, '/public/category/likeCategory').length < 2) {
+      await button(page, 'Lưu thay đổi').click({ timeout: 1000 });
+    }
+    await expect(page.getByText(book!.name)).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await expect(page.getByText(phone!.name)).toHaveCount(0);
+
+  await page.reload();
+  await button(page, 'Tuỳ chỉnh trang chủ').click();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveText(['Sách']);
+});
+
+test('a neighbour who was followed with a double tap stays so, however far the feed scrolls', async ({
+  page,
+  backend,
+}) => {
+  test.slow();
+  const me = await signInPhone(page, backend);
+  await page.goto('/phone/');
+  const strip = page.getByText('Hàng xóm tích cực');
+  await scrollUntil(page, 400, strip, 1);
+
+  await button(page, 'Quan tâm').first().dblclick();
+  await expect(button(page, 'Bỏ quan tâm')).toHaveCount(1);
+
+  await scrollUntil(page, 1500, strip, 0);
+  await scrollUntil(page, -400, strip, 1);
+  await expect(button(page, 'Bỏ quan tâm')).toHaveCount(1);
+  expect(backend.db.follows.filter(({ followerId }) => followerId === me.id)).toHaveLength(1);
+});

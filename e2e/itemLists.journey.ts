@@ -1,0 +1,146 @@
+import type { Page } from '@playwright/test';
+
+import type { Backend } from '../backend/backend';
+import { findItems } from '../backend/items/findItems';
+
+import { drag } from './drag';
+import { expect, signInPhone, test } from './phone';
+
+const FOLLOWED = '/private/follow/getProductsOfFollowing';
+const SELLERS = '/public/product/loadLocalSellers2';
+const FAVOURITES = '/private/product/getFavoriteProducts';
+const GROUP = '/public/advertising/getPickAdsProducts';
+
+const queriesTo = ({ requests }: Backend, path: string) =>
+  requests.filter(call => call.method === 'GET' && call.path === path).map(({ query }) => query);
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
+
+async function pullByMouse(page: Page, [x, y] = [100, 260], way = 160) {
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x, y + way, { steps: 8 });
+  await page.mouse.up();
+}
+
+/** Turns the wheel until a text of the list has been drawn. */
+const scrollTo = (page: Page, words: string) =>
+  expect(async () => {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 500);
+    await expect(text(page, words)).toBeInViewport({ timeout: 300 });
+  }).toPass({ intervals: [0] });
+
+test.describe('with a finger', () => {
+  test.use({ hasTouch: true });
+
+  test("a guest follows a seller nearby, and a pull brings that seller's items", async ({ page, backend }) => {
+    const me = await signInPhone(page, backend);
+    await page.goto('/phone/');
+    await page.getByText('Từ hàng xóm').click();
+    await expect(text(page, 'Không có mặt hàng nào')).toBeVisible();
+
+    const name = await page.getByRole('group').first().getAttribute('aria-label');
+    const seller = backend.db.people.find(({ fullname }) => fullname === name)!;
+    const card = page.getByRole('group', { name: seller.fullname });
+    const answer = backend.faults.set('POST /private/follow', { delay: Infinity });
+    await card.getByRole('button', { name: 'Quan tâm', exact: true }).dblclick();
+    await expect(card.getByRole('progressbar')).toBeVisible();
+    answer();
+    await expect(card.getByText('Đã quan tâm')).toBeVisible();
+    expect(backend.db.follows).toContainEqual({ followerId: me.id, followedId: seller.id });
+
+    // Sideways, if a little downhill, moves the strip alone.
+    await drag(page, [380, 300], [60, 420]);
+    await expect(card.getByText('Đã quan tâm')).not.toBeInViewport({ ratio: 1 });
+    expect([queriesTo(backend, FOLLOWED).length, queriesTo(backend, SELLERS).length]).toEqual([1, 1]);
+
+    const arrive = backend.faults.set(`GET ${FOLLOWED}`, { delay: Infinity });
+    await drag(page, [200, 300], [200, 480]);
+    await expect(page.getByRole('progressbar', { name: 'Đang làm mới' })).toBeInViewport();
+    await expect(text(page, 'Không có mặt hàng nào')).toBeHidden();
+    arrive();
+    await expect(page.getByText('Người bán uy tín xung quanh')).toBeVisible();
+    await expect(card).toBeHidden();
+    await expect(page.getByRole('progressbar', { name: 'Đang làm mới' })).toBeHidden();
+    const names = findItems(backend.db, {}).flatMap(item => (item.sellerId === seller.id ? item.name : []));
+    await expect(page.getByText(names[0]!).last()).toBeInViewport();
+  });
+});
+
+test('a mouse that pulls the list or the strip presses no button on the way', async ({ page, backend }) => {
+  await signInPhone(page, backend, { person: backend.db.people[0] });
+  await page.goto('/phone/');
+  await page.getByText('Từ hàng xóm').click();
+  const follow = page.getByRole('group').getByRole('button', { name: 'Quan tâm', exact: true });
+  await follow.first().hover();
+  const { x, y } = (await follow.first().boundingBox())!;
+
+  await pullByMouse(page, [x + 40, y + 4], 20);
+  await page.mouse.down();
+  await page.mouse.move(20, y + 24, { steps: 8 });
+  await page.mouse.up();
+  await follow.nth(1).click();
+
+  await expect(text(page, 'Đã quan tâm')).toBeVisible();
+  expect(backend.requests.filter(({ path }) => path === '/private/follow')).toHaveLength(1);
+  await expect(page.getByRole('group').nth(1).getByText('Đã quan tâm')).toBeVisible();
+});
+
+test('favourites go on after a failed page, and an emptied list leads back to the feed', async ({ page, backend }) => {
+  const { id: personId } = await signInPhone(page, backend);
+  const items = findItems(backend.db, {}).slice(-9);
+  backend.db.likes = items.map(({ id }) => ({ personId, itemId: id }));
+  await page.goto('/phone/');
+  await page.getByText('Từ hàng xóm').click();
+
+  const answer = backend.faults.set(`GET ${FAVOURITES}`, { status: 200, responseCode: 403 });
+  await page.getByRole('button', { name: /yêu thích/i }).click();
+  await expect(text(page, '9 mặt hàng')).toBeVisible();
+  await expect(text(page, 'Mất kết nối!')).toBeVisible();
+  await expect(text(page, 'DANH SÁCH TRỐNG')).toBeHidden();
+  answer();
+
+  backend.faults.set(`GET ${FAVOURITES}`, { times: 1 });
+  backend.faults.set(`GET ${FAVOURITES}`, { times: 1, status: 500 });
+  await button(page, 'Tải lại').click();
+  await scrollTo(page, 'Tải tiếp');
+  await button(page, 'Tải tiếp').click();
+  await scrollTo(page, items[0]!.name);
+  expect(queriesTo(backend, FAVOURITES).map(({ offset }) => offset)).toEqual(['0', '0', '8', '8']);
+
+  await page.mouse.wheel(0, -5000);
+  await expect(text(page, items[8]!.name)).toBeInViewport();
+  backend.db.likes = [];
+  await expect(async () => {
+    await pullByMouse(page);
+    await expect(text(page, '0 mặt hàng')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await button(page, 'Tìm mặt hàng').click();
+  await expect(page.getByRole('tab', { name: 'Khám phá', selected: true })).toBeVisible();
+});
+
+test("a link opens an advertisement's group, whose own link can be passed on", async ({ page, context, backend }) => {
+  await signInPhone(page, backend);
+  const [ad] = backend.db.advertisements;
+  const [first] = findItems(backend.db, { catId: ad!.categoryIds[0] });
+  backend.faults.set(`GET ${GROUP}`, { status: 500, times: 1 });
+  await page.goto(`/phone/?link=${encodeURIComponent(`morvani://app/ads?id=${ad!.id}&name=Góc%20học%20tập`)}`);
+
+  await expect(page.getByRole('heading', { name: 'Góc học tập' })).toBeVisible();
+  await button(page, 'Tải lại').click();
+  await expect(text(page, first!.name)).toBeVisible();
+
+  await button(page, 'Chia sẻ').click();
+  await expect(text(page, 'Đã sao chép liên kết')).toBeVisible();
+  await context.grantPermissions(['clipboard-read']);
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain(`${backend.url}/ads?id=${ad!.id}`);
+
+  // Too short for a refresh.
+  await pullByMouse(page, [100, 120], 60);
+  backend.db.items = [];
+  await pullByMouse(page, [100, 120]);
+  await expect(text(page, 'Danh sách trống')).toBeVisible();
+  expect(queriesTo(backend, GROUP).filter(({ offset }) => offset === '0')).toHaveLength(3);
+});

@@ -1,0 +1,100 @@
+import type { Page } from '@playwright/test';
+
+import type { Backend } from '../backend/backend';
+import { expect, leaveAndReturn, signInPhone, test } from './phone';
+
+const VERIFY = '/private/locale/verifyLocale';
+const inBinhThanh = { latitude: 10.8106, longitude: 106.7091 };
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const verifications = ({ requests }: Backend) => requests.filter(({ path }) => path === VERIFY);
+
+/** Somebody who has saved Bình Thạnh without verifying it, and has a post half written. His phone is in Quận 1. */
+async function start(page: Page, backend: Backend) {
+  const person = backend.db.people.find(({ homeDistrictId }) => homeDistrictId === 12)!;
+  person.districts[0]!.isVerified = false;
+  // News of unread messages would lie over the button to sell for a while.
+  backend.db.conversations = [];
+  await signInPhone(page, backend, { person });
+  await page.addInitScript(() => {
+    localStorage['persist:PostProduct'] = JSON.stringify({ infoDescriptionPost: '{"productName":"Ghế gỗ"}' });
+  });
+  await page.goto('/phone/');
+  await button(page, 'Tôi đang ở đây!').waitFor();
+}
+
+test('somebody elsewhere is shown why, and verifies once he is at home', async ({ page, backend, context }) => {
+  await start(page, backend);
+  await button(page, 'Tôi đang ở đây!').dblclick();
+  await expect(page.getByText('Vị trí hiện tại của bạn không thuộc địa phương Bình Thạnh')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Vị trí khi tải dữ liệu' })).toBeInViewport();
+  expect(verifications(backend).map(({ body }) => body)).toEqual([{ localeId: 12, lat: 10.7769, lng: 106.7009 }]);
+
+  await context.setGeolocation(inBinhThanh);
+  await button(page, 'Quay lại').click();
+  await button(page, 'Tôi đang ở đây!').click();
+  await expect(page.getByText('Xác thực thành công')).toBeVisible();
+  await expect(button(page, 'Tôi đang ở đây!')).toBeHidden();
+});
+
+test('selling waits for the verification, through a lost network and a broken server', async ({ page, backend }) => {
+  await page.context().setGeolocation(inBinhThanh);
+  await start(page, backend);
+  await button(page, 'Đăng bán').click();
+  // A press within half a second of the last would count as a double tap.
+  const verifyUntil = (told: string) =>
+    expect(async () => {
+      await button(page, 'Xác thực ngay').click();
+      await expect(page.getByText(told)).toBeVisible({ timeout: 2000 });
+    }).toPass();
+
+  backend.faults.offline = true;
+  await verifyUntil('Lỗi internet, vui lòng kiểm tra kết nối');
+  backend.faults.clear();
+  backend.faults.set(`POST ${VERIFY}`, { status: 500, responseText: 'Máy chủ đang bận' });
+  await verifyUntil('Máy chủ đang bận');
+  backend.faults.clear();
+
+  const answer = backend.faults.set(`POST ${VERIFY}`, { delay: Infinity });
+  await expect(async () => {
+    await button(page, 'Xác thực ngay').click();
+    await expect(button(page, 'Xác thực ngay')).toHaveAttribute('aria-busy', 'true', { timeout: 1000 });
+  }).toPass();
+  answer();
+  await expect(page.getByText('Xác thực thành công!')).toBeVisible();
+  await expect(page.getByText('Tiếp tục đăng bài cũ')).toBeVisible();
+  await expect(button(page, 'Xác thực ngay')).toBeHidden();
+});
+
+test('the card and the sheet wait for one verification together', async ({ page, backend, context }) => {
+  await context.setGeolocation(inBinhThanh);
+  await start(page, backend);
+  const answer = backend.faults.set(`POST ${VERIFY}`, { delay: Infinity });
+  await button(page, 'Tôi đang ở đây!').click();
+  await button(page, 'Đăng bán').click();
+  await button(page, 'Xác thực ngay').click();
+  await expect(button(page, 'Xác thực ngay')).toHaveAttribute('aria-busy', 'true');
+
+  answer();
+  await expect(page.getByText('Tiếp tục đăng bài cũ')).toBeVisible();
+  expect(verifications(backend)).toHaveLength(1);
+});
+
+test('who has blocked his position is led to the settings and back', async ({ page, backend, context }) => {
+  await context.clearPermissions();
+  // Whatever isn't named here is blocked.
+  await context.grantPermissions(['camera']);
+  await start(page, backend);
+  await button(page, 'Đăng bán').click();
+  await button(page, 'Xác thực ngay').click();
+  await button(page, 'Cho quyền truy cập định vị').click();
+  await expect(button(page, 'Mở quyền truy cập')).toBeVisible();
+
+  await context.grantPermissions(['geolocation']);
+  await leaveAndReturn(page);
+  await expect(page.getByText('Đã đổi quyền truy cập. Bạn hãy thực hiện xác thực lại.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Tại sao chúng tôi không thể xác thực' })).toBeVisible();
+  await expect(page.getByText('Bạn đã chặn quyền truy cập')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Vị trí khi tải dữ liệu' })).toBeInViewport();
+  expect(verifications(backend)).toEqual([]);
+});

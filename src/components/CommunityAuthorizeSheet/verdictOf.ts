@@ -1,0 +1,25 @@
+import type { Locale } from '@/models/Locale';
+
+export type LocaleChecker = 'NO_BELONG_LOCALE' | 'UNVERIFY_LOCALE' | 'NOT_IS_MEMBER';
+export type Verdict = LocaleChecker | 'VALID';
+
+export interface Checks {
+  checkers?: LocaleChecker[];
+  /** The district that an item or a thread belongs to. */
+  checkLocaleId?: number | string | null;
+  isMemberOfGroup?: boolean | number;
+}
+
+/** The first check that fails, in an order of its own. The backend may send an id as text, and a flag as 0 or 1. */
+export function verdictOf({ checkers = [], checkLocaleId, isMemberOfGroup }: Checks, locale?: Locale): Verdict {
+  if (checkers.includes('NO_BELONG_LOCALE') && String(checkLocaleId ?? '') !== String(locale?.id ?? '')) {
+    return 'NO_BELONG_LOCALE';
+  }
+  if (checkers.includes('UNVERIFY_LOCALE') && !(locale?.isVerified ?? true)) {
+    return 'UNVERIFY_LOCALE';
+  }
+  if (checkers.includes('NOT_IS_MEMBER') && Number(isMemberOfGroup) !== 1) {
+    return 'NOT_IS_MEMBER';
+  }
+  return 'VALID';
+}

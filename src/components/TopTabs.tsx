@@ -1,0 +1,71 @@
+import {
+  createNavigatorFactory,
+  type DefaultNavigatorOptions,
+  type NavigationProp,
+  type ParamListBase,
+  type TabActionHelpers,
+  type TabNavigationState,
+  TabRouter,
+  type TabRouterOptions,
+  type TypedNavigator,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { outOfSight } from '@/platform/styles/hiding';
+
+import { TopTabBar } from './TopTabBar';
+
+type State = TabNavigationState<ParamListBase>;
+type Options = { title: string };
+type Events = Record<never, never>;
+type Navigation = NavigationProp<ParamListBase>;
+type Props = DefaultNavigatorOptions<ParamListBase, string | undefined, State, Options, Events, Navigation>;
+
+function TopTabsNavigator(props: Props) {
+  const { state, descriptors, navigation, render } = useNavigationBuilder<
+    State,
+    TabRouterOptions,
+    TabActionHelpers<ParamListBase>,
+    Options,
+    Events
+  >(TabRouter, props);
+  const shown = state.routes[state.index]!.key;
+  const [visited, setVisited] = useState([shown]);
+  if (!visited.includes(shown)) {
+    setVisited([...visited, shown]);
+  }
+
+  return render(
+    <View style={styles.fill}>
+      <TopTabBar
+        active={state.index}
+        titles={state.routes.map(({ key }) => descriptors[key]!.options.title)}
+        onSelect={index => navigation.navigate(state.routes[index]!.name)}
+      />
+      <View style={styles.fill}>
+        {state.routes
+          .filter(({ key }) => visited.includes(key))
+          .map(({ key }) => (
+            <View key={key} aria-hidden={key !== shown} style={[StyleSheet.absoluteFill, key !== shown && outOfSight]}>
+              {descriptors[key]!.render()}
+            </View>
+          ))}
+      </View>
+    </View>,
+  );
+}
+
+/** Pages under a bar of labels. Each is a route of its own, made at its first visit and kept from then on. */
+export const TopTabs: TypedNavigator<{
+  ParamList: ParamListBase;
+  NavigatorID: string | undefined;
+  State: State;
+  ScreenOptions: Options;
+  EventMap: Events;
+  NavigationList: Record<string, Navigation>;
+  Navigator: typeof TopTabsNavigator;
+}> = createNavigatorFactory(TopTabsNavigator)();
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

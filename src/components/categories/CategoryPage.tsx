@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Header, type HeaderProps } from '@/components/Header';
+import { Text } from '@/components/Text';
+import { useIsSettled } from '@/hooks/useIsSettled';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+interface CategoryPageProps extends Pick<HeaderProps, 'leftComponent' | 'rightComponent'> {
+  title: string;
+  hint: string;
+  children: ReactNode;
+}
+
+/** What stands around a grid of categories; empty while the screen slides in. */
+export function CategoryPage({ title, hint, children, ...buttons }: CategoryPageProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const isSettled = useIsSettled();
+  if (!isSettled) {
+    return <View style={styles.screen} />;
+  }
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <Header
+        {...buttons}
+        hideBottomSeparator
+        centerComponent={
+          <Text accessibilityRole="header" style={styles.title}>
+            {title}
+          </Text>
+        }
+      />
+      <Text style={styles.hint}>{hint}</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  title: { fontSize: FSize.S16, fontWeight: '700' },
+  hint: { fontSize: FSize.S12, marginHorizontal: AppSpaces.S24, marginTop: AppSpaces.S8, textAlign: 'center' },
+});

@@ -1,0 +1,69 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
+
+import type { FeedBlock, FeedRecord } from '@/models/FeedBlock';
+import { openFeedEntry } from '@/services/links/openFeedEntry';
+import { NavigationServices } from '@/utils/NavigationServices';
+import { transformProductsWithAdsLayout } from '@/utils/transformProductsWithAdsLayout';
+
+import { FeedBlockList } from './FeedBlockList';
+
+jest.mock('@/utils/NavigationServices');
+
+const item = (id: number): FeedRecord => ({ id, productName: `Xe ${id}`, distance: 1, areaText: `Quận ${id}` });
+const ad = (id: number, fields: object): FeedRecord => ({ type: 'ADS', id, advertisingName: `Hội ${id}`, ...fields });
+const rowsOf = (...records: FeedRecord[]) => transformProductsWithAdsLayout(records, undefined, '0');
+
+const show = (feeds: FeedBlock[]) =>
+  render(<FeedBlockList feeds={feeds} isVerifiedLocale onFeedPress={openFeedEntry} />);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+test('items name their distance, but beside an advertisement their area', () => {
+  show(rowsOf(item(1), item(2), ad(9, { layoutFormat: '1:1' }), item(3)));
+  expect(screen.getAllByText(/km|Quận/).map(({ props }) => props.children.trim())).toEqual(['1km', '1km', 'Quận 3']);
+});
+
+test('a press leads where its entry points, also of two advertisements in one row', async () => {
+  const group = ad(8, { layoutFormat: '1:1', adType: 'PICK_ADS', adId: 80, dynamicLink: 'link' });
+  show(rowsOf(group, ad(9, { layoutFormat: '1:1', payload2: { toPrice: 5 } }), item(1)));
+
+  screen.getAllByRole('button').forEach(button => fireEvent.press(button));
+  await act(() => jest.advanceTimersByTimeAsync(20));
+
+  expect(jest.mocked(NavigationServices.navigate).mock.calls).toEqual([
+    ['PickGroupProduct', { id: 80, advertisingName: 'Hội 8', dynamicLink: 'link' }],
+    ['SearchResults', { AdsConditionsPayload: { toPrice: 5 }, AdsId: 9 }],
+  ]);
+  expect(NavigationServices.push).toHaveBeenCalledWith('ProductDetail', {
+    productId: 1,
+    productLitleInfo: { id: 1, imageUrl: '', productName: 'Xe 1' },
+  });
+});
+
+test.each<[string, FeedRecord[], object | undefined]>([
+  ['three items', [item(1), item(2), item(3)], undefined],
+  ['no advertisement where one should be', [item(1), item(2)], { type: 'ADS', layout: '1_ANY' }],
+  ['two wide advertisements', [ad(1, {}), ad(2, {})], { type: 'ADS', layout: '2_HORIZONTAL' }],
+  ['an unknown layout', [ad(1, {}), item(2)], { type: 'ADS', layout: '3_ANY' }],
+])('a row with %s draws nothing', (_, records, breakLayout) => {
+  show([{ id: 'row', items: rowsOf(...records).flatMap(({ items }) => items), breakLayout: breakLayout as never }]);
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('the places of the rows follow a header that grows, and outlast being hidden', () => {
+  const rows = rowsOf(...[1, 2, 3, 4].map(item));
+  show(rows);
+  const { getItemLayout, ListHeaderComponent } = screen.UNSAFE_getByType(FlatList).props;
+  const measure = (width: number, header: number, row: number) => {
+    ListHeaderComponent.props.onLayout({ nativeEvent: { layout: { width, height: header } } });
+    fireEvent(screen.getByText('Xe 1'), 'layout', { nativeEvent: { layout: { width, height: row } } });
+    return getItemLayout(rows, 1).offset;
+  };
+
+  expect([measure(414, 100, 300), measure(414, 500, 320), measure(0, 0, 0)]).toEqual([400, 820, 820]);
+});

@@ -1,0 +1,78 @@
+import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, type FlatList, type FlatListProps, Platform, StyleSheet, View } from 'react-native';
+
+import type { FeedBlock, FeedEntry } from '@/models/FeedBlock';
+
+import { FEED_ITEM_SPACING } from '../feedSizes';
+
+import { FeedRow } from './FeedRow';
+import { createRowPlaces } from './rowPlaces';
+
+export interface FeedBlockListRef {
+  newsFeedScrollToTop: () => void;
+}
+
+export interface FeedBlockListProps {
+  ref?: Ref<FeedBlockListRef>;
+  feeds: FeedBlock[];
+  /** All that stands around the rows, and who hears of the scrolling. */
+  listProps?: Partial<FlatListProps<FeedBlock>> & { ListHeaderComponent?: ReactElement | null };
+  onEndReached?: () => void;
+  onFeedPress: (entry: FeedEntry) => void;
+  isVerifiedLocale?: boolean;
+}
+
+const List = Animated.FlatList as unknown as typeof FlatList<FeedBlock>;
+
+/** A browser pays in each frame for every row that is there; a phone only when it draws one. */
+const SCREENS_DRAWN = Platform.OS === 'web' ? 3 : 5;
+
+/** The rows of every paged list of items. */
+export function FeedBlockList(props: FeedBlockListProps) {
+  const { ref, feeds, listProps, onEndReached, onFeedPress, isVerifiedLocale } = props;
+  const list = useRef<FlatList<FeedBlock>>(null);
+  useImperativeHandle(ref, () => ({
+    newsFeedScrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+  }));
+
+  // A caller's new handler redraws no row.
+  const latestOnPress = useRef(onFeedPress);
+  useEffect(() => {
+    latestOnPress.current = onFeedPress;
+  });
+  const press = useCallback((entry: FeedEntry) => latestOnPress.current(entry), []);
+  const renderItem = useCallback(
+    ({ item }: { item: FeedBlock }) => <FeedRow block={item} onPress={press} isVerifiedLocale={isVerifiedLocale} />,
+    [press, isVerifiedLocale],
+  );
+
+  const [places] = useState(createRowPlaces);
+
+  return (
+    <List
+      {...listProps}
+      ref={list}
+      data={feeds}
+      renderItem={renderItem}
+      keyExtractor={keyOf}
+      ListHeaderComponent={<View onLayout={places.onHeaderLayout}>{listProps?.ListHeaderComponent}</View>}
+      CellRendererComponent={places.Cell}
+      getItemLayout={places.getItemLayout}
+      ItemSeparatorComponent={Gap}
+      // A row at a time, so that no frame is held up for long.
+      initialNumToRender={2}
+      maxToRenderPerBatch={1}
+      updateCellsBatchingPeriod={8}
+      windowSize={SCREENS_DRAWN}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={1}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}
+
+const keyOf = ({ id }: FeedBlock) => id;
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({ gap: { height: FEED_ITEM_SPACING } });

@@ -1,0 +1,150 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
+
+import type { FeedBlock } from '@/models/FeedBlock';
+import { followInteractService } from '@/services/follow/followServices';
+import { feedService } from '@/services/product/feedService';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { CommunityShortcuts } from './CommunityShortcuts';
+
+jest.mock('@/services/follow/followServices');
+jest.mock('@/utils/NavigationServices');
+
+const { navigate, push } = jest.mocked(NavigationServices);
+
+const card = (type: string, data: object) => (
+  <CommunityShortcuts block={{ id: '1_0', items: [{ extractId: '1_0', type, data }] } as FeedBlock} />
+);
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function press(element: Parameters<typeof fireEvent.press>[0]) {
+  fireEvent.press(element);
+  await pass(600);
+}
+
+const pictures = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source?.uri);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.resetAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+describe('threads', () => {
+  const thread = { id: 5, userId: 7, fullname: 'Thu Hà', groupId: 3, groupTitle: 'Cây xanh' };
+  const profile = ['PublicProfile', { userId: 7 }];
+  const group = ['GroupDetail', { groupId: 3 }];
+
+  test.each([
+    ['THREAD_LIKE', 'Thu Hà thích bài viết này', [profile]],
+    ['THREAD_COMMENT', 'Thu Hà bình luận trong bài viết', [profile]],
+    ['THREAD_CREATE', 'Thu Hà đăng bài trong Cây xanh', [profile, group]],
+    ['THREAD_NEW', 'Cây xanh có bài viết mới', [group]],
+    ['THREAD_ADMIN', 'Câu hỏi thường gặp', []],
+    ['THREAD_BEST', 'Bài viết nổi bật', []],
+  ])('%s: its names lead to their owners, the rest to the thread', async (type, heading, targets) => {
+    render(card(type, thread));
+
+    for (const name of screen.queryAllByRole('link')) {
+      await press(name);
+    }
+    expect(navigate.mock.calls).toEqual(targets);
+    expect(push).not.toHaveBeenCalled();
+
+    await press(screen.getByText(heading));
+    expect(push.mock.calls).toEqual([['ThreadDetail', { id: 5 }]]);
+  });
+
+  test('a name without an id opens nothing', async () => {
+    render(card('THREAD_LIKE', { ...thread, userId: undefined }));
+    await press(screen.getByRole('link'));
+    expect([...navigate.mock.calls, ...push.mock.calls]).toEqual([]);
+  });
+
+  test('a reused row shows its new entry and nothing of the old', () => {
+    render(card('THREAD_LIKE', { ...thread, imageNames: ['a.jpg', 'b.jpg'], members: 5 }));
+    expect(pictures()).toContain('http://backend.test/pictures/md/a.jpg');
+    screen.getByText('5 người hóng');
+
+    screen.rerender(card('THREAD_BEST', { ...thread, imageNames: [], members: 0, memberAvatars: ['face'] }));
+    screen.getByText('Bài viết nổi bật');
+    screen.getByText('Chưa có người hóng');
+    expect(pictures().filter(Boolean)).toEqual(['face']);
+
+    screen.rerender(card('POLL', thread));
+    expect(screen.toJSON()).toBeNull();
+  });
+});
+
+test.each([
+  [{ friendAvatars: ['a'], friendNumber: 3 }, 'Minh và 3 hàng xóm là thành viên'],
+  [{ friendAvatars: ['a'], friendNumber: 0 }, 'Minh là thành viên'],
+  [{ friendNumber: 3 }, undefined],
+])('a group names the neighbours in it: %j', async (friends, line) => {
+  render(card('GROUP_BEST', { id: 3, createdAt: '2021-03-09T12:00', friendName: 'Minh', ...friends }));
+  expect(screen.queryByText(/là thành viên/)?.props.children).toBe(line);
+
+  await press(screen.getByText('Tạo ngày 09.03.21'));
+  expect(navigate.mock.calls).toEqual([['GroupDetail', { groupId: 3 }]]);
+});
+
+test('an event does what its payload says', async () => {
+  render(card('EVENT', { id: 1, cover: 'cover', payload: { action: 'FORUM_TOPIC', topicId: 8 } }));
+  await press(screen.getByText('Sự kiện đang diễn ra'));
+  expect(push.mock.calls).toEqual([['ThreadDetail', { id: 8 }]]);
+});
+
+describe('neighbours', () => {
+  const follow = jest.mocked(followInteractService);
+  const strip = (id = 7) => card('NEIGHBOR', { id: 1, neighbors: [{ id, fullname: 'Thu Hà' }] });
+  const button = (name: string) => screen.getByRole('button', { name });
+
+  test('only an answered call changes the button; the tile itself opens the profile', async () => {
+    render(strip());
+    follow.mockRejectedValueOnce({ status: 601 });
+    await press(button('Quan tâm'));
+    await press(button('Quan tâm'));
+    await press(button('Bỏ quan tâm'));
+    expect(button('Quan tâm')).not.toBeBusy();
+    expect(follow.mock.calls).toEqual([[7], [7], [7]]);
+
+    await press(screen.getByText('Bán 0'));
+    expect(navigate.mock.calls).toEqual([['PublicProfile', { userId: 7 }]]);
+  });
+
+  test('a follow outlives its row, reaches nobody else, and is forgotten with its entry', async () => {
+    let answer = () => {};
+    follow.mockReturnValueOnce(new Promise(resolve => (answer = () => resolve({ responseCode: 200 }))));
+    const entry = strip();
+    render(entry);
+    await press(button('Quan tâm'));
+    screen.unmount();
+
+    render(entry);
+    expect(button('Quan tâm')).toBeBusy();
+    await press(button('Quan tâm'));
+    expect(follow).toHaveBeenCalledTimes(1);
+
+    screen.rerender(strip(8));
+    await act(async () => answer());
+    expect(button('Quan tâm')).not.toBeBusy();
+
+    screen.rerender(entry);
+    button('Bỏ quan tâm');
+    screen.rerender(strip());
+    button('Quan tâm');
+  });
+
+  test('who is followed between the arrival of his card and its first drawing is not offered again', async () => {
+    const entry = { type: 'NEIGHBOR', data: { id: 1, neighbors: [{ id: 9, fullname: 'Minh Anh' }] } };
+    const page = await feedService(async () => ({ data: { dataArray: [entry] } }) as any)({ offset: 0 });
+    render(strip(9));
+    await press(button('Quan tâm'));
+
+    screen.rerender(<CommunityShortcuts block={page.dataArray![0]!} />);
+    expect(screen.getByText('Minh Anh')).toBeOnTheScreen();
+    expect(button('Bỏ quan tâm')).toBeOnTheScreen();
+  });
+});

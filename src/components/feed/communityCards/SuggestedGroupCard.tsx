@@ -1,0 +1,47 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import { StackUpAvatars, Text } from '@/components/DesignKit';
+import { FSize } from '@/theme/sizes';
+
+import { Card, GreyHeading, Line, Note, PictureBox } from './cardParts';
+import type { GroupPost } from './cardRecords';
+
+export function SuggestedGroupCard({ post, onPress }: { post: GroupPost; onPress: () => void }) {
+  const { groupName, friendAvatars, relativeText, ...group } = post;
+  return (
+    <Card onPress={onPress}>
+      <GreyHeading numberOfLines={2}>Hội mới nổi dành cho bạn</GreyHeading>
+      <GroupInfoBox {...group} name={groupName} />
+      {friendAvatars && (
+        <Line>
+          <StackUpAvatars avatars={friendAvatars} />
+          <Note numberOfLines={2}>{relativeText}</Note>
+        </Line>
+      )}
+    </Card>
+  );
+}
+
+type GroupInfoBoxProps = Pick<GroupPost, 'thumbnail' | 'avatars' | 'createdAt' | 'totalMembers'> & { name?: string };
+
+function GroupInfoBox({ thumbnail, avatars, createdAt, name, totalMembers }: GroupInfoBoxProps) {
+  return (
+    <PictureBox thumbnail={thumbnail}>
+      <View>
+        <Text numberOfLines={3} style={styles.name}>
+          {name}
+        </Text>
+        {!!createdAt && <Note>Tạo ngày {dayjs(createdAt).format('DD.MM.YY')}</Note>}
+      </View>
+      {avatars && (
+        <Line>
+          <StackUpAvatars avatars={avatars} />
+          <Note>{totalMembers ?? 0} thành viên</Note>
+        </Line>
+      )}
+    </PictureBox>
+  );
+}
+
+const styles = StyleSheet.create({ name: { fontSize: FSize.S16, fontWeight: '700' } });

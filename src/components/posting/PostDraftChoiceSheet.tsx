@@ -1,0 +1,83 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+
+import { BottomSheet, type BottomSheetRef } from '../BottomSheet';
+import { Icon } from '../Icon';
+import { CONTENT_HEIGHT_TITLE, SheetTitleBar } from '../SheetTitleBar';
+import { Text } from '../Text';
+import { TouchableDebounce } from '../TouchableDebounce';
+import { useSheetHeight } from '../useSheetHeight';
+
+const CHOICES = [
+  { key: 'CACHING', icon: 'pencil', text: 'Tiếp tục đăng bài cũ' },
+  { key: 'NEW', icon: 'camera_enhance', text: 'Đăng mặt hàng mới' },
+] as const;
+
+export type DraftChoice = (typeof CHOICES)[number]['key'];
+
+export interface PostDraftChoiceRef {
+  open: () => void;
+  close: () => void;
+}
+
+interface PostDraftChoiceSheetProps {
+  ref?: Ref<PostDraftChoiceRef>;
+  /** Called once the sheet has left. */
+  onSelection: (key: DraftChoice) => void;
+}
+
+/** Asks whether to go on with the stored draft. What a sheet needs is heavy, so it loads when this one opens. */
+export function PostDraftChoiceSheet({ ref, onSelection }: PostDraftChoiceSheetProps) {
+  const sheet = useRef<BottomSheetRef>(null);
+  const [isOpen, setOpen] = useState(false);
+
+  useImperativeHandle(ref, () => ({ open: () => setOpen(true), close: () => sheet.current?.close() }), []);
+  useEffect(() => {
+    if (isOpen) {
+      sheet.current?.open();
+    }
+  }, [isOpen]);
+
+  const close = (key?: DraftChoice) => sheet.current?.close(key && (() => onSelection(key)));
+  return isOpen && <Choices ref={sheet} close={close} onClose={() => setOpen(false)} />;
+}
+
+interface ChoicesProps {
+  ref: Ref<BottomSheetRef>;
+  close: (key?: DraftChoice) => void;
+  onClose: () => void;
+}
+
+function Choices({ ref, close, onClose }: ChoicesProps) {
+  const height = useSheetHeight(ROW * CHOICES.length + TITLE - CONTENT_HEIGHT_TITLE, 0.9);
+  return (
+    <BottomSheet ref={ref} height={height} onClose={onClose}>
+      <SheetTitleBar title="Đăng bán" containerStyle={styles.title} onPress={close} />
+      {CHOICES.map(({ key, icon, text }) => (
+        <TouchableDebounce key={key} style={styles.row} onPress={() => close(key)}>
+          <Icon icon={icon} />
+          <Text>{text}</Text>
+        </TouchableDebounce>
+      ))}
+    </BottomSheet>
+  );
+}
+
+const ROW = AppSpaces.S72;
+const TITLE = AppSpaces.S50;
+
+const styles = StyleSheet.create({
+  title: { height: TITLE },
+  row: {
+    alignItems: 'center',
+    borderBottomColor: AppColors.tertiary_grey_3,
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: AppSpaces.S16,
+    height: ROW,
+    paddingHorizontal: AppSpaces.S24,
+  },
+});

@@ -1,0 +1,12 @@
+import { SORT_COLLECTIONS, type SortOption } from '@/models/SortOption';
+
+import { useIsVerifyLocale } from './useIsVerifyLocale';
+
+const { NEWEST, NEAREST, PRICE_LOW_TO_HIGH } = SORT_COLLECTIONS;
+const ALL = [NEWEST, NEAREST, PRICE_LOW_TO_HIGH];
+const WITHOUT_DISTANCE = [NEWEST, PRICE_LOW_TO_HIGH];
+
+/** The orders to offer: distances are for those who have shown that they live in the district. */
+export function useProductSortOptions(): SortOption[] {
+  return useIsVerifyLocale() ? ALL : WITHOUT_DISTANCE;
+}

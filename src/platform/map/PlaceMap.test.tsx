@@ -1,0 +1,54 @@
+import { act, render } from '@testing-library/react-native';
+
+import { PlaceMap } from './PlaceMap';
+import type { PlaceMapProps } from './types';
+
+const mockMap = { animateToRegion: jest.fn() };
+const mockPin = { hideCallout: jest.fn(), showCallout: jest.fn(), redrawCallout: jest.fn() };
+
+jest.mock('react-native-maps', () => {
+  const { useImperativeHandle } = require('react');
+  const withHandle = (handle: () => object) =>
+    function Native({ ref, children }: { ref: unknown; children: unknown }) {
+      useImperativeHandle(ref, handle);
+      return children;
+    };
+  return {
+    __esModule: true,
+    default: withHandle(() => mockMap),
+    Marker: withHandle(() => mockPin),
+    Circle: () => null,
+    Callout: () => null,
+  };
+});
+
+const here = { lat: 10.78, lng: 106.68 };
+const region = { ...here, latSpan: 0.06, lngSpan: 0.2 };
+
+function show(props: Partial<PlaceMapProps>) {
+  render(<PlaceMap region={region} {...props} />);
+  act(() => jest.advanceTimersByTime(700));
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a region is widened only where it would cut off the circle', () => {
+  show({ circle: { ...here, radius: 5000 } });
+  const [{ latitudeDelta, longitudeDelta }] = mockMap.animateToRegion.mock.lastCall;
+  // Ten kilometres are 0.09 degrees.
+  expect(latitudeDelta).toBeGreaterThan(0.09);
+  expect(latitudeDelta).toBeLessThan(0.11);
+  expect(longitudeDelta).toBe(0.2);
+});
+
+test.each([
+  [undefined, 1],
+  ['Trung tâm của quận', 0],
+])('with the description %s the callout opens %i times by itself', (description, times) => {
+  show({ marker: { ...here, icon: 1, callout: 'Quận 3', description } });
+  expect(mockPin.showCallout).toHaveBeenCalledTimes(times);
+});

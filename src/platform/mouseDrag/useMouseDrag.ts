@@ -1,0 +1,3 @@
+import type { UseMouseDrag } from './types';
+
+export const useMouseDrag: UseMouseDrag = () => {};

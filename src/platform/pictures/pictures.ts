@@ -1,0 +1,2 @@
+export { Image as Picture } from 'expo-image';
+export { Image as Glyph } from 'react-native';

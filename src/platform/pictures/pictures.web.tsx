@@ -1,0 +1,55 @@
+// The libraries' own pictures cost a browser a dozen elements, several renders and a layout each: too much for a list
+// that is thrown. These draw the same with what a browser does by itself.
+import type { ImageProps as PictureProps } from 'expo-image';
+import type { CSSProperties, SyntheticEvent } from 'react';
+import { type ImageProps, StyleSheet, View } from 'react-native';
+
+const addressOf = (source: unknown) => (typeof source === 'string' ? source : (source as { uri?: string })?.uri);
+
+const fill: CSSProperties = { height: '100%', left: 0, position: 'absolute', top: 0, width: '100%' };
+
+function reveal({ currentTarget: picture }: SyntheticEvent<HTMLElement>) {
+  const { top, bottom } = picture.getBoundingClientRect();
+  // A fade is costly even where nobody sees it.
+  const isSeen = bottom > 0 && top < window.innerHeight;
+  Object.assign(picture.style, { opacity: '1' }, !isSeen && { transition: 'none' });
+}
+
+/** A picture from the network, which fades in over its box. */
+export function Picture(props: PictureProps) {
+  const { source, contentFit = 'cover', transition, accessibilityLabel, onError, style } = props;
+  const address = addressOf(source);
+  return (
+    <View style={style}>
+      <img
+        key={address}
+        alt={accessibilityLabel}
+        decoding="async"
+        draggable={false}
+        src={address || undefined}
+        onError={() => onError?.({ error: 'The picture could not be loaded' })}
+        onLoad={reveal}
+        style={{
+          ...fill,
+          borderRadius: 'inherit',
+          objectFit: contentFit,
+          opacity: 0,
+          transition: transition ? `opacity ${transition}ms` : undefined,
+        }}
+      />
+    </View>
+  );
+}
+
+/** A small picture of the app's own, in its colours or in the `tintColor` of its style. */
+export function Glyph({ source, resizeMode = 'contain', accessibilityLabel, style, ...others }: ImageProps) {
+  const { tintColor, ...box } = StyleSheet.flatten(style) ?? {};
+  const address = addressOf(source);
+  const drawing = address && `url("${address}") center / ${resizeMode} no-repeat`;
+  const paint = drawing && tintColor ? { backgroundColor: String(tintColor), mask: drawing } : { background: drawing };
+  return (
+    <View {...others} aria-label={accessibilityLabel} role={accessibilityLabel ? 'img' : undefined} style={box}>
+      <div style={{ ...fill, ...paint }} />
+    </View>
+  );
+}

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+
+import { CategoryGrid } from '@/components/categories/CategoryGrid';
+import { CategoryPage } from '@/components/categories/CategoryPage';
+import { Back, Button } from '@/components/DesignKit';
+import { HitSlop } from '@/components/HitSlop';
+import { useLeave } from '@/hooks/useLeave';
+import { useSubmit } from '@/hooks/useSubmit';
+import { alert } from '@/platform/alert/alert';
+import { AppSpaces } from '@/theme/sizes';
+
+import { useFavoriteCategories } from './useFavoriteCategories';
+
+/** Lets the user choose the categories that his home page shows. */
+export function EditCateHome() {
+  const leave = useLeave();
+  const { hasCategories, chosenIds, toggle, save } = useFavoriteCategories();
+
+  const fail = () => alert('Có lỗi xảy ra vui lòng thử lại.', undefined, [{ text: 'OK' }]);
+  const { submit, submitting } = useSubmit(() => save().then(leave, fail));
+
+  return (
+    <CategoryPage
+      title="Tuỳ chỉnh trang chủ"
+      hint="Bạn có thể tuỳ chỉnh mặt hàng hiển thị. Loại mặt hàng được chọn sẽ được hiển thị ở trang chủ."
+      leftComponent={<Back hitSlop={HitSlop} onPress={leave} />}
+    >
+      <CategoryGrid chosenIds={chosenIds} onPressChoose={toggle} />
+      {/* Without categories nothing is chosen, and a save would wipe the favourites. */}
+      {hasCategories && <Button title="Lưu thay đổi" loading={submitting} buttonStyle={styles.save} onPress={submit} />}
+    </CategoryPage>
+  );
+}
+
+const styles = StyleSheet.create({ save: { margin: AppSpaces.S16 } });

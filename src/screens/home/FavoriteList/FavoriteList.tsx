@@ -1,0 +1,112 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import { ImagesAsset } from '@/assets/ImagesAsset';
+import { EmptyList, Header, Loading, Text } from '@/components/CommonComponents';
+import { FeedBlockList } from '@/components/feed/FeedBlockList';
+import { LoadMoreError } from '@/components/feed/LoadMoreError';
+import { useFeedList } from '@/hooks/useFeedList';
+import { RefreshControl } from '@/platform/refresh/RefreshControl';
+import { openFeedEntry } from '@/services/links/openFeedEntry';
+import { currentLocaleSelector } from '@/state/selectors';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { Dimens } from '@/theme/scaling';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { NavigationServices } from '@/utils/NavigationServices';
+import { useEffectEvent } from '@/utils/useEffectEvent';
+
+import { favoriteProducts } from './favoriteProducts';
+import { useTotalFavorite } from './useTotalFavorite';
+
+/** How long the stack takes to return to the tabs, in ms. */
+const RETURN = 350;
+
+/** The items that the user has marked with a heart. */
+export function FavoriteList() {
+  const { top, bottom } = useSafeAreaInsets();
+  const { popToTop, isFocused } = useNavigation<NativeStackNavigationProp<Record<string, undefined>>>();
+  const locale = useSelector(currentLocaleSelector.selector, currentLocaleSelector.equalityFn);
+  const { totalFavorite, count } = useTotalFavorite();
+  const { productList = [], listStatus, firstLoading, refreshing, emptyData, load, refresh, loadMore, retry } =
+    useFeedList(favoriteProducts);
+
+  const startWith = (firstPage: typeof load) => {
+    firstPage({ lat: locale?.lat, lng: locale?.lng });
+    count();
+  };
+  const reload = () => startWith(refresh);
+  const onOpen = useEffectEvent(() => startWith(load));
+  useEffect(() => onOpen(), []);
+
+  const close = () => isFocused() && popToTop();
+  const findItems = () => {
+    close();
+    setTimeout(() => NavigationServices.navigate('MorvaniFeeds'), RETURN);
+  };
+
+  const empty = emptyData && listStatus === 'SUCCESS' && (
+    <EmptyList
+      emptyImage={ImagesAsset.group_309}
+      title="DANH SÁCH TRỐNG"
+      message="Chưa có mặt hàng nào trong danh sách"
+      buttonText="Tìm mặt hàng"
+      onPress={findItems}
+      containerStyle={styles.empty}
+      imageStyle={styles.emptyPicture}
+      buttonStyle={styles.emptyButton}
+      buttonTextStyle={styles.emptyButtonText}
+    />
+  );
+  const failure = listStatus === 'FAILURE' && (
+    <LoadMoreError existItems={!!productList.length} onLoadMore={retry} onReload={reload} />
+  );
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <Header onBack={close} />
+      <View style={styles.heading}>
+        <Text accessibilityRole="header" style={styles.title}>
+          Mặt hàng yêu thích
+        </Text>
+        <Text style={styles.total}>{totalFavorite === undefined ? ' ' : `${totalFavorite} mặt hàng`}</Text>
+      </View>
+      {firstLoading || !listStatus ? (
+        <Loading />
+      ) : (
+        <FeedBlockList
+          feeds={productList}
+          onEndReached={loadMore}
+          onFeedPress={openFeedEntry}
+          listProps={{
+            ListEmptyComponent: empty || failure || null,
+            ListFooterComponent: (productList.length && failure) || null,
+            contentContainerStyle: styles.content,
+            refreshControl: (
+              <RefreshControl refreshing={refreshing} onRefresh={reload} colors={[primary]} tintColor={primary} />
+            ),
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const { primary, secondary } = AppTheme.colors;
+const PICTURE = Dimens.width - AppSpaces.S96;
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  heading: { paddingBottom: AppSpaces.S12, paddingHorizontal: AppSpaces.S16 },
+  // On the narrowest phones the large title would take two lines from the list.
+  title: { fontSize: Dimens.width < 360 ? FSize.S24 : FSize.S32, fontWeight: '700' },
+  total: { color: AppColors.tertiary_grey, fontSize: FSize.S16 },
+  content: { flexGrow: 1, paddingBottom: AppSpaces.S16, paddingTop: AppSpaces.S4 },
+  empty: { paddingHorizontal: AppSpaces.S16 },
+  emptyPicture: { height: PICTURE, width: PICTURE },
+  emptyButton: { backgroundColor: secondary },
+  emptyButtonText: { color: AppColors.white },
+});

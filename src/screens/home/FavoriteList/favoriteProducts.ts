@@ -1,0 +1,26 @@
+import { ApiError } from '@/models/ApiError';
+import { getFavoriteProductListService } from '@/services/product/productServices';
+import type { Position } from '@/services/product/productTypes';
+import { createFeedList } from '@/state/feedList/createFeedList';
+
+const FavoriteListTypes = {
+  ON_FIRST_LOADING: '@@FavoriteList/ON_FIRST_LOADING',
+  LIST_REQUEST: '@@FavoriteList/PRODUCT_LIST_REQUEST',
+  LIST_SUCCESS: '@@FavoriteList/PRODUCT_LIST_SUCCESS',
+  LIST_FAILURE: '@@FavoriteList/PRODUCT_LIST_FAILURE',
+  LIST_REFRESH: '@@FavoriteList/FAVORITE_LIST_REFRESH',
+};
+
+const limit = 8;
+
+export const favoriteProducts = createFeedList<Position>({
+  types: FavoriteListTypes,
+  limit,
+  service: async (query, lastBlock) => {
+    const page = await getFavoriteProductListService(query, lastBlock);
+    if (page.responseCode !== 200) {
+      throw new ApiError(1000, page.responseText, page.responseCode);
+    }
+    return { ...page, pageable: page.pageable && { ...page.pageable, limit } };
+  },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+
+import { LoadingDisc } from '@/components/feed/LoadingDisc';
+import { LoadMoreError } from '@/components/feed/LoadMoreError';
+import type { RequestStatus } from '@/models/RequestStatus';
+
+import { BOTTOM_MARGIN } from './bottomRoom';
+import { SaveKeywordPrompt } from './SaveKeywordPrompt';
+
+interface FeedListFooterProps {
+  refreshing: boolean;
+  status?: RequestStatus;
+  listLength?: number;
+  last: boolean;
+  onLoadMore: () => void;
+  onRefresh: () => void;
+}
+
+export function FeedListFooter(props: FeedListFooterProps) {
+  const { refreshing, status, listLength = 0, last, onLoadMore, onRefresh } = props;
+  if (status === 'SUCCESS') {
+    return listLength > 0 && last && <SaveKeywordPrompt />;
+  }
+  if (refreshing) {
+    return null;
+  }
+  return (
+    <View style={styles.footer}>
+      {status === 'FAILURE' && (
+        <LoadMoreError existItems={listLength > 0} onLoadMore={onLoadMore} onReload={onRefresh} />
+      )}
+      {status === 'REQUEST' && <LoadingDisc />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ footer: { marginBottom: BOTTOM_MARGIN } });

@@ -1,0 +1,29 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Loading } from '@/components/CommonComponents';
+import { useLaunchProgress } from '@/hooks/LaunchProgressContext';
+import { AppColors } from '@/theme/colors';
+
+import { useFeedTab } from '../FeedTabContext';
+
+import { NewsFeed } from './NewsFeed';
+import { useBackToExit } from './useBackToExit';
+import { useHomeTour } from './useHomeTour';
+
+/** What is for sale around, once the launch has nothing else to open. */
+export const HomeScreen = memo(function HomeScreen() {
+  const { headProgress } = useLaunchProgress();
+  const { offsetY, postButtonRef } = useFeedTab();
+  useBackToExit();
+  useHomeTour(headProgress === 'COMPLETED');
+
+  return (
+    <View style={styles.screen}>
+      {headProgress === 'INITIAL_NOTIFICATION_CHECKING' && <Loading />}
+      {headProgress === 'COMPLETED' && <NewsFeed offsetY={offsetY} postButtonRef={postButtonRef} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

@@ -1,0 +1,93 @@
+import { NavigationContext } from '@react-navigation/native';
+import { memo, use, useEffect, useMemo, useRef } from 'react';
+
+import { FeedBlockList, type FeedBlockListRef } from '@/components/feed/FeedBlockList';
+import { useAppEvent } from '@/hooks/useAppEvent';
+import type { FeedBlock, FeedEntry } from '@/models/FeedBlock';
+import { RefreshControl } from '@/platform/refresh/RefreshControl';
+import { openFeedEntry } from '@/services/links/openFeedEntry';
+import { AppColors } from '@/theme/colors';
+import { logEvent } from '@/utils/analytics';
+import { AppEvents } from '@/utils/AppEvents';
+
+import type { FeedTab } from '../FeedTabContext';
+
+import { BOTTOM_INSET } from './bottomRoom';
+import { FeedListFooter } from './FeedListFooter';
+import { NewsFeedEmpty } from './NewsFeedEmpty';
+import { NewsFeedHeader } from './NewsFeedHeader';
+import { scrollHandlers } from './scrollHandlers';
+import { useNewsFeed } from './useNewsFeed';
+
+const NO_ROWS: FeedBlock[] = [];
+
+/** The items around the district, page by page. */
+export const NewsFeed = memo(function NewsFeed({ offsetY, postButtonRef }: FeedTab) {
+  const feed = useNewsFeed();
+  const { productList = NO_ROWS, listStatus, refreshing, moves } = feed;
+  const onScrolling = useMemo(() => scrollHandlers({ offsetY, postButtonRef }), [offsetY, postButtonRef]);
+
+  const list = useRef<FeedBlockListRef>(null);
+  useEffect(() => {
+    // Another district is read from its top, where it may ask to be verified.
+    if (moves) {
+      list.current?.newsFeedScrollToTop();
+    }
+  }, [moves]);
+
+  const navigation = use(NavigationContext);
+  useAppEvent(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK, () => {
+    if (navigation?.isFocused()) {
+      list.current?.newsFeedScrollToTop();
+    }
+  });
+
+  return (
+    <FeedBlockList
+      ref={list}
+      feeds={productList}
+      isVerifiedLocale={feed.isVerified}
+      onEndReached={feed.loadMore}
+      onFeedPress={open}
+      listProps={{
+        ...onScrolling,
+        contentInset: BOTTOM_INSET,
+        keyboardShouldPersistTaps: 'handled',
+        refreshControl: (
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={feed.refresh}
+            progressViewOffset={50}
+            tintColor={AppColors.primary_yellow}
+          />
+        ),
+        ListHeaderComponent: (
+          <NewsFeedHeader
+            order={feed.order}
+            chip={feed.chip}
+            onSelectOrder={feed.selectOrder}
+            onChipPress={feed.pressChip}
+          />
+        ),
+        ListEmptyComponent: <NewsFeedEmpty refreshing={refreshing} listStatus={listStatus} />,
+        ListFooterComponent: (
+          <FeedListFooter
+            refreshing={refreshing}
+            status={listStatus}
+            listLength={productList.length}
+            last={feed.pageable.last}
+            onLoadMore={feed.retry}
+            onRefresh={feed.refresh}
+          />
+        ),
+      }}
+    />
+  );
+});
+
+function open(entry: FeedEntry) {
+  if (!entry.type) {
+    logEvent({ name: 'click_product_on_newsfeed' });
+  }
+  openFeedEntry(entry);
+}

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ImagesPNG } from '@/assets/ImagesPNG';
+import { EmptyList } from '@/components/CommonComponents';
+import { FEED_HEIGHT, FEED_ITEM_SPACING, FEED_WIDTH } from '@/components/feedSizes';
+import type { RequestStatus } from '@/models/RequestStatus';
+import { AppColors } from '@/theme/colors';
+import { Dimens } from '@/theme/scaling';
+import { AppSpaces } from '@/theme/sizes';
+
+import { SaveKeywordPrompt } from './SaveKeywordPrompt';
+
+interface NewsFeedEmptyProps {
+  refreshing: boolean;
+  listStatus?: RequestStatus;
+}
+
+/** What stands in place of the rows while there are none. */
+export function NewsFeedEmpty({ refreshing, listStatus }: NewsFeedEmptyProps) {
+  if (refreshing) {
+    return <ComingTiles />;
+  }
+  return (
+    listStatus === 'SUCCESS' && (
+      <>
+        <EmptyList title="Chưa có mặt hàng nào" emptyImage={ImagesPNG.box_empty} imageStyle={styles.box} />
+        <SaveKeywordPrompt />
+      </>
+    )
+  );
+}
+
+const ROWS = Array.from({ length: Math.ceil(Dimens.height / FEED_HEIGHT) }, (_, row) => row);
+
+/** A screen high, so that the list doesn't fall together and take the pressed chip from under the finger. */
+function ComingTiles() {
+  return (
+    <View accessible accessibilityLabel="Đang tải" accessibilityRole="progressbar" style={styles.tiles}>
+      {ROWS.map(row => (
+        <View key={row} style={styles.row}>
+          <ComingTile />
+          <ComingTile />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const ComingTile = () => (
+  <View style={styles.tile}>
+    <View style={styles.picture} />
+    <View style={styles.line} />
+    <View style={[styles.line, styles.short]} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { height: AppSpaces.S72, width: AppSpaces.S96 },
+  tiles: { height: Dimens.height, overflow: 'hidden', paddingHorizontal: FEED_ITEM_SPACING },
+  row: { flexDirection: 'row', gap: FEED_ITEM_SPACING, marginBottom: AppSpaces.S40 },
+  tile: { gap: AppSpaces.S10, width: FEED_WIDTH },
+  picture: { backgroundColor: AppColors.tertiary_grey_3, borderRadius: AppSpaces.S16, height: FEED_HEIGHT },
+  line: { backgroundColor: AppColors.tertiary_grey_3, borderRadius: AppSpaces.S8, height: AppSpaces.S14 },
+  short: { width: '50%' },
+});

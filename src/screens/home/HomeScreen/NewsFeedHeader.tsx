@@ -1,0 +1,49 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { QuickFilterOption } from '@/models/QuickFilterOption';
+import type { SortOption } from '@/models/SortOption';
+import { homepageTourguideSelector } from '@/state/selectors';
+import { AppSpaces } from '@/theme/sizes';
+
+import { HomeBiddingCarousel } from './auctions/HomeBiddingCarousel';
+import { IsLateContext } from './banners/HeldPlace';
+import { PersistentBanner } from './banners/PersistentBanner';
+import { HomeFeedHeader } from './header/HomeFeedHeader';
+import { QuickFilterChips } from './header/QuickFilterChips';
+import { LocaleVerifyHeader } from './LocaleVerifyHeader';
+
+interface NewsFeedHeaderProps {
+  order: SortOption;
+  chip?: QuickFilterOption;
+  onSelectOrder: (option: SortOption) => void;
+  onChipPress: (option: QuickFilterOption) => void;
+}
+
+/** All that stands above the rows. */
+export const NewsFeedHeader = memo(function NewsFeedHeader(props: NewsFeedHeaderProps) {
+  const hasToured = useSelector(homepageTourguideSelector.selector, homepageTourguideSelector.equalityFn);
+  const [isNewcomer] = useState(!hasToured);
+  return (
+    <>
+      <View style={styles.block}>
+        <IsLateContext value={isNewcomer}>{hasToured && <Banners />}</IsLateContext>
+        <HomeFeedHeader order={props.order} onSelectOrder={props.onSelectOrder} />
+      </View>
+      <QuickFilterChips selected={props.chip} onItemPress={props.onChipPress} />
+    </>
+  );
+});
+
+const Banners = memo(function Banners() {
+  return (
+    <>
+      <PersistentBanner />
+      <LocaleVerifyHeader />
+      <HomeBiddingCarousel />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ block: { paddingHorizontal: AppSpaces.S8 } });

@@ -1,0 +1,97 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BiddingRemainingTime } from '@/components/BiddingRemainingTime';
+import { TouchableDebounce } from '@/components/CommonComponents';
+import { Avatar, Icon, Text, Thumbnail } from '@/components/DesignKit';
+import type { HomeBiddingItem } from '@/services/bidding/biddingServices';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { formatMoneyVND } from '@/utils/formatting';
+
+import { BIDDING_ITEM_HEIGHT, BIDDING_ITEM_WIDTH, PICTURE_HEIGHT, PICTURE_WIDTH } from './biddingSizes';
+
+interface HomeBiddingCardProps {
+  data: HomeBiddingItem;
+  biddingProductHandler: (data: HomeBiddingItem) => void;
+}
+
+export const HomeBiddingCard = memo(function HomeBiddingCard({ data, biddingProductHandler }: HomeBiddingCardProps) {
+  const { productName = '', thumbImage, currentPrice, winnerAvatar, startAt, endAt } = data;
+  const bidNumber = data.bidNumber ?? 0;
+  const price = formatMoneyVND(currentPrice ?? 0);
+
+  return (
+    <TouchableDebounce
+      accessibilityLabel={`Đấu giá ${productName}, ${price}, ${bidNumber} lượt`}
+      onPress={() => biddingProductHandler(data)}
+      style={styles.card}
+    >
+      <View>
+        <Thumbnail
+          source={{ uri: thumbImage }}
+          width={PICTURE_WIDTH}
+          height={PICTURE_HEIGHT}
+          borderRadius={AppSpaces.S16}
+          transition={150}
+          style={styles.picture}
+        />
+        <View style={styles.badge}>
+          <Icon icon="bidding_icon" size="small" color={AppColors.primary_green} />
+          <Text style={styles.bids}>{bidNumber}</Text>
+        </View>
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.price}>
+          {price}
+        </Text>
+        <Text numberOfLines={2}>{productName}</Text>
+        <View style={styles.standing}>
+          {bidNumber > 0 ? (
+            <View style={styles.leader}>
+              <Avatar source={{ uri: winnerAvatar }} size="small" />
+              <Text style={styles.note}>Đang thắng</Text>
+            </View>
+          ) : (
+            <Text numberOfLines={1} style={[styles.note, styles.noBids]}>
+              Chưa ai đấu giá
+            </Text>
+          )}
+          {!!endAt && <BiddingRemainingTime expiredAt={endAt} startAt={startAt} />}
+        </View>
+      </View>
+    </TouchableDebounce>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: AppColors.secondary_green,
+    borderRadius: AppSpaces.S16,
+    flexDirection: 'row',
+    gap: AppSpaces.S8,
+    height: BIDDING_ITEM_HEIGHT,
+    padding: AppSpaces.S8,
+    width: BIDDING_ITEM_WIDTH,
+  },
+  picture: { backgroundColor: AppColors.tertiary_grey_3 },
+  badge: {
+    alignItems: 'center',
+    backgroundColor: AppColors.white,
+    borderRadius: AppSpaces.S12,
+    flexDirection: 'row',
+    gap: AppSpaces.S8,
+    height: AppSpaces.S24,
+    left: AppSpaces.S12,
+    paddingHorizontal: AppSpaces.S4,
+    position: 'absolute',
+    top: AppSpaces.S12,
+  },
+  bids: { fontSize: FSize.S12, fontWeight: '600' },
+  texts: { flex: 1 },
+  price: { color: AppColors.primary_green, fontSize: FSize.S16, fontWeight: '700' },
+  standing: { alignItems: 'flex-end', marginTop: 'auto' },
+  leader: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S10 },
+  note: { fontSize: FSize.S12, fontWeight: '700' },
+  noBids: { color: AppColors.tertiary_grey },
+});

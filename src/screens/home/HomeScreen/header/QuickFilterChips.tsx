@@ -1,0 +1,71 @@
+import { memo, useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { Button, Icon } from '@/components/DesignKit';
+import { useAppEvent } from '@/hooks/useAppEvent';
+import { useFetchListingApi } from '@/hooks/useFetchListingApi';
+import { useMount } from '@/hooks/useMount';
+import { type QuickFilterOption, VOICE_FEED_CHIP } from '@/models/QuickFilterOption';
+import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
+import { getQuickFilterOptionsService } from '@/services/newsfeed/newsfeedService';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+
+interface QuickFilterChipsProps {
+  selected?: QuickFilterOption;
+  onItemPress: (option: QuickFilterOption) => void;
+}
+
+export const QuickFilterChips = memo(function QuickFilterChips({ selected, onItemPress }: QuickFilterChipsProps) {
+  const { list, status, excute } = useFetchListingApi<[], QuickFilterOption>(getQuickFilterOptionsService);
+  useMount(excute);
+  useAppEvent('HOMESCREEN_ON_NEWSFEED_REFRESH', () => status === 'FAILURE' && excute());
+  const row = useRef<ScrollView>(null);
+  useMouseDrag(row);
+
+  // The row keeps its place until it is known that no chips will come: the items below must not jump.
+  if (list?.length === 0) {
+    return null;
+  }
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      contentContainerStyle={styles.chips}
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+    >
+      {list?.map(option => (
+        <Chip key={option.id} option={option} isSelected={option.id === selected?.id} onPress={onItemPress} />
+      ))}
+    </ScrollView>
+  );
+});
+
+interface ChipProps {
+  option: QuickFilterOption;
+  isSelected: boolean;
+  onPress: (option: QuickFilterOption) => void;
+}
+
+function Chip({ option, isSelected, onPress }: ChipProps) {
+  const chip = { height: '32', title: option.name, buttonStyle: styles.chip, onPress: () => onPress(option) } as const;
+  return option.id === VOICE_FEED_CHIP ? (
+    <Button
+      {...chip}
+      buttonColor={AppColors.secondary_green}
+      iconName={<Icon icon="notice" size="small" color={AppColors.primary_green} />}
+      titleStyle={styles.voice}
+    />
+  ) : (
+    <Button {...chip} type={isSelected ? 'solid' : 'outline'} aria-selected={isSelected} />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, height: AppSpaces.S48 },
+  chips: { gap: AppSpaces.S8, paddingHorizontal: AppSpaces.S16 },
+  chip: { borderColor: AppColors.tertiary_grey_2, borderWidth: 1, paddingHorizontal: AppSpaces.S12 },
+  voice: { color: AppColors.primary_green, marginLeft: AppSpaces.S4 },
+});

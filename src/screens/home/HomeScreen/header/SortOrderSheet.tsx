@@ -1,0 +1,52 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { BottomSheet, type BottomSheetRef } from '@/components/BottomSheet';
+import { ChooseMark } from '@/components/ChooseMark';
+import { Text } from '@/components/DesignKit';
+import { SheetTitleBar } from '@/components/SheetTitleBar';
+import { TouchableDebounce } from '@/components/TouchableDebounce';
+import { useSheetHeight } from '@/components/useSheetHeight';
+import { useProductSortOptions } from '@/hooks/useProductSortOptions';
+import type { SortOption } from '@/models/SortOption';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+
+interface SortOrderSheetProps {
+  order: SortOption;
+  onSelect: (option: SortOption) => void;
+  onClose: () => void;
+}
+
+const ROW = AppSpaces.S56;
+
+/** Opens as soon as it is there. */
+export function SortOrderSheet({ order, onSelect, onClose }: SortOrderSheetProps) {
+  const sheet = useRef<BottomSheetRef>(null);
+  const options = useProductSortOptions();
+  useEffect(() => sheet.current?.open(), []);
+
+  return (
+    <BottomSheet ref={sheet} height={useSheetHeight(options.length * ROW)} closeDuration={300} onClose={onClose}>
+      <SheetTitleBar title="Lọc theo" onPress={() => sheet.current?.close()} />
+      {options.map((option, index) => (
+        <TouchableDebounce
+          key={option.key}
+          accessibilityRole="radio"
+          aria-checked={option.key === order.key}
+          style={[styles.row, index < options.length - 1 && styles.line]}
+          onPress={() => sheet.current?.close(() => onSelect(option))}
+        >
+          <ChooseMark isChoose={option.key === order.key} containNoChoose={styles.ring} />
+          <Text>{option.value}</Text>
+        </TouchableDebounce>
+      ))}
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S16, height: ROW, marginHorizontal: AppSpaces.S16 },
+  line: { borderBottomColor: AppColors.tertiary_grey_3, borderBottomWidth: 1 },
+  ring: { borderColor: AppColors.black },
+});

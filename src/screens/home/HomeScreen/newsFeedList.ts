@@ -1,0 +1,18 @@
+import { getNewsfeedService, type NewsfeedFilter } from '@/services/newsfeed/newsfeedService';
+import { actionTypes } from '@/state/actionTypes';
+import { createFeedList } from '@/state/feedList/createFeedList';
+
+export const ProductListNewsFeedActionTypes = actionTypes('@@productListNewsFeed/', [
+  'ON_FIRST_LOADING',
+  'LIST_REQUEST',
+  'LIST_SUCCESS',
+  'LIST_FAILURE',
+  'LIST_REFRESH',
+]);
+
+export const newsFeedList = createFeedList<NewsfeedFilter>({
+  types: ProductListNewsFeedActionTypes,
+  limit: 24,
+  sendsAtDate: true,
+  service: getNewsfeedService,
+});

@@ -1,0 +1,98 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, Keyboard, Platform, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import {
+  type DraftChoice,
+  type PostDraftChoiceRef,
+  PostDraftChoiceSheet,
+} from '@/components/posting/PostDraftChoiceSheet';
+import { useIsTouring } from '@/components/tour/TourGuide';
+import { TourStep } from '@/components/tour/TourStep';
+import { useDebouncedCallback } from '@/hooks/useDebouncedCallback';
+import { CorrectUploadingImagesAction, ResetStateAction } from '@/state/postProduct/actions';
+import { getCacheImagePost, hasPostDraft } from '@/state/postProduct/draft';
+import { AppSpaces } from '@/theme/sizes';
+
+import { MARGIN_BOTTOM_POST_BUTTON, type PostButtonHandle } from '../FeedTabContext';
+import { openPostForm, PostButton, startNewPost } from './PostButton';
+
+const FIRST_DELAY = 1000;
+const FADING = 300;
+
+/** Stays out of the way while the feed moves. */
+export function FloatingPostButton({ ref }: { ref: Ref<PostButtonHandle> }) {
+  const dispatch = useDispatch();
+  const draftSheet = useRef<PostDraftChoiceRef>(null);
+  const isWanted = useHandle(ref);
+  // The tour may get to it before it would have come by itself.
+  const isShown = useIsTouring() || isWanted;
+  const fading = useFading(isShown);
+
+  const choose = (key: DraftChoice) => {
+    if (key === 'CACHING') {
+      dispatch(CorrectUploadingImagesAction());
+      openPostForm(getCacheImagePost());
+    } else {
+      dispatch(ResetStateAction());
+      startNewPost();
+    }
+    Keyboard.dismiss();
+  };
+
+  return (
+    <>
+      <Animated.View style={[styles.floating, fading, !isShown && styles.untouchable]}>
+        <TourStep
+          order={4}
+          text="Bấm để đăng bán các mặt hàng bạn không còn sử dụng."
+          tooltipOffset={AppSpaces.S32}
+          style={styles.shadow}
+        >
+          <PostButton onAllowed={() => (hasPostDraft() ? draftSheet.current?.open() : startNewPost())} />
+        </TourStep>
+      </Animated.View>
+      <PostDraftChoiceSheet ref={draftSheet} onSelection={choose} />
+    </>
+  );
+}
+
+/** Whether the feed wants the button to be seen. */
+function useHandle(ref: Ref<PostButtonHandle>): boolean {
+  const [isWanted, setWanted] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const change = (delay = 0, hide = false) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(setWanted, delay, !hide);
+  };
+  const animatedShow = useDebouncedCallback(change, 400);
+  const animatedHide = useDebouncedCallback((delay?: number) => change(delay, true), 100);
+
+  useImperativeHandle(ref, () => ({ animatedShow, animatedHide }), [animatedShow, animatedHide]);
+  useEffect(() => {
+    animatedShow(FIRST_DELAY);
+    return () => clearTimeout(timer.current);
+  }, [animatedShow]);
+  return isWanted;
+}
+
+function useFading(isShown: boolean) {
+  const [style] = useState(() => {
+    const opacity = new Animated.Value(0);
+    const translateY = opacity.interpolate({ inputRange: [0, 1], outputRange: [MARGIN_BOTTOM_POST_BUTTON, 0] });
+    return { opacity, transform: [{ translateY }] };
+  });
+
+  useEffect(() => {
+    const useNativeDriver = Platform.OS !== 'web';
+    Animated.timing(style.opacity, { toValue: Number(isShown), duration: FADING, useNativeDriver }).start();
+  }, [style, isShown]);
+  return style;
+}
+
+const styles = StyleSheet.create({
+  floating: { alignSelf: 'center', bottom: MARGIN_BOTTOM_POST_BUTTON, position: 'absolute' },
+  untouchable: { pointerEvents: 'none' },
+  shadow: { borderRadius: AppSpaces.S24, boxShadow: '0 4px 12px rgba(0, 0, 0, 0.2)' },
+});

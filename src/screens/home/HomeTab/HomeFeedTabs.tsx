@@ -1,0 +1,46 @@
+import { memo, type ReactNode, useMemo } from 'react';
+
+import { TopTabs } from '@/components/TopTabs';
+
+import { type FeedTab, FeedTabProvider } from '../FeedTabContext';
+import { HomeScreen } from '../HomeScreen/HomeScreen';
+import { ProductsOfUsersFollowed } from '../ProductsOfUsersFollowed/ProductsOfUsersFollowed';
+import { HomeEmptyState } from './HomeEmptyState';
+import type { PageOffsets } from './useSlidingHeader';
+
+interface HomeFeedTabsProps extends Pick<FeedTab, 'postButtonRef'> {
+  /** Until then the invitation to post stands in for the pages. Their routes are there all the same, to lead home. */
+  guidePost: boolean;
+  offsets: PageOffsets;
+  onSwitch: () => void;
+}
+
+const getFeed = () => HomeScreen;
+const getFollowed = () => ProductsOfUsersFollowed;
+
+export const HomeFeedTabs = memo(function HomeFeedTabs({
+  guidePost,
+  offsets,
+  postButtonRef,
+  onSwitch,
+}: HomeFeedTabsProps) {
+  return (
+    <TopTabs.Navigator
+      layout={({ children }) => (guidePost ? <>{children}</> : <HomeEmptyState />)}
+      screenLayout={({ route, children }) => (
+        <Page offsetY={offsets[route.name]!} postButtonRef={postButtonRef}>
+          {children}
+        </Page>
+      )}
+      screenListeners={{ state: onSwitch }}
+    >
+      <TopTabs.Screen name="MorvaniFeeds" getComponent={getFeed} options={{ title: 'Khám phá' }} />
+      <TopTabs.Screen name="FollowingFeeds" getComponent={getFollowed} options={{ title: 'Từ hàng xóm' }} />
+    </TopTabs.Navigator>
+  );
+});
+
+function Page({ offsetY, postButtonRef, children }: FeedTab & { children: ReactNode }) {
+  const feedTab = useMemo(() => ({ offsetY, postButtonRef }), [offsetY, postButtonRef]);
+  return <FeedTabProvider value={feedTab}>{children}</FeedTabProvider>;
+}

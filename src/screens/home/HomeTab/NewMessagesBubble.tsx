@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Text } from '@/components/DesignKit';
+import { TouchableDebounce } from '@/components/TouchableDebounce';
+import { useIsTouring } from '@/components/tour/TourGuide';
+import { totalUnreadSelector } from '@/state/selectors';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+import { NavigationServices } from '@/utils/NavigationServices';
+import { useEffectEvent } from '@/utils/useEffectEvent';
+
+import { MARGIN_BOTTOM_POST_BUTTON } from '../FeedTabContext';
+
+const SHOWN_FOR = 5000;
+
+/** The bubble, until it has gone once. */
+export function NewMessagesNotice() {
+  const [isDue, setDue] = useState(true);
+  return isDue && <NewMessagesBubble onHide={() => setDue(false)} />;
+}
+
+/** Points at the inbox's tab for a moment when messages wait there. */
+function NewMessagesBubble({ onHide }: { onHide: () => void }) {
+  const total = useSelector(totalUnreadSelector.selector, totalUnreadSelector.equalityFn);
+  // It would lie over the tour's last step.
+  const isTouring = useIsTouring();
+  const hide = useEffectEvent(onHide);
+  const isStored = useRef(true);
+
+  useEffect(() => {
+    // A 0 that is left from the last launch says nothing of what has come since.
+    const timer = setTimeout(() => hide(), total === 0 && !isStored.current ? 0 : SHOWN_FOR);
+    isStored.current = false;
+    return () => clearTimeout(timer);
+  }, [total]);
+
+  const openInbox = () => {
+    NavigationServices.navigate('MainTabbar', { screen: 'InboxTab' });
+    onHide();
+  };
+
+  return total && !isTouring ? (
+    <TouchableDebounce activeOpacity={1} style={styles.bubble} onPress={openInbox}>
+      <View style={styles.pointer} />
+      <Text style={styles.text}>
+        Bạn có <Text style={[styles.text, styles.count]}>{total} tin</Text> mới
+      </Text>
+    </TouchableDebounce>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  // In the post button's place, and large enough to cover all of it.
+  bubble: {
+    alignSelf: 'center',
+    backgroundColor: AppColors.black,
+    borderRadius: AppSpaces.S16,
+    bottom: MARGIN_BOTTOM_POST_BUTTON,
+    height: AppSpaces.S48,
+    justifyContent: 'center',
+    paddingHorizontal: AppSpaces.S24,
+    position: 'absolute',
+  },
+  pointer: {
+    alignSelf: 'center',
+    backgroundColor: AppColors.black,
+    borderRadius: 2,
+    bottom: -6,
+    height: 14,
+    position: 'absolute',
+    transform: [{ rotate: '45deg' }],
+    width: 14,
+  },
+  text: { color: AppColors.white },
+  count: { fontWeight: 'bold' },
+});

@@ -1,0 +1,124 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { iconsPNG } from '@/assets/iconsPNG';
+import { EmptyList, ShowError } from '@/components/CommonComponents';
+import {
+  Button,
+  Header,
+  Icon,
+  KeyboardAvoidingContent,
+  NavigationMountedView,
+  Spinner,
+  Text,
+} from '@/components/DesignKit';
+import { FeedBlockList } from '@/components/feed/FeedBlockList';
+import { useFeedList } from '@/hooks/useFeedList';
+import { useLeave } from '@/hooks/useLeave';
+import type { FeedEntry } from '@/models/FeedBlock';
+import { RefreshControl } from '@/platform/refresh/RefreshControl';
+import { share } from '@/platform/share/share';
+import { openFeedEntry } from '@/services/links/openFeedEntry';
+import type { Id } from '@/services/product/productTypes';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { pickGroupList } from './pickGroupList';
+import { PickGroupProductPlaceHolder } from './PickGroupProductPlaceHolder';
+
+interface PickGroupParams {
+  id?: Id;
+  advertisingName?: string;
+  dynamicLink?: string;
+}
+
+/** The items that an advertisement stands for. */
+export function PickGroupProduct({ route: { params } }: { route: { params?: PickGroupParams } }) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <NavigationMountedView style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <KeyboardAvoidingContent>
+        {/* A link to another group hands its parameters to the screen that is open. */}
+        <Group key={params?.id} {...params} />
+      </KeyboardAvoidingContent>
+    </NavigationMountedView>
+  );
+}
+
+const openItem = (entry: FeedEntry) => !entry.type && openFeedEntry(entry);
+
+function Group({ id = -1, advertisingName, dynamicLink }: PickGroupParams) {
+  const leave = useLeave();
+  const { productList = [], listStatus, emptyData, data, error, load, refresh, loadMore } = useFeedList(pickGroupList);
+  const link = data ?? dynamicLink;
+  const isLoading = !listStatus || listStatus === 'REQUEST';
+
+  useEffect(() => load({ id }), [id, load]);
+  const reload = () => !isLoading && refresh({ id });
+
+  return (
+    <>
+      <Header
+        leftComponent={
+          <Button
+            type="clear"
+            accessibilityLabel="Quay lại"
+            iconName={<Icon icon={iconsPNG.ico_24_arrows_back_ui} />}
+            buttonStyle={styles.headerButton}
+            onPress={leave}
+          />
+        }
+        centerComponent={
+          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+            {advertisingName}
+          </Text>
+        }
+        rightComponent={
+          <Button
+            type="clear"
+            accessibilityLabel="Chia sẻ"
+            iconName={<Icon icon={iconsPNG.ico_24_ui_share_vs} />}
+            buttonStyle={styles.headerButton}
+            onPress={() => link && share(link).catch(() => showToastEx('Có lỗi xảy ra'))}
+          />
+        }
+      />
+      {isLoading && !productList.length ? (
+        <PickGroupProductPlaceHolder style={styles.placeHolder} />
+      ) : listStatus === 'FAILURE' ? (
+        <ShowError error={error} buttonText="Tải lại" onPress={reload} />
+      ) : (
+        <FeedBlockList
+          feeds={productList}
+          onEndReached={loadMore}
+          onFeedPress={openItem}
+          listProps={{
+            ListEmptyComponent: emptyData ? (
+              <EmptyList title="Danh sách trống" message="Không có mặt hàng trong đây cả." />
+            ) : null,
+            ListFooterComponent: isLoading ? (
+              <Spinner accessibilityLabel="Đang tải" color={primary} style={styles.spinner} />
+            ) : null,
+            contentContainerStyle: styles.content,
+            refreshControl: (
+              <RefreshControl refreshing={false} onRefresh={reload} colors={[primary]} tintColor={primary} />
+            ),
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+const { primary } = AppTheme.colors;
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  headerButton: { paddingHorizontal: AppSpaces.S16 },
+  title: { fontSize: FSize.S16, fontWeight: '600' },
+  placeHolder: { flex: 1, padding: AppSpaces.S16 },
+  content: { flexGrow: 1, paddingVertical: AppSpaces.S16 },
+  spinner: { marginTop: AppSpaces.S12 },
+});

@@ -1,0 +1,151 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
+
+import type { Locale } from '@/models/Locale';
+import { alert } from '@/platform/alert/alert';
+import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
+import { getPosition } from '@/platform/position/position';
+import {
+  dropAndUseLocaleService,
+  getLocaleAroundService,
+  type SavedLocalesAnswer,
+  useLocaleService as saveLocale,
+} from '@/services/duskleaf/locale/localeServices';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { answer, openScreen, pending, press, wait } from '../parts/screenForTests';
+import { AddingLocale } from './AddingLocale';
+
+jest.mock('@/platform/alert/alert');
+jest.mock('@/platform/permissions/permissions');
+jest.mock('@/platform/position/position');
+jest.mock('@/services/duskleaf/locale/localeServices');
+
+const AROUND = 'Tìm quận/huyện xung quanh';
+const home: Locale = { id: 1, shortName: 'Quận 1', lat: 10.77, lng: 106.7, radius: 3, isCurrent: true };
+const open: Locale = { id: 17, shortName: 'Thành phố Thủ Đức', lat: 10.85, lng: 106.75, radius: 15, isOpened: true };
+const closed: Locale = { id: 19, shortName: 'Cần Giờ', lat: 10.41, lng: 106.95, isOpened: false };
+const locales = [{ ...open, isCurrent: true }];
+
+const page = (dataArray: Locale[], offset = 0, last = true) => ({
+  responseCode: 200,
+  dataArray,
+  pageable: { limit: 30, offset, last },
+});
+const queries = () => jest.mocked(getLocaleAroundService).mock.calls.map(([query]) => query);
+const field = () => screen.getByPlaceholderText('Bạn đang ở quận / huyện nào?');
+
+async function start(params?: object) {
+  const app = await openScreen(AddingLocale, { locales: [home] }, params);
+  await wait(500);
+  return app;
+}
+
+async function type(text: string, pause = 500) {
+  fireEvent.changeText(field(), text);
+  await wait(pause);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.mocked(checkPermission).mockResolvedValue('granted');
+  jest.mocked(getPosition).mockResolvedValue({ coords: { latitude: 10.8, longitude: 106.6 } });
+  jest.mocked(getLocaleAroundService).mockResolvedValue(page([open, closed]));
+  jest.mocked(saveLocale).mockResolvedValue(answer({ locales }));
+});
+
+test('a search runs once after the last key, and only the newest answer counts', async () => {
+  await start({ location: { lat: 1, lng: 2 } });
+  const slow = pending<ReturnType<typeof page>>();
+  jest.mocked(getLocaleAroundService).mockReturnValueOnce(slow.promise).mockResolvedValueOnce(page([]));
+  await type('c', 499);
+  await type('ca');
+  await type('cax');
+  await slow.answer(page([closed]));
+
+  const first = { limit: 30, offset: 0, lat: 1, lng: 2 };
+  expect(queries()).toEqual([first, { ...first, keyword: 'ca' }, { ...first, keyword: 'cax' }]);
+  expect(screen.getByText('Không tìm thấy quận/huyện đang tìm')).toBeTruthy();
+});
+
+test('a next page belongs to the rows, not to what has been typed since', async () => {
+  jest.mocked(getLocaleAroundService).mockResolvedValueOnce(page([open], 0, false));
+  await start();
+  jest.mocked(getLocaleAroundService).mockResolvedValueOnce(page([closed], 1));
+  await type('x', 100);
+  fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
+  await wait(0);
+  expect(queries().at(-1)).toEqual({ limit: 30, offset: 1 });
+  expect(screen.getByText('Cần Giờ')).toBeTruthy();
+});
+
+test('a search that failed is no empty result, and can be tried again', async () => {
+  jest.mocked(getLocaleAroundService).mockRejectedValueOnce({ status: 600 });
+  await start();
+  expect(screen.queryByText('Không tìm thấy quận/huyện đang tìm')).toBeNull();
+  await press('Tải lại');
+  expect(screen.getByText('Cần Giờ')).toBeTruthy();
+});
+
+test('a save that failed keeps the name; the next one replaces the district, once', async () => {
+  const call = pending<SavedLocalesAnswer>();
+  jest.mocked(dropAndUseLocaleService).mockRejectedValueOnce(new Error()).mockReturnValue(call.promise);
+  const { profile, isOpen } = await start({ flow: 'AppFlow', droppedLocaleId: 1 });
+  await press(open.shortName);
+  await press('Lưu tên này');
+  expect(alert).toHaveBeenCalledWith('Lỗi', 'Xảy ra lỗi. Vui lòng thử lại', expect.anything());
+  expect(profile().locales).toEqual([home]);
+
+  await press('Lưu tên này');
+  await press('Lưu tên này');
+  await call.answer(answer({ locales }));
+  await wait(500);
+  await wait(500);
+  const sent = [{ newLocaleId: 17, oldLocaleId: 1, radius: 15, aliasName: 'Thành phố Th' }];
+  expect(jest.mocked(dropAndUseLocaleService).mock.calls).toEqual([sent, sent]);
+  expect(profile().locales).toEqual(locales);
+  expect(isOpen()).toBe(false);
+});
+
+test('in the onboarding there is no way out but a district', async () => {
+  const resetRoot = jest.spyOn(NavigationServices, 'resetRoot');
+  const { profile } = await start();
+  expect(screen.queryByText('Thoát')).toBeNull();
+  await press(open.shortName);
+  await press('Lưu tên này');
+  expect(profile().locales).toEqual(locales);
+  expect(resetRoot).toHaveBeenCalledTimes(1);
+});
+
+test('a district that cannot be saved says why', async () => {
+  await start();
+  await press(/Cần Giờ/);
+  await press('Lưu tên này');
+  expect(saveLocale).not.toHaveBeenCalled();
+  expect(jest.mocked(alert).mock.calls[0]![1]).toContain('Cần Giờ chưa hoạt động');
+});
+
+test('the position replaces the keyword, and its button rests for a minute', async () => {
+  await start();
+  await type('go');
+  await press(AROUND);
+  await wait(600);
+  expect(queries().at(-1)).toEqual({ limit: 30, offset: 0, lat: 10.8, lng: 106.6 });
+  expect(screen.getByRole('button', { name: `${AROUND} (59s)` })).toBeDisabled();
+  await wait(58000);
+  expect(screen.getByRole('button', { name: `${AROUND} (1s)` })).toBeDisabled();
+  await wait(1000);
+  expect(screen.getByRole('button', { name: AROUND })).toBeEnabled();
+});
+
+test('who refuses his position is offered the settings', async () => {
+  jest.mocked(checkPermission).mockResolvedValue('denied');
+  jest.mocked(requestPermission).mockResolvedValue('blocked');
+  const navigate = jest.spyOn(NavigationServices, 'navigate');
+  await start();
+  await press(AROUND);
+  await press('Cho quyền truy cập vị trí');
+  expect(getPosition).not.toHaveBeenCalled();
+  expect(navigate).toHaveBeenCalledWith('OnBoardingLocationPermission2', expect.anything());
+});

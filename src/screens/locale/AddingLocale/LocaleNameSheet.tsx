@@ -1,0 +1,53 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BottomSheet, type BottomSheetRef } from '@/components/BottomSheet';
+import { Button, InputTitle } from '@/components/DesignKit';
+import { SheetTitleBar } from '@/components/SheetTitleBar';
+import { useSheetHeight } from '@/components/useSheetHeight';
+import { AppSpaces } from '@/theme/sizes';
+
+export interface LocaleNameSheetRef extends BottomSheetRef {
+  /** Takes as much of the text as a name may hold. */
+  setText: (text: string) => void;
+}
+
+interface LocaleNameSheetProps {
+  ref: Ref<LocaleNameSheetRef>;
+  isSaving: boolean;
+  /** The sheet stays open: should the saving fail, the name is still there. */
+  onDone: (text: string) => void;
+}
+
+const LONGEST_NAME = 12;
+
+/** Asks for the user's own name for a district. */
+export function LocaleNameSheet({ ref, isSaving, onDone }: LocaleNameSheetProps) {
+  const sheet = useRef<BottomSheetRef>(null);
+  const [text, setText] = useState('');
+
+  useImperativeHandle(ref, () => ({
+    open: () => sheet.current?.open(),
+    close: onClosed => sheet.current?.close(onClosed),
+    setText: name => setText(name.slice(0, LONGEST_NAME)),
+  }));
+
+  return (
+    <BottomSheet height={useSheetHeight(136, 0.5)} ref={sheet}>
+      <SheetTitleBar onPress={() => sheet.current?.close()} title="Đặt tên cho vị trí" />
+      <View style={styles.content}>
+        <InputTitle
+          autoCorrect={false}
+          maxLength={LONGEST_NAME}
+          onChangeText={setText}
+          returnKeyType="done"
+          title="Nhà/Cơ quan/Công ty/..."
+          value={text}
+        />
+        <Button disabled={!text} loading={isSaving} onPress={() => onDone(text)} title="Lưu tên này" />
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: AppSpaces.S12, paddingHorizontal: AppSpaces.S16 } });

@@ -1,0 +1,49 @@
+import { useDispatch } from 'react-redux';
+
+import { useCurrentDistance } from '@/hooks/useCurrentDistance';
+import { useCurrentLocale } from '@/hooks/useCurrentLocale';
+import { useLeave } from '@/hooks/useLeave';
+import { useSubmit } from '@/hooks/useSubmit';
+import type { Locale, UsingLocaleMode } from '@/models/Locale';
+import { useLocaleService as saveLocale } from '@/services/duskleaf/locale/localeServices';
+import { SetCurrentLocaleTempAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';
+import { UpdateLocale } from '@/state/MyProfile/UpdateLocale';
+
+import { useSavedLocalesChange } from '../parts/useSavedLocalesChange';
+
+/** Counts across openings of the screen: a slow answer must not undo the mode that was applied after it. */
+let applied = 0;
+
+/** Makes a choice the district that the app works in, and closes the screen. */
+export function useApply() {
+  const leave = useLeave();
+  const dispatch = useDispatch();
+  const change = useSavedLocalesChange();
+  const current = useCurrentLocale();
+  const distance = useCurrentDistance();
+
+  const { submit, submitting } = useSubmit(async (selection: Locale, mode: UsingLocaleMode, radius: number) => {
+    const turn = ++applied;
+    // The mode comes last: it turns the calls' header to a district that is in place by then.
+    const finish = () => {
+      if (turn === applied) {
+        dispatch(SetUsingLocaleModeAction(mode));
+      }
+      leave();
+    };
+
+    const { id, aliasName, shortName } = selection;
+    if (mode === 'CURRENT_LOCALE') {
+      dispatch(SetCurrentLocaleTempAction({ ...selection, radius }));
+      finish();
+    } else if ((id === current?.id && radius === distance) || (selection.isCurrent && !selection.radius)) {
+      dispatch(UpdateLocale({ ...selection, radius }));
+      finish();
+    } else {
+      const call = saveLocale({ localeId: id!, radius, aliasName: aliasName || shortName });
+      await change(call, 'Xảy ra lỗi vui lòng thử lại', finish);
+    }
+  });
+
+  return { apply: submit, isApplying: submitting };
+}

@@ -1,0 +1,15 @@
+import { useNavigation } from '@react-navigation/native';
+import { type RefObject, useEffect, useRef } from 'react';
+import type { TextInput } from 'react-native';
+
+/** Brings the keyboard up a little later, unless another screen has come over this one. */
+export function useFocusLater(field: RefObject<TextInput | null>) {
+  const navigation = useNavigation();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  return (delay: number) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => navigation.isFocused() && field.current?.focus(), delay);
+  };
+}

@@ -1,0 +1,102 @@
+import type { ReactElement } from 'react';
+import { FlatList, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { ImagesPNG } from '@/assets/ImagesPNG';
+import { EmptyList, ShowError, TouchableDebounce } from '@/components/CommonComponents';
+import { Row, Spinner, Text } from '@/components/DesignKit';
+import type { Locale } from '@/models/Locale';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+import type { LocaleSearch } from './useLocaleSearch';
+
+interface LocaleListProps {
+  search: LocaleSearch;
+  heading: string;
+  emptyTitle: string;
+  /** Shows no progress as long as there are rows to look at. */
+  isQuiet?: boolean;
+  renderRow: (locale: Locale) => ReactElement;
+}
+
+/** The districts that a search has found. */
+export function LocaleList({ search, heading, emptyTitle, isQuiet, renderRow }: LocaleListProps) {
+  const { rows = [], loading, isPaging, isEmpty, error, loadMore } = search;
+  const showsProgress = loading && !(isQuiet && rows.length);
+  const isSearchingAgain = !isPaging && rows.length > 0;
+
+  return (
+    <FlatList
+      contentContainerStyle={styles.content}
+      data={rows}
+      keyExtractor={({ id }) => String(id)}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      ListEmptyComponent={
+        error ? (
+          <ShowError error={error} onPress={search.search} />
+        ) : isEmpty ? (
+          <EmptyList emptyImage={ImagesPNG.hands_point} message="Hãy thử tìm tên khác xem sao." title={emptyTitle} />
+        ) : null
+      }
+      ListFooterComponent={showsProgress && !isSearchingAgain ? <Spinner style={styles.spinner} /> : null}
+      ListHeaderComponent={
+        <Row style={styles.top}>
+          <Text accessibilityRole="header" style={styles.heading}>
+            {heading}
+          </Text>
+          {showsProgress && isSearchingAgain && <Spinner />}
+        </Row>
+      }
+      onEndReached={loadMore}
+      renderItem={({ item }) => renderRow(item)}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}
+
+interface LocaleRowProps {
+  locale: Locale;
+  onSelect: (locale: Locale) => void;
+  disabled?: boolean;
+  isSaving?: boolean;
+  /** Of "Đã đề xuất". */
+  requestedColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function LocaleRow({ locale, onSelect, disabled, isSaving, requestedColor, style }: LocaleRowProps) {
+  const { shortName, isOpened, isRequested } = locale;
+  const color = (isRequested && requestedColor) || AppColors.primary_green;
+  return (
+    <TouchableDebounce
+      aria-busy={isSaving || undefined}
+      disabled={disabled}
+      onPress={() => onSelect(locale)}
+      style={[styles.row, style]}
+    >
+      <Text style={styles.name}>{shortName}</Text>
+      {isOpened === false && (
+        <Text style={[styles.closed, { color }]}>{isRequested ? 'Đã đề xuất' : 'Chưa hoạt động'}</Text>
+      )}
+      {isSaving && <Spinner />}
+    </TouchableDebounce>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingBottom: AppSpaces.S24, paddingHorizontal: AppSpaces.S16 },
+  top: { justifyContent: 'space-between', paddingBottom: AppSpaces.S8, paddingTop: AppSpaces.S16 },
+  heading: { fontSize: FSize.S16, fontWeight: '700' },
+  row: {
+    alignItems: 'center',
+    borderBottomColor: AppColors.tertiary_grey_3,
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: AppSpaces.S16,
+    minHeight: AppSpaces.S56,
+  },
+  name: { flex: 1 },
+  closed: { fontSize: FSize.S12, fontWeight: '600' },
+  spinner: { paddingVertical: AppSpaces.S24 },
+});

@@ -1,0 +1,7 @@
+import type { CategoryEvents } from '@/models/Promotion';
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { get, service } from '@/services/endpoint';
+
+export const getBannerHomeApi = get<ResponseEnvelope<unknown, CategoryEvents>>('/public/profile/loadEvents');
+
+export const getBannerHomeService = service(getBannerHomeApi);

@@ -1,0 +1,6 @@
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { post, service } from '@/services/endpoint';
+
+/** Follows a user, or stops following one who is followed already. */
+export const followInteractApi = post<ResponseEnvelope, number>('/private/follow', followUserId => ({ followUserId }));
+export const followInteractService = service(followInteractApi);

@@ -1,0 +1,11 @@
+import { restClient } from '@/services/restClient';
+
+import { getInviteLinkInfoService } from './promotionServices';
+
+test('the id of an invitation link adds nothing to the query', async () => {
+  const request = jest.spyOn(restClient, 'request').mockResolvedValue({ data: {} });
+  await getInviteLinkInfoService('7&userId=1#x');
+  expect(restClient.getUri(request.mock.lastCall![0])).toBe(
+    'http://backend.test/private/event/getInviteData?id=7%26userId%3D1%23x',
+  );
+});

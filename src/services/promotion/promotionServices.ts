@@ -1,0 +1,23 @@
+import type { PromotionPopup } from '@/models/Promotion';
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { get, post, service } from '@/services/endpoint';
+
+/** The greeting behind an invitation link. */
+export interface GiftInvite {
+  idTheme: number;
+  sendFrom: { avatar: string; fullname: string };
+  text: string;
+}
+
+export const getPromotionInAppApi = get<ResponseEnvelope<PromotionPopup>>('/public/promotion/loadPromotionPopup');
+export const closePromotionInAppApi = post<ResponseEnvelope, { accept: boolean }>(
+  '/public/promotion/closePromotionPopup',
+);
+export const getInviteLinkInfoApi = get<ResponseEnvelope<GiftInvite>, number | string>(
+  '/private/event/getInviteData',
+  id => ({ id }),
+);
+
+export const getPromotionInAppService = service(getPromotionInAppApi);
+export const closePromotionInAppService = service(closePromotionInAppApi);
+export const getInviteLinkInfoService = service(getInviteLinkInfoApi);

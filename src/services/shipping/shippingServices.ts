@@ -1,0 +1,9 @@
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import type { ShippingStatus } from '@/state/CategoryList/actions';
+
+import { get, service } from '../endpoint';
+
+export const getShippingStatus = get<ResponseEnvelope<unknown, ShippingStatus>>(
+  '/public/product/product-shipping-status',
+);
+export const getShippingStatusService = service(getShippingStatus);

@@ -1,0 +1,60 @@
+import { applyMiddleware, combineReducers, legacy_createStore as createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+
+import { apiRequest } from '@/services/restClient';
+
+import { CategoryList } from '../CategoryList/reducer';
+
+import { FilterModalRequestAction } from './actions';
+import { filterModalWatcher } from './filterModalWatcher';
+import { FilterModalState } from './reducer';
+
+jest.mock('@/services/restClient');
+
+const PATHS = ['/public/category', '/public/product/product-conditions', '/public/product/product-shipping-status'];
+const categories = [{ id: 4, name: 'Sách' }];
+const productConditions = [{ id: 9, name: 'Nguyên hộp', desc: '' }];
+const shippingStatus = [{ id: 2, name: 'Giao hàng' }];
+const error = { status: 601 };
+
+/** Each load gets its answers in the order of the calls; `error` fails one. */
+function start() {
+  const effectRunner = createSagaMiddleware();
+  const store = createStore(combineReducers({ CategoryList, FilterModalState }), applyMiddleware(effectRunner));
+  effectRunner.run(filterModalWatcher);
+
+  return async (...answers: unknown[]) => {
+    const asked: string[] = [];
+    jest.mocked(apiRequest).mockImplementation(async (path): Promise<any> => {
+      const dataArray = answers[asked.push(path) - 1];
+      return dataArray === error ? Promise.reject(error) : { data: { dataArray } };
+    });
+    store.dispatch(FilterModalRequestAction());
+    await new Promise(resolve => setTimeout(resolve, 0));
+    return { asked, ...store.getState() };
+  };
+}
+
+test('a first load that fails asks no further, and leaves the built-in conditions', async () => {
+  const { asked, CategoryList, FilterModalState } = await start()(error);
+
+  expect(asked).toEqual([PATHS[0]]);
+  expect(CategoryList).toEqual({ categoryList: [], shippingStatus: [], loadingStatus: 'FAILURE', error });
+  expect(FilterModalState).toMatchObject({ fetchListFilterStatus: 'FAILURE', error });
+  expect(FilterModalState.filterCollection.productConditions).toHaveLength(5);
+});
+
+test('the three lists are stored together, or not at all', async () => {
+  const load = start();
+  const stored = {
+    CategoryList: { categoryList: categories, shippingStatus },
+    FilterModalState: { filterCollection: { categories, productConditions } },
+  };
+
+  expect(await load(categories, productConditions, shippingStatus)).toMatchObject({ ...stored, asked: PATHS });
+  expect(await load([], [], error)).toMatchObject(stored);
+
+  const withoutLists = await load(categories, undefined, undefined);
+  expect(withoutLists.CategoryList).toMatchObject({ shippingStatus: [], loadingStatus: 'SUCCESS' });
+  expect(withoutLists.FilterModalState.filterCollection).toEqual({ categories });
+});

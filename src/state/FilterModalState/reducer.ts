@@ -1,0 +1,33 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import type { CategoryItem } from '@/models/CategoryItem';
+import { BUILT_IN_CONDITIONS } from '@/models/conditions';
+import type { RequestStatus } from '@/models/RequestStatus';
+
+import { trackRequest } from '../requestActions';
+import {
+  type FilterCollection,
+  FilterModalActionTypes,
+  FilterModalResetAction,
+  FilterModalSuccessAction,
+} from './actions';
+
+/** Stands for all categories in a row of choices; the tree never holds it. */
+export const CATEGORY_ALL_ITEM: CategoryItem = { id: 0, name: 'Tất cả' };
+
+interface State {
+  filterCollection: FilterCollection;
+  fetchListFilterStatus?: RequestStatus;
+  error?: unknown;
+}
+
+const initState: State = { filterCollection: { categories: [], productConditions: BUILT_IN_CONDITIONS } };
+
+export const FilterModalState = createReducer(initState, builder => {
+  builder
+    .addCase(FilterModalSuccessAction, (state, { payload }) => {
+      state.filterCollection = payload;
+    })
+    .addCase(FilterModalResetAction, () => initState);
+  trackRequest(builder, FilterModalActionTypes.FILTER_MODAL_REQUEST, 'fetchListFilterStatus', 'error');
+});

@@ -1,0 +1,56 @@
+import { apiRequest } from '@/services/restClient';
+
+import { SignOutSuccessAction } from '../MyProfile/actions';
+import { effectRunner, store } from '../store';
+import { NotificationFetchUnreadAction, NotificationReadAllAction } from './actions';
+import { fetchNotificationWatcher } from './watchers';
+
+jest.mock('@/services/restClient', () => ({ apiRequest: jest.fn() }));
+jest.useFakeTimers();
+effectRunner.run(fetchNotificationWatcher);
+
+const request = jest.mocked(apiRequest);
+const state = () => store.getState().NotificationReducer;
+const pass = jest.advanceTimersByTimeAsync;
+
+/** Asks for the count, whose answer is then 100 ms away. */
+async function ask(numberUnreadNotification: unknown) {
+  const answer = { data: { data: { numberUnreadNotification } } };
+  request.mockImplementationOnce(() => new Promise(resolve => setTimeout(resolve, 100, answer)));
+  for (let times = 0; times < 5; times++) {
+    store.dispatch(NotificationFetchUnreadAction());
+  }
+  await pass(800);
+}
+
+beforeEach(() => request.mockReset().mockResolvedValue({ data: {} } as never));
+
+test.each([
+  [12, '12'],
+  ['7', '7'],
+  ['0', ''],
+  [undefined, ''],
+])('a burst asks once, and the count %p gives the badge %p', async (count, badge) => {
+  await ask(count);
+  await pass(100);
+  expect(request).toHaveBeenCalledTimes(1);
+  expect(state().notifyBadge).toBe(badge);
+});
+
+test('a failed count leaves the badge', async () => {
+  await ask(3);
+  request.mockRejectedValueOnce('lost');
+  store.dispatch(NotificationFetchUnreadAction());
+  await pass(800);
+  expect(state()).toEqual({ notifyBadge: '3', notifyStatus: 'FAILURE', error: 'lost' });
+});
+
+test.each([
+  ['all were read', NotificationReadAllAction(), '0'],
+  ['the user signed out', SignOutSuccessAction(), undefined],
+])('a count that comes after %s is dropped', async (_, action, badge) => {
+  await ask(3);
+  store.dispatch(action);
+  await pass(100);
+  expect(state().notifyBadge).toBe(badge);
+});

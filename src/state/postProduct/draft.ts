@@ -1,0 +1,10 @@
+import type { PostPhotoItem } from '@/models/PostDraft';
+
+import { store } from '../store';
+import { photosOf } from './reducer';
+
+export const getCacheImagePost = (): PostPhotoItem[] => photosOf(store.getState().postProduct);
+
+/** Fields that are there but blank count: the form was open. */
+export const hasPostDraft = (): boolean =>
+  Object.keys(store.getState().postProduct.infoDescriptionPost ?? {}).length > 0 || getCacheImagePost().length > 0;

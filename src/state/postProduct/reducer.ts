@@ -1,0 +1,32 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import type { PostDraft, PostPhotoItem } from '@/models/PostDraft';
+
+import * as actions from './actions';
+
+export const initState: PostDraft = {};
+
+/** A stored draft may hold anything in place of its list. */
+export const photosOf = ({ imagesPostCatch }: PostDraft): PostPhotoItem[] =>
+  Array.isArray(imagesPostCatch) ? imagesPostCatch : [];
+
+export const postProduct = createReducer(initState, builder =>
+  builder
+    .addCase(actions.CacheInfoAction, (state, { payload }) => {
+      state.infoDescriptionPost = { ...state.infoDescriptionPost, ...payload };
+    })
+    .addCase(actions.NewCacheInfoAction, (state, { payload }) => {
+      state.infoDescriptionPost = payload;
+    })
+    .addCase(actions.CatchImagesAction, (state, { payload }) => {
+      state.imagesPostCatch = payload.imagesPostCatch;
+    })
+    .addCase(actions.CorrectUploadingImagesAction, state => {
+      for (const photo of photosOf(state)) {
+        if (photo.remoteSource?.status !== 'UPLOADED') {
+          delete photo.remoteSource;
+        }
+      }
+    })
+    .addCase(actions.ResetStateAction, () => initState),
+);
