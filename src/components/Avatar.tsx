@@ -1,8 +1,9 @@
-import { Image, type ImageProps, type ImageStyle } from 'expo-image';
+import type { ImageProps, ImageStyle } from 'expo-image';
 import { memo } from 'react';
 import type { StyleProp } from 'react-native';
 
 import { IconsAsset } from '@/assets/IconsAsset';
+import { Picture } from '@/platform/pictures/pictures';
 
 import { usePicture } from './usePicture';
 
@@ -27,7 +28,7 @@ export const Avatar = memo(function Avatar({
   const { picture, onError } = usePicture(source);
   const side = typeof size === 'number' ? size : sizes[size];
   return (
-    <Image
+    <Picture
       // A new one for each person: the old face would stay beside the new name until the new picture is there.
       key={typeof source === 'object' ? source?.uri : source}
       // Beside a name it says nothing more; without a text a browser's reader would spell out the file's name.

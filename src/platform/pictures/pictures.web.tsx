@@ -6,18 +6,20 @@ import { type ImageProps, StyleSheet, View } from 'react-native';
 
 const addressOf = (source: unknown) => (typeof source === 'string' ? source : (source as { uri?: string })?.uri);
 
+function drawingOf(source: unknown, fit: string) {
+  const address = addressOf(source);
+  return address && `url(${JSON.stringify(address)}) center / ${fit} no-repeat`;
+}
+
 const fill: CSSProperties = { height: '100%', left: 0, position: 'absolute', top: 0, width: '100%' };
 
 function reveal({ currentTarget: picture }: SyntheticEvent<HTMLElement>) {
-  const { top, bottom } = picture.getBoundingClientRect();
-  // A fade is costly even where nobody sees it.
-  const isSeen = bottom > 0 && top < window.innerHeight;
-  Object.assign(picture.style, { opacity: '1' }, !isSeen && { transition: 'none' });
+  Object.assign(picture.style, { opacity: '1', background: '' });
 }
 
 /** A picture from the network, which fades in over its box. */
 export function Picture(props: PictureProps) {
-  const { source, contentFit = 'cover', transition, accessibilityLabel, onError, style } = props;
+  const { source, placeholder, contentFit = 'cover', transition, accessibilityLabel, onError, style } = props;
   const address = addressOf(source);
   return (
     <View style={style}>
@@ -33,7 +35,7 @@ export function Picture(props: PictureProps) {
           ...fill,
           borderRadius: 'inherit',
           objectFit: contentFit,
-          opacity: 0,
+          ...(placeholder ? { background: drawingOf(placeholder, 'cover') } : { opacity: 0 }),
           transition: transition ? `opacity ${transition}ms` : undefined,
         }}
       />
@@ -44,8 +46,7 @@ export function Picture(props: PictureProps) {
 /** A small picture of the app's own, in its colours or in the `tintColor` of its style. */
 export function Glyph({ source, resizeMode = 'contain', accessibilityLabel, style, ...others }: ImageProps) {
   const { tintColor, ...box } = StyleSheet.flatten(style) ?? {};
-  const address = addressOf(source);
-  const drawing = address && `url("${address}") center / ${resizeMode} no-repeat`;
+  const drawing = drawingOf(source, resizeMode);
   const paint = drawing && tintColor ? { backgroundColor: String(tintColor), mask: drawing } : { background: drawing };
   return (
     <View {...others} aria-label={accessibilityLabel} role={accessibilityLabel ? 'img' : undefined} style={box}>
