@@ -43,6 +43,25 @@ test('a lost network says so, and the feed comes once it is back', async ({ page
   await expect(page.getByText('Mất kết nối!')).toBeHidden();
 });
 
+test('a reload that fails under the banners is seen, and the next is read from its start', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  addItems(backend, 60);
+  await signInPhone(page, backend);
+  await page.goto('/phone/');
+  await expect(page.getByRole('button', { name: /^Sự kiện 1/ })).toBeVisible();
+  await expect(page.getByText('Đang thắng').first()).toBeVisible();
+
+  backend.faults.set(FEED, { status: 500, times: 1 });
+  await drag(page, [200, 200], [200, 450]);
+
+  await expect(page.getByText('Mất kết nối!')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('button', { name: 'Tải lại' })).toBeInViewport({ ratio: 1 });
+
+  await page.getByRole('button', { name: 'Tải lại' }).click();
+  await expect(item(page, 1)).toBeInViewport();
+  expect(offsetsAsked(backend)).toEqual([0, 0, 0]);
+});
+
 test('every item comes once, also across a page that fails', async ({ page, backend }) => {
   test.slow();
   addItems(backend, 50);

@@ -1,7 +1,8 @@
 import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, type FlatList, type FlatListProps, Platform, StyleSheet, View } from 'react-native';
+import { Animated, type FlatList, type FlatListProps, Platform, type ScrollView, StyleSheet, View } from 'react-native';
 
 import type { FeedBlock, FeedEntry } from '@/models/FeedBlock';
+import { notFollowed } from '@/platform/styles/hiding';
 
 import { FEED_ITEM_SPACING } from '../feedSizes';
 
@@ -10,6 +11,7 @@ import { createRowPlaces } from './rowPlaces';
 
 export interface FeedBlockListRef {
   newsFeedScrollToTop: () => void;
+  scrollToFooter: () => void;
 }
 
 export interface FeedBlockListProps {
@@ -33,6 +35,8 @@ export function FeedBlockList(props: FeedBlockListProps) {
   const list = useRef<FlatList<FeedBlock>>(null);
   useImperativeHandle(ref, () => ({
     newsFeedScrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+    // The list's own way knows no end while it has no rows.
+    scrollToFooter: () => (list.current?.getScrollResponder() as ScrollView | null | undefined)?.scrollToEnd(),
   }));
 
   // A caller's new handler redraws no row.
@@ -56,6 +60,7 @@ export function FeedBlockList(props: FeedBlockListProps) {
       renderItem={renderItem}
       keyExtractor={keyOf}
       ListHeaderComponent={<View onLayout={places.onHeaderLayout}>{listProps?.ListHeaderComponent}</View>}
+      ListFooterComponentStyle={notFollowed}
       CellRendererComponent={places.Cell}
       getItemLayout={places.getItemLayout}
       ItemSeparatorComponent={Gap}

@@ -8,3 +8,6 @@ export const clipped: ViewStyle = { overflow: 'hidden' };
 
 /** Tells a browser that the view needs no painting while it is off the screen; phones know that. */
 export const paintedInSight: ViewStyle = {};
+
+/** Keeps a browser from scrolling along with the view when rows arrive above it; phones never do. */
+export const notFollowed: ViewStyle = {};

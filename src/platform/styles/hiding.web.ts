@@ -8,3 +8,5 @@ export const clipped = { overflow: 'clip', minHeight: 0 } as unknown as ViewStyl
 
 /** The margin leaves room for shadows and badges. */
 export const paintedInSight = { contain: 'content', overflowClipMargin: '16px' } as ViewStyle;
+
+export const notFollowed = { overflowAnchor: 'none' } as ViewStyle;

@@ -20,6 +20,8 @@ import { scrollHandlers } from './scrollHandlers';
 import { useNewsFeed } from './useNewsFeed';
 
 const NO_ROWS: FeedBlock[] = [];
+/** By then the places of banners that failed as well have closed, in ms. */
+const SETTLED = 600;
 
 /** The items around the district, page by page. */
 export const NewsFeed = memo(function NewsFeed({ offsetY, postButtonRef }: FeedTab) {
@@ -34,6 +36,14 @@ export const NewsFeed = memo(function NewsFeed({ offsetY, postButtonRef }: FeedT
       list.current?.newsFeedScrollToTop();
     }
   }, [moves]);
+  const hasOnlyFailed = listStatus === 'FAILURE' && !productList.length;
+  useEffect(() => {
+    if (hasOnlyFailed) {
+      // Under the banners nobody would see what went wrong.
+      const timer = setTimeout(() => list.current?.scrollToFooter(), SETTLED);
+      return () => clearTimeout(timer);
+    }
+  }, [hasOnlyFailed]);
 
   const navigation = use(NavigationContext);
   useAppEvent(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK, () => {

@@ -23,7 +23,13 @@ export function NewsFeedEmpty({ refreshing, listStatus }: NewsFeedEmptyProps) {
   return (
     listStatus === 'SUCCESS' && (
       <>
-        <EmptyList title="Chưa có mặt hàng nào" emptyImage={ImagesPNG.box_empty} imageStyle={styles.box} />
+        <EmptyList
+          title="Chưa có mặt hàng nào"
+          emptyImage={ImagesPNG.box_empty}
+          containerStyle={styles.empty}
+          imageStyle={styles.box}
+          titleStyle={styles.title}
+        />
         <SaveKeywordPrompt />
       </>
     )
@@ -55,6 +61,9 @@ const ComingTile = () => (
 );
 
 const styles = StyleSheet.create({
+  // Side by side, the words fit between the banners and the post button.
+  empty: { flexDirection: 'row', gap: AppSpaces.S8, paddingBottom: 0, paddingHorizontal: AppSpaces.S16 },
+  title: { flexShrink: 1, marginTop: 0 },
   box: { height: AppSpaces.S72, width: AppSpaces.S96 },
   tiles: { height: Dimens.height, overflow: 'hidden', paddingHorizontal: FEED_ITEM_SPACING },
   row: { flexDirection: 'row', gap: FEED_ITEM_SPACING, marginBottom: AppSpaces.S40 },

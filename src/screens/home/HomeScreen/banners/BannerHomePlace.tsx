@@ -12,6 +12,7 @@ export const BannerHomePlace = ({ style }: { style?: StyleProp<ViewStyle> }) => 
 );
 
 const styles = StyleSheet.create({
-  place: { paddingHorizontal: AppSpaces.S16, paddingTop: AppSpaces.S16 },
+  // A browser loses a pull that began on it once the banner replaces it.
+  place: { pointerEvents: 'none', paddingHorizontal: AppSpaces.S16, paddingTop: AppSpaces.S16 },
   banner: { backgroundColor: AppColors.tertiary_grey_3, borderRadius: AppSpaces.S16, flex: 1 },
 });
