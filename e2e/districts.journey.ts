@@ -1,14 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type { Backend } from '../backend/backend';
-import { expect, signInPhone, test } from './phone';
+import { button, expect, signInPhone, test } from './phone';
 
 // Each of them passes through many screens and sheets.
 test.slow();
 
 const NO_NETWORK = 'Lỗi internet, vui lòng kiểm tra kết nối';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const radio = (page: Page, name: string) => page.getByRole('radio', { name });
 const pill = (page: Page, name: string) => button(page, `Khu vực: ${name}`);
 

@@ -4,15 +4,11 @@ import { CateIds } from '@/models/categoryIds';
 
 import type { Backend } from '../backend/backend';
 
-import { addItems, expect, signInPhone, test } from './phone';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-const calls = ({ requests }: Backend, path: string) => requests.filter(call => call.path === path);
+import { addItems, button, callsTo, expect, signInPhone, test } from './phone';
 
 /** What each load of the feed from its start asked for. */
 const choices = (backend: Backend) =>
-  calls(backend, '/public/product')
+  callsTo(backend, '/public/product')
     .filter(({ query }) => query.offset === '0')
     .map(({ query }) => [query.order, query.quickFilterId]);
 
@@ -79,7 +75,7 @@ test('a neighbour chooses his categories, though first they and then his save ge
   await button(page, 'OK').click();
   // The button ignores a press that follows the last one too closely.
   await expect(async () => {
-    if (calls(backend, '/public/category/likeCategory').length < 2) {
+    if (callsTo(backend, '/public/category/likeCategory').length < 2) {
       await button(page, 'Lưu thay đổi').click({ timeout: 1000 });
     }
     await expect(page.getByText(book!.name)).toBeVisible({ timeout: 1000 });

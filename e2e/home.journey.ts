@@ -3,11 +3,10 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/backend';
 
 import { drag } from './drag';
-import { addItems, expect, signInPhone, test } from './phone';
+import { addItems, callsTo, expect, signInPhone, test } from './phone';
 
 const FEED = 'GET /public/product';
-const offsetsAsked = ({ requests }: Backend) =>
-  requests.filter(({ path }) => path === '/public/product').map(({ query }) => Number(query.offset));
+const offsetsAsked = (backend: Backend) => callsTo(backend, '/public/product').map(({ query }) => Number(query.offset));
 
 const item = (page: Page, number: number) => page.getByText(new RegExp(`^#${number} `));
 

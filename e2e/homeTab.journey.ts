@@ -1,8 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { addItems, expect, signInPhone, test } from './phone';
+import { addItems, button, expect, signInPhone, test } from './phone';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const topOf = async (part: Locator) => (await part.boundingBox())!.y;
 

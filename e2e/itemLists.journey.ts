@@ -4,7 +4,7 @@ import type { Backend } from '../backend/backend';
 import { findItems } from '../backend/items/findItems';
 
 import { drag } from './drag';
-import { expect, signInPhone, test } from './phone';
+import { button, expect, signInPhone, test } from './phone';
 
 const FOLLOWED = '/private/follow/getProductsOfFollowing';
 const SELLERS = '/public/product/loadLocalSellers2';
@@ -14,7 +14,6 @@ const GROUP = '/public/advertising/getPickAdsProducts';
 const queriesTo = ({ requests }: Backend, path: string) =>
   requests.filter(call => call.method === 'GET' && call.path === path).map(({ query }) => query);
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
 
 async function pullByMouse(page: Page, [x, y] = [100, 260], way = 160) {

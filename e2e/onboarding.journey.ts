@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/backend';
-import { expect, signInPhone, test } from './phone';
+import { button, expect, signInPhone, test } from './phone';
 
 async function openWithoutDistrict(page: Page, backend: Backend) {
   const person = Object.assign(backend.db.people[0]!, { districts: [] });
@@ -11,14 +11,12 @@ async function openWithoutDistrict(page: Page, backend: Backend) {
   return person;
 }
 
-const row = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
 test.describe('far from the city', () => {
   test.use({ geolocation: { latitude: 52.52, longitude: 13.405 } });
 
   test('a newcomer picks his district, and sees its circle to scale among the names', async ({ page, backend }) => {
     await openWithoutDistrict(page, backend);
-    await row(page, 'Quận 3').click();
+    await button(page, 'Quận 3').click();
     const map = page.getByRole('region', { name: 'Bản đồ' });
     await expect(map.getByText('Vị trí mặc định của Quận 3')).toBeVisible();
 
@@ -44,8 +42,8 @@ test('a position that never comes keeps nobody from his district', async ({ page
   await page.addInitScript(() => (navigator.geolocation.getCurrentPosition = () => {}));
   const person = await openWithoutDistrict(page, backend);
   await page.getByPlaceholder('Hãy chọn quận/huyện bạn ở?').fill('go vap');
-  await row(page, 'Gò Vấp').click();
-  await row(page, 'Tiếp tục').click();
+  await button(page, 'Gò Vấp').click();
+  await button(page, 'Tiếp tục').click();
   await expect.poll(() => person.districts).toMatchObject([{ aliasName: 'Gò Vấp', isVerified: false }]);
 });
 
@@ -54,8 +52,8 @@ test.describe('with blocked access', () => {
 
   test('who allows it in the settings is in his district without another tap', async ({ page, context, backend }) => {
     const person = await openWithoutDistrict(page, backend);
-    await row(page, 'Thoát').click();
-    await row(page, 'Lấy vị trí hiện tại').click();
+    await button(page, 'Thoát').click();
+    await button(page, 'Lấy vị trí hiện tại').click();
     await expect(page.getByText('Quyền truy cập vị trí')).toBeVisible();
 
     await context.grantPermissions(['geolocation']);

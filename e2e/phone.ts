@@ -18,6 +18,11 @@ export const test = base.extend<{ backend: Backend }>({
   baseURL: ({ backend }, use) => use(backend.url),
 });
 
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** What the backend has received at one path, oldest first. */
+export const callsTo = ({ requests }: Backend, path: string) => requests.filter(call => call.path === path);
+
 /** Goes to another app and comes back. */
 export const leaveAndReturn = (page: Page) =>
   page.evaluate(() => {

@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/backend';
 import { SAMPLE_PASSWORD } from '../backend/data/people';
-import { expect, signInPhone, test } from './phone';
+import { button, expect, signInPhone, test } from './phone';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const press = (page: Page, name: string) => button(page, name).click();
 
 /** The code that the screen asks for. */
 async function codeFor(page: Page, { outside }: Backend): Promise<string> {

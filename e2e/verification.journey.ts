@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/backend';
-import { expect, leaveAndReturn, signInPhone, test } from './phone';
+import { button, callsTo, expect, leaveAndReturn, signInPhone, test } from './phone';
 
 const VERIFY = '/private/locale/verifyLocale';
 const inBinhThanh = { latitude: 10.8106, longitude: 106.7091 };
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const verifications = ({ requests }: Backend) => requests.filter(({ path }) => path === VERIFY);
+const verifications = (backend: Backend) => callsTo(backend, VERIFY);
 
 /** Somebody who has saved Bình Thạnh without verifying it, and has a post half written. His phone is in Quận 1. */
 async function start(page: Page, backend: Backend) {

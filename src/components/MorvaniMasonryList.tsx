@@ -1,7 +1,8 @@
-import { memo, type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef } from 'react';
+import { memo, type Ref, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 
 import { AppSpaces } from '@/theme/sizes';
+import { useLatestCallback } from '@/utils/useLatestCallback';
 
 import { FeedProductCard } from './FeedProductCard';
 
@@ -42,11 +43,7 @@ export function MorvaniMasonryList<Item extends GridItem>({
   }));
 
   // A caller's new handler redraws no cell.
-  const latestOnPress = useRef(itemOnPress);
-  useEffect(() => {
-    latestOnPress.current = itemOnPress;
-  });
-  const press = useCallback((item: GridItem) => latestOnPress.current?.(item as Item), []);
+  const press = useLatestCallback((item: GridItem) => itemOnPress?.(item as Item));
 
   const width = dimensions.width / displayMode;
   const { cell, picture, rowHeight } = useMemo(() => {

@@ -11,6 +11,7 @@ import { isNotGuestAccount } from '@/services/signIn/isNotGuestAccount';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
+import { useLatestCallback } from '@/utils/useLatestCallback';
 
 import { BottomSheet, type BottomSheetRef } from '../BottomSheet';
 import { Button } from '../Button';
@@ -48,10 +49,8 @@ export function RefusalSheet({ locale, opening, groupToJoin, ...listeners }: Ref
   const { bottom } = useSafeAreaInsets();
 
   // They start the action again, so they must know the new verdict: those of the time of the press don't.
-  const newest = useRef(listeners);
-  useEffect(() => {
-    newest.current = listeners;
-  });
+  const onVerifySuccess = useLatestCallback(() => listeners.onVerifySuccess?.());
+  const onJoinAGroupSuccess = useLatestCallback(() => listeners.onJoinAGroupSuccess?.());
 
   useEffect(() => {
     if (opening.isWanted) {
@@ -70,7 +69,7 @@ export function RefusalSheet({ locale, opening, groupToJoin, ...listeners }: Ref
       sheet.current?.close(() => {
         showToastEx('Xác thực thành công!');
         if (isAwaited) {
-          newest.current.onVerifySuccess?.();
+          onVerifySuccess();
         }
       });
     },
@@ -79,7 +78,7 @@ export function RefusalSheet({ locale, opening, groupToJoin, ...listeners }: Ref
 
   const { send, sending: joining } = useRequest(
     joinGroupService,
-    () => sheet.current?.close(() => newest.current.onJoinAGroupSuccess?.()),
+    () => sheet.current?.close(onJoinAGroupSuccess),
     ({ message }) => showToastEx(message),
   );
   const join = () => isNotGuestAccount(() => groupToJoin && send({ groupId: groupToJoin }), true);

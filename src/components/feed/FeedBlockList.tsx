@@ -1,8 +1,9 @@
-import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactElement, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type FlatList, type FlatListProps, Platform, type ScrollView, StyleSheet, View } from 'react-native';
 
 import type { FeedBlock, FeedEntry } from '@/models/FeedBlock';
 import { notFollowed } from '@/platform/styles/hiding';
+import { useLatestCallback } from '@/utils/useLatestCallback';
 
 import { FEED_ITEM_SPACING } from '../feedSizes';
 
@@ -40,11 +41,7 @@ export function FeedBlockList(props: FeedBlockListProps) {
   }));
 
   // A caller's new handler redraws no row.
-  const latestOnPress = useRef(onFeedPress);
-  useEffect(() => {
-    latestOnPress.current = onFeedPress;
-  });
-  const press = useCallback((entry: FeedEntry) => latestOnPress.current(entry), []);
+  const press = useLatestCallback(onFeedPress);
   const renderItem = useCallback(
     ({ item }: { item: FeedBlock }) => <FeedRow block={item} onPress={press} isVerifiedLocale={isVerifiedLocale} />,
     [press, isVerifiedLocale],

@@ -8,9 +8,9 @@ import { useSubmit } from '@/hooks/useSubmit';
 import type { Point } from '@/platform/map/types';
 import { AppSpaces } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';
+import { findPosition } from '@/utils/functional/findPosition';
 
 import { tellNoPosition } from '../parts/alerts';
-import { findPosition } from '../parts/detectCurrentLocale';
 
 const COOLDOWN_SECONDS = 60;
 

@@ -1,7 +1,6 @@
 import { DEFAULT_DISTANCE, type Locale } from '@/models/Locale';
-import type { Position } from '@/platform/position/types';
 import { detectLocaleService } from '@/services/duskleaf/locale/localeServices';
-import { getCurrentLocation } from '@/utils/functional/position';
+import { findPosition } from '@/utils/functional/findPosition';
 
 export interface Detection {
   /** Whether the phone could tell where it is. */
@@ -33,6 +32,3 @@ async function detect(): Promise<Detection> {
     locale: district && { ...district, radius: DEFAULT_DISTANCE, lat, lng, aliasName: district.shortName },
   };
 }
-
-export const findPosition = () =>
-  new Promise<Position | undefined>(resolve => getCurrentLocation((_, position) => resolve(position)));

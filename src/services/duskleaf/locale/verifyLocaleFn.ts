@@ -2,8 +2,7 @@ import type { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
 import { LOCATION_PERMISSION } from '@/platform/permissions/types';
-import type { Position } from '@/platform/position/types';
-import { getCurrentLocation } from '@/utils/functional/position';
+import { findPosition } from '@/utils/functional/findPosition';
 
 import { verifyLocaleService } from './localeServices';
 
@@ -33,9 +32,7 @@ export async function verifyLocaleFn(localeId: number): Promise<VerifyLocaleResu
 }
 
 async function verifyHere(localeId: number): Promise<VerifyLocaleResult> {
-  const position = await new Promise<Position | undefined>(resolve =>
-    getCurrentLocation((_, found) => resolve(found)),
-  );
+  const position = await findPosition();
   if (!position?.coords) {
     return { status: 'fail', reason: 'unavailable_location' };
   }
