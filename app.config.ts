@@ -31,8 +31,7 @@ const buildSettings = {
   GOOGLE_MAPS_ON_IOS: process.env.GOOGLE_MAPS_IOS_KEY ? 'yes' : undefined,
 };
 
-const montserrat = (style: string) =>
-  `node_modules/@expo-google-fonts/montserrat/${style}/Montserrat_${style}.ttf`;
+const montserrat = (style: string) => `node_modules/@expo-google-fonts/montserrat/${style}/Montserrat_${style}.ttf`;
 const faces = { 400: '400Regular', 500: '500Medium', 600: '600SemiBold', 700: '700Bold' };
 
 const fonts = {
@@ -55,8 +54,7 @@ const cameraPermission = 'Morvani dùng máy ảnh để chụp mặt hàng, ả
 const microphonePermission = 'Morvani dùng micrô để ghi lời chào bán của bạn.';
 const photosPermission = 'Morvani mở thư viện để bạn chọn ảnh cho mặt hàng và tin nhắn.';
 const locationPermission = 'Morvani dùng vị trí để tìm khu vực và mặt hàng quanh bạn.';
-const trackingPermission =
-  'Morvani dùng thông tin này để đo hiệu quả quảng cáo và giới thiệu những gì hợp với bạn.';
+const trackingPermission = 'Morvani dùng thông tin này để đo hiệu quả quảng cáo và giới thiệu những gì hợp với bạn.';
 
 // These services know a build by its accounts with them; without them the app runs, but doesn't reach them.
 const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST, FACEBOOK_APP_ID, FACEBOOK_CLIENT_TOKEN } = process.env;

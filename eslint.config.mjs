@@ -1,4 +1,5 @@
 import reactHooks from 'eslint-plugin-react-hooks';
+import importSort from 'eslint-plugin-simple-import-sort';
 import tseslint from 'typescript-eslint';
 
 // Each room may read the rooms below it, never one above.
@@ -19,7 +20,9 @@ const direction = rooms.slice(1).map((floor, index) => ({
       {
         patterns: [
           {
-            group: rooms.slice(0, index + 1).flatMap(above => above.flatMap(room => [`@/${room}/*`, `**/../${room}/*`])),
+            group: rooms
+              .slice(0, index + 1)
+              .flatMap(above => above.flatMap(room => [`@/${room}/*`, `**/../${room}/*`])),
             message: 'Imports run one way: screens, then components and hooks, then state and services, then the rest.',
           },
           { group: ['**/backend/*'], message: 'The local backend is never part of the app.', allowTypeImports: true },
@@ -34,7 +37,12 @@ export default tseslint.config(
   ...tseslint.configs.recommended,
   { files: ['src/**'], plugins: { 'react-hooks': reactHooks }, rules: reactHooks.configs.recommended.rules },
   {
+    plugins: { 'import-sort': importSort },
     rules: {
+      'import-sort/imports': [
+        'error',
+        { groups: [['^\\u0000'], ['^node:'], ['^@?\\w'], ['^@/'], ['^\\.\\.'], ['^\\.']] },
+      ],
       '@typescript-eslint/no-explicit-any': 'off',
       '@typescript-eslint/no-require-imports': 'off',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],

@@ -47,8 +47,7 @@ it.each([
     status: 400,
     responseCode: 508,
   });
-  const signIn = (password: string) =>
-    call('POST /public/login/tolvo-login', { body: { ...contact, password } });
+  const signIn = (password: string) => call('POST /public/login/tolvo-login', { body: { ...contact, password } });
   expect((await signIn(PASSWORD)).data).toMatchObject({ isPellinoAccount: true, status: { locales: [] } });
   expect(await signIn('khac')).toMatchObject({ status: 400, responseText: 'Mật khẩu không đúng' });
 });

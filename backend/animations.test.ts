@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+
 import sharp, { type Sharp } from 'sharp';
 
 import { type Backend, startBackend } from './backend';
@@ -18,7 +19,9 @@ async function frameOf({ w, h, assets, layers }: any, step: number) {
   const things = await Promise.all(
     layers.toReversed().map(async ({ refId, ks }: any) => {
       const { p, w: width, h: height } = assets.find(({ id }: any) => id === refId);
-      const bytes = await sharp(Buffer.from(p.split(',')[1], 'base64')).png().toBuffer();
+      const bytes = await sharp(Buffer.from(p.split(',')[1], 'base64'))
+        .png()
+        .toBuffer();
       const [x, y, turn, size] = [ks.p.x, ks.p.y, ks.r, ks.s].map(track => valueOf(track)[0]);
       const [left, top] = valueOf(ks.a);
       return (

@@ -31,7 +31,14 @@ export const districtHolding = (districts: District[], place: Place): District |
   sitesOf(districts).reduce((nearest, site) => (farness(site, place) < farness(nearest, place) ? site : nearest))
     .district;
 
-const SHEET = ([[9, 105], [9, 109], [13, 109], [13, 105]] satisfies Spot[]).map(toPlace);
+const SHEET = (
+  [
+    [9, 105],
+    [9, 109],
+    [13, 109],
+    [13, 105],
+  ] satisfies Spot[]
+).map(toPlace);
 
 /** Cuts off an outline what is nearer to `other` than to `site`. */
 function cut(outline: Place[], site: Place, other: Place): Place[] {

@@ -122,11 +122,7 @@ export const contentBlocks = (): Partial<Record<ContentBlockKey, unknown>> => ({
     txtPlaceHolder: 'Viết lời chúc của bạn',
     txtPlaceHolderColor: '#C98A85',
     bgFooter: '#FFF1C2',
-    arrayData: [
-      greetingCard(1, '🧧', '#EF5B7E'),
-      greetingCard(2, '🏮', '#FFDD30'),
-      greetingCard(3, '🌸', '#00C07B'),
-    ],
+    arrayData: [greetingCard(1, '🧧', '#EF5B7E'), greetingCard(2, '🏮', '#FFDD30'), greetingCard(3, '🌸', '#00C07B')],
   },
 
   KEY_DATA_EVENT_CARD: {

@@ -58,7 +58,7 @@ it('gives an old social account a proven phone number and a password to sign in 
   expect(signedIn.data.isPellinoAccount).toBe(true);
 });
 
-it("takes no number of somebody else, though its code was entered to reset a password", async () => {
+it('takes no number of somebody else, though its code was entered to reset a password', async () => {
   const reset = 'POST /public/login/forgot-password/pellino';
   await callBackend(backend, reset, { body: { phoneNumber: TAKEN } });
   const otpNumber = backend.outside.messages.at(-1)!.data!.code;

@@ -7,4 +7,7 @@ export const pictureLink = ({ url }: Backend, name?: string, size: PictureSize =
   name ? `${url}/pictures/${size}/${name}` : '';
 
 /** The stored name behind a picture's link. */
-export const pictureName = (link?: string) => String(link ?? '').split('/').at(-1) || undefined;
+export const pictureName = (link?: string) =>
+  String(link ?? '')
+    .split('/')
+    .at(-1) || undefined;

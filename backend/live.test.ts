@@ -7,16 +7,14 @@ import type { Person } from './db';
 let backend: Backend;
 let sockets: Socket[];
 
-const people = [1, 2].map(
-  (id): Person => ({
-    id,
-    accountType: 'PHONE_DUSKLEAF',
-    username: `nguoi.${id}`,
-    fullname: `Người ${id}`,
-    joinedAt: new Date(),
-    districts: [],
-  }),
-);
+const people = [1, 2].map((id): Person => ({
+  id,
+  accountType: 'PHONE_DUSKLEAF',
+  username: `nguoi.${id}`,
+  fullname: `Người ${id}`,
+  joinedAt: new Date(),
+  districts: [],
+}));
 
 beforeEach(async () => {
   backend = await startBackend();
@@ -117,8 +115,7 @@ it('takes the network from one phone of the desk page and leaves it to the other
     }),
   );
   const [lost, other] = [phones[0]!, phones[1]!];
-  const setNetwork = (offline: boolean) =>
-    callBackend(backend, 'PUT /desk/network?phone=1', { body: { offline } });
+  const setNetwork = (offline: boolean) => callBackend(backend, 'PUT /desk/network?phone=1', { body: { offline } });
 
   const disconnect = heard(lost.socket, 'disconnect');
   await setNetwork(true);

@@ -15,8 +15,10 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-const call = (service: string, body: object) => callBackend(backend, `POST /private/locale/${service}`, { token, body });
-const around = (query: string) => callBackend(backend, `GET /private/locale/getAroundLocales?limit=30&offset=0${query}`, { token });
+const call = (service: string, body: object) =>
+  callBackend(backend, `POST /private/locale/${service}`, { token, body });
+const around = (query: string) =>
+  callBackend(backend, `GET /private/locale/getAroundLocales?limit=30&offset=0${query}`, { token });
 const names = (locales: Locale[]) => locales.map(({ shortName }) => shortName);
 const idOf = (name: string) => backend.db.districts.find(({ shortName }) => shortName === name)!.id;
 
@@ -88,7 +90,10 @@ it('keeps at most two districts, one of them in use, and verifies only where the
   expect((await call('useMyLocale', { ...canThanh, radius: 10 })).status).toBe(400);
 
   const { data } = await call('useLocale', { localeId: third, radius: 5, aliasName: 'Cơ quan' });
-  expect(states(data.locales)).toEqual([['Quận 1', false, true], ['Quận 3', true, false]]);
+  expect(states(data.locales)).toEqual([
+    ['Quận 1', false, true],
+    ['Quận 3', true, false],
+  ]);
   expect((await call('useLocale', { localeId: seventh, radius: 5 })).status).toBe(400);
   expect((await call('dropAndUseLocale', { newLocaleId: seventh, oldLocaleId: 99 })).status).toBe(400);
 
@@ -102,6 +107,11 @@ it('keeps at most two districts, one of them in use, and verifies only where the
   expect(states(dropped.data.locales)).toEqual([['Quận 1', true, true]]);
   expect((await call('dropLocale', { localeId: first })).status).toBe(400);
 
-  const replaced = await call('dropAndUseLocale', { newLocaleId: seventh, oldLocaleId: first, radius: 5, aliasName: 'Nhà' });
+  const replaced = await call('dropAndUseLocale', {
+    newLocaleId: seventh,
+    oldLocaleId: first,
+    radius: 5,
+    aliasName: 'Nhà',
+  });
   expect(states(replaced.data.locales)).toEqual([['Quận 7', true, false]]);
 });

@@ -24,7 +24,10 @@ export function restoreAccounts({ people, tokens }: Db): void {
     people.splice(place < 0 ? people.length : place, 1, person);
   }
   for (const [token, personId] of saved.tokens) {
-    tokens.set(token, people.find(({ id }) => id === personId)!);
+    tokens.set(
+      token,
+      people.find(({ id }) => id === personId)!,
+    );
   }
 }
 

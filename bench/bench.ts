@@ -1,5 +1,5 @@
-import { build } from 'esbuild';
 import { type Browser, chromium } from '@playwright/test';
+import { build } from 'esbuild';
 
 import { type Backend, startBackend } from '../backend/backend';
 import { signInPhone } from '../e2e/phone';

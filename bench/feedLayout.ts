@@ -7,7 +7,14 @@ const record = (id: number) => {
   if (id % 17 === 0) {
     return { type: 'THREAD_NEW', data: { id } };
   }
-  return { id, distance: id % 15, price: id * 1000, productName: `Xe đạp ${id}`, imageName: `${id}.jpg`, customInfo: ['Mới'] };
+  return {
+    id,
+    distance: id % 15,
+    price: id * 1000,
+    productName: `Xe đạp ${id}`,
+    imageName: `${id}.jpg`,
+    customInfo: ['Mới'],
+  };
 };
 
 /** How long each of some rounds takes over as many new records, in ms. */

@@ -5,7 +5,10 @@ test('each window is a phone of its own, and its messages stand beside it', asyn
   const second = await context.newPage();
   await second.goto('/');
 
-  for (const [window, number] of [[page, 1], [second, 2]] as const) {
+  for (const [window, number] of [
+    [page, 1],
+    [second, 2],
+  ] as const) {
     await expect(window.getByRole('heading', { name: `Phone ${number}` })).toBeVisible();
     await expect(window.frameLocator('#phone').getByText('Bắt đầu sử dụng')).toBeVisible();
   }

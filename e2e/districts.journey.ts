@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type { Backend } from '../backend/backend';
+
 import { button, expect, signInPhone, test } from './phone';
 
 // Each of them passes through many screens and sheets.

@@ -42,7 +42,10 @@ test('a lost network says so, and the feed comes once it is back', async ({ page
   await expect(page.getByText('Mất kết nối!')).toBeHidden();
 });
 
-test('a reload that fails under the banners is seen, and the next is read from its start', async ({ page, backend }) => {
+test('a reload that fails under the banners is seen, and the next is read from its start', async ({
+  page,
+  backend,
+}) => {
   await page.setViewportSize({ width: 320, height: 568 });
   addItems(backend, 60);
   await signInPhone(page, backend);

@@ -17,7 +17,10 @@ const scrollTo = (part: Locator, top: number) =>
     return before;
   }, top);
 
-test('a newcomer is invited to post, looks at the items instead and is shown around once', async ({ page, backend }) => {
+test('a newcomer is invited to post, looks at the items instead and is shown around once', async ({
+  page,
+  backend,
+}) => {
   test.slow(true, 'The app starts three times.');
   await signInPhone(page, backend, { isNewcomer: true });
   await page.goto('/phone/');
@@ -64,7 +67,12 @@ test('the header makes way for the feed, and each page keeps its own place', asy
   const tabs = tab(page, 'Khám phá');
   const expectTabsAt = (top: number) => expect.poll(() => topOf(tabs)).toBe(top);
 
-  for (const [offset, top] of [[30, 26], [430, 0], [410, 20], [500, 0]] as const) {
+  for (const [offset, top] of [
+    [30, 26],
+    [430, 0],
+    [410, 20],
+    [500, 0],
+  ] as const) {
     await scrollTo(item, offset);
     await expectTabsAt(top);
   }

@@ -8,7 +8,9 @@ const NEWS = 'morvani://app/gotoScreen?id=WhatNew';
 const leaveNews = (phone: Page | FrameLocator) => phone.getByRole('button', { name: 'Tiếp tục sử dụng' });
 const home = (phone: Page | FrameLocator) => phone.getByText('Mặt hàng', { exact: true });
 
-test('a link that comes before the sign-in opens after it, and one that comes later opens at once', async ({ page }) => {
+test('a link that comes before the sign-in opens after it, and one that comes later opens at once', async ({
+  page,
+}) => {
   await page.goto('/');
   const phone = page.frameLocator('#phone');
   const openLink = async (link: string) => {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/backend';
+
 import { button, expect, signInPhone, test } from './phone';
 
 async function openWithoutDistrict(page: Page, backend: Backend) {
@@ -24,7 +25,10 @@ test.describe('far from the city', () => {
       const { x, width } = (await map.getByText(name, { exact: true }).boundingBox())!;
       return x + width / 2;
     };
-    for (const [stop, km] of [[2, 3], [4, 10]] as const) {
+    for (const [stop, km] of [
+      [2, 3],
+      [4, 10],
+    ] as const) {
       await page.getByRole('slider').fill(String(stop));
       await expect(async () => {
         // The middle of Quận 1 lies 1.75 km east of that of Quận 3.

@@ -1,4 +1,5 @@
 import { sendPush } from '../backend/push';
+
 import { expect, signInPhone, test } from './phone';
 
 test.use({ permissions: ['notifications'] });
@@ -9,7 +10,10 @@ const push = {
   data: { action: 'YOUR_PRODUCT_APPROVED' },
 };
 
-test('a push message shows over the app, and its tap leads on, also when the app is closed', async ({ page, backend }) => {
+test('a push message shows over the app, and its tap leads on, also when the app is closed', async ({
+  page,
+  backend,
+}) => {
   const guest = await signInPhone(page, backend);
   await page.goto('/');
   const phone = page.frameLocator('#phone');

@@ -49,7 +49,9 @@ test('a list in a sheet scrolls under the finger, and a message shows over the s
   await expect(page.getByText('Đã chọn Quận 1')).toBeHidden();
 });
 
-test('the popup goes by a press on the card or by Escape; one with a close button stays until then', async ({ page }) => {
+test('the popup goes by a press on the card or by Escape; one with a close button stays until then', async ({
+  page,
+}) => {
   await page.goto(kit);
   const card = page.getByRole('alert');
 

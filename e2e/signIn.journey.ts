@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/backend';
 import { SAMPLE_PASSWORD } from '../backend/data/people';
+
 import { button, expect, signInPhone, test } from './phone';
 
 const press = (page: Page, name: string) => button(page, name).click();

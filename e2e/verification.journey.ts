@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/backend';
+
 import { button, callsTo, expect, leaveAndReturn, signInPhone, test } from './phone';
 
 const VERIFY = '/private/locale/verifyLocale';

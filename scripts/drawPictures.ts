@@ -5,7 +5,9 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+
 import sharp from 'sharp';
+
 import { appIcon } from './pictures/appIcon';
 import { designKitIcons } from './pictures/designKitIcons';
 import { designKitImages, images } from './pictures/illustrations';

@@ -32,7 +32,9 @@ function contentHash(paths) {
   const hash = createHash('sha256');
   const add = path => {
     if (statSync(path).isDirectory()) {
-      readdirSync(path).sort().forEach(name => add(join(path, name)));
+      readdirSync(path)
+        .sort()
+        .forEach(name => add(join(path, name)));
     } else {
       hash.update(path).update(readFileSync(path));
     }

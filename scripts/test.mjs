@@ -7,6 +7,7 @@ const bundle = platform => {
 
 const steps = {
   Types: () => runPackage('typescript/bin/tsc', ['--noEmit']),
+  Format: () => runPackage('prettier/bin/prettier.cjs', ['--check', '.']),
   Lint: () => runPackage('eslint/bin/eslint.js', ['--max-warnings=0', '.']),
   'Unit tests': () => runPackage('jest/bin/jest.js', []),
   'Browser form': buildBrowserForm,

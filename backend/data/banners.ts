@@ -10,25 +10,37 @@ const shapes = {
   tile: {
     height: 150,
     text: { left: 9, top: 11, width: 82, height: 34 },
-    places: [{ size: 66, x: 42, foot: 126 }, { size: 40, x: 76, foot: 136 }],
+    places: [
+      { size: 66, x: 42, foot: 126 },
+      { size: 40, x: 76, foot: 136 },
+    ],
   },
   /** As wide as two tiles. */
   wide: {
     height: 57,
     text: { left: 5, top: 9, width: 43, height: 20 },
-    places: [{ size: 33, x: 68, foot: 47 }, { size: 18, x: 89, foot: 52 }],
+    places: [
+      { size: 33, x: 68, foot: 47 },
+      { size: 18, x: 89, foot: 52 },
+    ],
   },
   /** Above a list. */
   strip: {
     height: 36.6,
     text: { left: 5, top: 5, width: 46, height: 13 },
-    places: [{ size: 25, x: 67, foot: 30 }, { size: 15, x: 88, foot: 29 }],
+    places: [
+      { size: 25, x: 67, foot: 30 },
+      { size: 15, x: 88, foot: 29 },
+    ],
   },
   /** Fills a phone's screen. */
   poster: {
     height: 150,
     text: { left: 10, top: 13, width: 80, height: 34 },
-    places: [{ size: 48, x: 43, foot: 122 }, { size: 30, x: 69, foot: 132 }],
+    places: [
+      { size: 48, x: 43, foot: 122 },
+      { size: 30, x: 69, foot: 132 },
+    ],
   },
 } satisfies Record<string, { height: number; text: object; places: [Place, Place] }>;
 
@@ -40,20 +52,27 @@ interface Banner {
 }
 
 /** Pictures with words on them, by name. */
-export const banners = new Map<string, Banner>(Object.entries({
-  'banner-work.jpg': { shape: 'wide', room: 1, text: 'Góc làm việc\ntại nhà', things: ['💻', '🪴'] },
-  'banner-baby.jpg': { shape: 'tile', room: 6, text: 'Đồ cho bé\ndưới 200K', things: ['🧸', '🚂'] },
-  'banner-bikes.jpg': { shape: 'wide', room: 2, text: 'Đạp xe\nquanh phố', things: ['🚲225', '🪖'] },
-  'banner-books.jpg': { shape: 'tile', room: 7, text: 'Kệ sách\nhàng xóm', things: ['📚', '☕'] },
-  'banner-kitchen.jpg': { shape: 'wide', room: 3, text: 'Bếp ấm\ngiá mềm', things: ['🫖', '🍳'] },
-  'banner-shoes.jpg': { shape: 'tile', room: 0, text: 'Giày đẹp\nđi tiếp', things: ['👟', '👠'] },
-  'banner-auction.jpg': { shape: 'strip', room: 4, text: 'Phiên đấu giá\ncuối tuần', things: ['🕰️', '🏺'] },
-  'banner-declutter.jpg': { shape: 'strip', room: 1, text: 'Dọn nhà gọn,\nđăng bán 0 đồng', things: ['🛋️', '📦'] },
-  'banner-favourites.jpg': { shape: 'strip', room: 3, text: 'Món bạn thích\nvẫn đang chờ', things: ['👜', '💝'] },
-  'banner-cameras.jpg': { shape: 'strip', room: 2, text: 'Máy ảnh cũ,\nkỷ niệm mới', things: ['📷', '🎞️'] },
-  'banner-sneakers.jpg': { shape: 'strip', room: 7, text: 'Giày chạy bộ\ngần nhà bạn', things: ['👟', '🏅'] },
-  'poster-welcome.jpg': { shape: 'poster', room: 7, text: 'Chào hàng xóm!\nHôm nay bạn\nđang tìm gì?', things: ['🛍️', '🧸'] },
-}));
+export const banners = new Map<string, Banner>(
+  Object.entries({
+    'banner-work.jpg': { shape: 'wide', room: 1, text: 'Góc làm việc\ntại nhà', things: ['💻', '🪴'] },
+    'banner-baby.jpg': { shape: 'tile', room: 6, text: 'Đồ cho bé\ndưới 200K', things: ['🧸', '🚂'] },
+    'banner-bikes.jpg': { shape: 'wide', room: 2, text: 'Đạp xe\nquanh phố', things: ['🚲225', '🪖'] },
+    'banner-books.jpg': { shape: 'tile', room: 7, text: 'Kệ sách\nhàng xóm', things: ['📚', '☕'] },
+    'banner-kitchen.jpg': { shape: 'wide', room: 3, text: 'Bếp ấm\ngiá mềm', things: ['🫖', '🍳'] },
+    'banner-shoes.jpg': { shape: 'tile', room: 0, text: 'Giày đẹp\nđi tiếp', things: ['👟', '👠'] },
+    'banner-auction.jpg': { shape: 'strip', room: 4, text: 'Phiên đấu giá\ncuối tuần', things: ['🕰️', '🏺'] },
+    'banner-declutter.jpg': { shape: 'strip', room: 1, text: 'Dọn nhà gọn,\nđăng bán 0 đồng', things: ['🛋️', '📦'] },
+    'banner-favourites.jpg': { shape: 'strip', room: 3, text: 'Món bạn thích\nvẫn đang chờ', things: ['👜', '💝'] },
+    'banner-cameras.jpg': { shape: 'strip', room: 2, text: 'Máy ảnh cũ,\nkỷ niệm mới', things: ['📷', '🎞️'] },
+    'banner-sneakers.jpg': { shape: 'strip', room: 7, text: 'Giày chạy bộ\ngần nhà bạn', things: ['👟', '🏅'] },
+    'poster-welcome.jpg': {
+      shape: 'poster',
+      room: 7,
+      text: 'Chào hàng xóm!\nHôm nay bạn\nđang tìm gì?',
+      things: ['🛍️', '🧸'],
+    },
+  }),
+);
 
 const FONT = '800ExtraBold/Montserrat_800ExtraBold.ttf';
 

@@ -16,7 +16,11 @@ const branches = (all: Category[]): Category[] => all.flatMap(each => [each, ...
 it('has something on sale in every category, and nothing outside of them', () => {
   const onSale = items.filter(({ statusId }) => statusId === PRODUCT_STATUS.DANG_BAN);
   const used = new Set(onSale.map(({ categoryId }) => categoryId));
-  expect([...used].sort()).toEqual(leaves(categories).map(({ id }) => id).sort());
+  expect([...used].sort()).toEqual(
+    leaves(categories)
+      .map(({ id }) => id)
+      .sort(),
+  );
 });
 
 it('has pictures that can be drawn', () => {

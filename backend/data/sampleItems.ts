@@ -125,8 +125,7 @@ export function items(now: Date, people: Person[], districts: District[], random
       audioUrl: index % 20 === 2 ? `/sounds/tune-${index % tuneCount}` : undefined,
       sellingType: selling ?? 'PRIVATE',
       statusId,
-      rejectedReason:
-        statusId === PRODUCT_STATUS.BI_TU_CHOI ? 'Ảnh chưa cho thấy rõ tình trạng mặt hàng.' : undefined,
+      rejectedReason: statusId === PRODUCT_STATUS.BI_TU_CHOI ? 'Ảnh chưa cho thấy rõ tình trạng mặt hàng.' : undefined,
       negotiable: random.chance(0.7),
       districtId: seller.homeDistrictId!,
       lat: home.lat + random.between(-0.0006, 0.0006),

@@ -169,7 +169,9 @@ export async function drawScene(scene: Scene, width: number): Promise<Sharp> {
       .removeAlpha()
       .raw()
       .toBuffer({ resolveWithObject: true }),
-    render(placed.map(({ thing }) => thing).join(''), width).raw().toBuffer(),
+    render(placed.map(({ thing }) => thing).join(''), width)
+      .raw()
+      .toBuffer(),
   ]);
   const picture = await sharp(soft.data, { raw: { width: soft.info.width, height: soft.info.height, channels: 3 } })
     .resize(width, height, { fit: 'fill', kernel: 'linear' })

@@ -81,7 +81,11 @@ document.querySelector(`[value=${offline ? 'lost' : delay ? 'slow' : 'good'}]`).
 const position = document.getElementById('position');
 const cookie = `position${number}=`;
 const showPosition = () =>
-  (position.value = document.cookie.split('; ').find(text => text.startsWith(cookie))?.slice(cookie.length) ?? '');
+  (position.value =
+    document.cookie
+      .split('; ')
+      .find(text => text.startsWith(cookie))
+      ?.slice(cookie.length) ?? '');
 position.addEventListener('change', () => {
   document.cookie = `${cookie}${position.value}; path=/; SameSite=Strict`;
   // A cookie is stored in the background: reading it back waits for that, or the app might still find the old one.

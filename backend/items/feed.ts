@@ -73,7 +73,10 @@ function groupCard(backend: Backend, viewer?: Person): CommunityCardRecord[] {
     ...(friends.length && {
       friendName: friends[0]!.fullname,
       friendNumber: friends.length - 1,
-      friendAvatars: avatarsOf(backend, friends.map(friend => friend.id)),
+      friendAvatars: avatarsOf(
+        backend,
+        friends.map(friend => friend.id),
+      ),
     }),
   };
   return [{ type: 'GROUP_BEST', data }];

@@ -37,7 +37,9 @@ const isGiven = (wish: unknown) => wish !== undefined && wish !== '';
 /** The public items that fulfil all wishes, in the order asked for. */
 export function findItems(db: Db, wishes: Wishes): Item[] {
   const { catId, conditionId, shipId, negotiable, fromPrice, toPrice, fromKm, toKm, appendInfo = {}, atDate } = wishes;
-  const words = withoutMarks(wishes.search ?? '').split(/\s+/).filter(Boolean);
+  const words = withoutMarks(wishes.search ?? '')
+    .split(/\s+/)
+    .filter(Boolean);
   const place = placeOf(wishes);
   const farthest = toKm ?? wishes.distance;
   const away = (item: Item) => (place ? distanceBetween(place, item) : 0);

@@ -1,5 +1,5 @@
-import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import type { ContentProductDetailModel, ProductDetailModel, SellerProductDetailModel } from '@/models/products';
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
 import type { Backend } from '../backend';
 import type { Item, Person } from '../db';

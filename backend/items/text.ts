@@ -7,4 +7,6 @@ export const withoutMarks = (text: string) =>
     .toLowerCase();
 
 export const slugOf = ({ id, name }: { id: number; name: string }) =>
-  `${withoutMarks(name).replace(/[^a-z0-9]+/g, '-').replace(/^-|-$/g, '')}-${id}`;
+  `${withoutMarks(name)
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '')}-${id}`;

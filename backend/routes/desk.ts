@@ -26,7 +26,10 @@ export const deskRoutes: Routes = (app, { db, faults, outside }) => {
     };
     // A page whose stream broke comes back for what it has missed.
     const lastSeen = Number(headers['last-event-id']) || 0;
-    outside.messages.filter(({ id }) => id > lastSeen).slice(-SHOWN_AT_FIRST).forEach(send);
+    outside.messages
+      .filter(({ id }) => id > lastSeen)
+      .slice(-SHOWN_AT_FIRST)
+      .forEach(send);
     reply.raw.on('close', outside.listen(send));
   });
 

@@ -33,7 +33,10 @@ export const feedRoutes: Routes = (app, backend) => {
       throw new Refusal(404, 'Chương trình này đã kết thúc');
     }
     const items = ad.categoryIds.flatMap(catId => findItems(db, { catId, toPrice: ad.toPrice }));
-    const answer = page(items.map(item => itemRecord(backend, item)), query);
+    const answer = page(
+      items.map(item => itemRecord(backend, item)),
+      query,
+    );
     return { ...answer, data: { dynamicLink: groupLink(backend, ad) } };
   });
 };

@@ -7,7 +7,9 @@ export const followRoutes: Routes = (app, { db }) => {
     if (!followed || followed === me) {
       throw new Refusal(400, 'Bạn không thể quan tâm người dùng này');
     }
-    const others = db.follows.filter(({ followerId, followedId }) => followerId !== me.id || followedId !== followed.id);
+    const others = db.follows.filter(
+      ({ followerId, followedId }) => followerId !== me.id || followedId !== followed.id,
+    );
     const wasFollowing = others.length < db.follows.length;
     db.follows = wasFollowing ? others : [...others, { followerId: me.id, followedId: followed.id }];
     return ok();

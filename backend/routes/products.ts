@@ -63,12 +63,18 @@ export const productRoutes: Routes = (app, backend) => {
     const similar = findItems(db, {})
       .filter(other => other !== item && nearness(other))
       .sort((one, other) => nearness(other) - nearness(one));
-    return page(similar.map(other => itemRecord(backend, other)), query);
+    return page(
+      similar.map(other => itemRecord(backend, other)),
+      query,
+    );
   });
 
   app.get<Query<'userId'>>('/public/profile/getSellerListOfProducts', ({ query }) => {
     const items = findItems(db, {}).filter(({ sellerId }) => sellerId === Number(query.userId));
-    return page(items.map(item => itemRecord(backend, item, placeOf(query))), query);
+    return page(
+      items.map(item => itemRecord(backend, item, placeOf(query))),
+      query,
+    );
   });
 
   app.post<{ Body: { productId?: number } }>('/private/product/like-product', ({ body, me }) => {
@@ -85,7 +91,10 @@ export const productRoutes: Routes = (app, backend) => {
       .flatMap(({ itemId }) => db.items.find(item => item.id === itemId) ?? [])
       .reverse();
   app.get<Query>('/private/product/getFavoriteProducts', ({ query, me }) =>
-    page(favouritesOf(me.id).map(item => itemRecord(backend, item, placeOf(query))), query),
+    page(
+      favouritesOf(me.id).map(item => itemRecord(backend, item, placeOf(query))),
+      query,
+    ),
   );
   app.get('/private/product/getFavoriteProductNumber', ({ me }) => ok(favouritesOf(me.id).length));
 };

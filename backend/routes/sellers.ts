@@ -48,7 +48,13 @@ export const sellerRoutes: Routes = (app, backend) => {
     const items = onSale();
     const sellers = db.people
       .filter(({ id }) => id !== person?.id && !followersOf(db, id).includes(person?.id ?? 0))
-      .map(seller => sellerRecord(seller, items.filter(({ sellerId }) => sellerId === seller.id), placeOf(query)))
+      .map(seller =>
+        sellerRecord(
+          seller,
+          items.filter(({ sellerId }) => sellerId === seller.id),
+          placeOf(query),
+        ),
+      )
       .filter(({ saleNumber, distance = 0 }) => saleNumber && distance <= NEAR)
       .sort((one, other) => other.rating * other.numberOfRating - one.rating * one.numberOfRating);
     return list(sellers.slice(0, SUGGESTED));

@@ -115,7 +115,10 @@ function newMember({ name = '', email = '' }: Choice, { key }: Service): Member 
     throw new Refusal(400, 'Vui lòng nhập họ tên và email');
   }
   // Whoever enters the same address again is the same person.
-  const id = createHash('sha256').update(`${key} ${addressOf({ email })}`).digest('hex').slice(0, 20);
+  const id = createHash('sha256')
+    .update(`${key} ${addressOf({ email })}`)
+    .digest('hex')
+    .slice(0, 20);
   const avatar = photoName('face', parseInt(id.slice(0, 4), 16) % roomCount, ['😊']);
   return { id, name: name.trim(), email: addressOf({ email }), avatar };
 }

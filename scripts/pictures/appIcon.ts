@@ -1,9 +1,15 @@
 import { AppColors } from '../../src/theme/colors';
+
 import { box, mark, svg } from './svg';
 
 const SIZE = 1024;
 
 /** Stores and home screens cut its corners to their own shape. */
 export const appIcon = {
-  icon: svg(SIZE, SIZE, box(0, 0, SIZE, SIZE, 0, AppColors.secondary_yellow), mark(720, undefined, undefined, 152, 152)),
+  icon: svg(
+    SIZE,
+    SIZE,
+    box(0, 0, SIZE, SIZE, 0, AppColors.secondary_yellow),
+    mark(720, undefined, undefined, 152, 152),
+  ),
 };

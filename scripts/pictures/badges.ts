@@ -1,5 +1,6 @@
 import { AppColors } from '../../src/theme/colors';
-import { box, circle, DARK, glyph, type Glyph, GOLD, ICON_SIZE, svg, words } from './svg';
+
+import { box, circle, DARK, type Glyph, glyph, GOLD, ICON_SIZE, svg, words } from './svg';
 
 /** A band across the upper left corner of an item's picture. */
 export const ribbon = (text: string, color: string) =>

@@ -1,6 +1,7 @@
 import { AppColors } from '../../src/theme/colors';
+
 import { disc, hangingTag, pin, placeholder, ribbon, withMark } from './badges';
-import { box, DARK, glyph, type Glyph, GOLD, icon, ICON_SIZE, mark, svg } from './svg';
+import { box, DARK, type Glyph, glyph, GOLD, icon, ICON_SIZE, mark, svg } from './svg';
 
 const { primary_green, primary_pink, primary_yellow, tertiary_grey_2 } = AppColors;
 

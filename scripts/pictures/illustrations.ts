@@ -1,7 +1,8 @@
 import { AppColors } from '../../src/theme/colors';
+
 import { ribbon, stamp, tornEdge } from './badges';
 import { drawThing, type Ground, scene, type Thing } from './scene';
-import { box, circle, emoji, glyph, type Glyph, mark, svg, words } from './svg';
+import { box, circle, emoji, type Glyph, glyph, mark, svg, words } from './svg';
 
 const { black, primary_green, primary_pink, primary_yellow, secondary_green, tertiary_grey_2, tertiary_grey_3 } =
   AppColors;

@@ -61,8 +61,7 @@ export function thing(
 export const standing = (sign: string, x: number, y: number, size: number, look?: Look) =>
   thing(sign, x, y, size, look, 1);
 
-export const put = ({ art, x, y, turn = 0 }: Layer) =>
-  `<g transform="translate(${x} ${y}) rotate(${turn})">${art}</g>`;
+export const put = ({ art, x, y, turn = 0 }: Layer) => `<g transform="translate(${x} ${y}) rotate(${turn})">${art}</g>`;
 
 /** What doesn't move, in one layer. */
 export const still = (...parts: (string | Layer)[]): Layer => ({

@@ -1,4 +1,5 @@
 import { AppColors, AppTheme } from '../../src/theme/colors';
+
 import { disc, dots, placeholder, ring, tornEdge, wreath } from './badges';
 import { scene } from './scene';
 import { box, circle, emoji, type Glyph, GOLD, icon, ICON_SIZE, mark, svg, words } from './svg';

@@ -1,5 +1,7 @@
 import { dirname, join } from 'node:path';
+
 import type Sharp from 'sharp';
+
 import { AppColors } from '../../src/theme/colors';
 
 const assets = join(dirname(require.resolve('@lobehub/fluent-emoji-3d/package.json')), 'assets');

@@ -1,4 +1,5 @@
 import { AppColors } from '../../src/theme/colors';
+
 import { circle, emoji, svg } from './svg';
 
 const grounds = {

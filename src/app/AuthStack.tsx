@@ -2,8 +2,8 @@ import { useMemo, useState } from 'react';
 
 import { AuthStackProvider } from '@/screens/signIn/AuthStackContext';
 
-import { SignInStack } from './SignInStack';
 import { afterSignIn, type SignInScreen } from './signInScreens';
+import { SignInStack } from './SignInStack';
 
 const screens: SignInScreen[] = ['Intro', 'OnboardPermissions', 'SignIn', 'SignUp', ...afterSignIn];
 

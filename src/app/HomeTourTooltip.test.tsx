@@ -8,8 +8,8 @@ import { Provider } from 'react-redux';
 import { Text } from '@/components/Text';
 import { TourGuideProvider, useIsTouring, useTourGuide } from '@/components/tour/TourGuide';
 import { TourStep } from '@/components/tour/TourStep';
-import { SetTourGuideAction } from '@/state/ToursGuide/actions';
 import { store } from '@/state/store';
+import { SetTourGuideAction } from '@/state/ToursGuide/actions';
 import { logEvent } from '@/utils/analytics';
 
 import { HomeTourTooltip } from './HomeTourTooltip';

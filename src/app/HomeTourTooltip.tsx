@@ -5,8 +5,8 @@ import { Button } from '@/components/Button';
 import { Icon } from '@/components/Icon';
 import { Row } from '@/components/Row';
 import { Text } from '@/components/Text';
-import type { TourTooltipProps } from '@/components/tour/TourOverlay';
 import { TouchableDebounce } from '@/components/TouchableDebounce';
+import type { TourTooltipProps } from '@/components/tour/TourOverlay';
 import { useBackButton } from '@/hooks/useBackButton';
 import { SetTourGuideAction } from '@/state/ToursGuide/actions';
 import { AppColors } from '@/theme/colors';
@@ -78,7 +78,12 @@ export function HomeTourTooltip({
 const BUTTON = 40;
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: AppColors.primary_yellow, borderRadius: AppSpaces.S16, gap: AppSpaces.S12, padding: AppSpaces.S16 },
+  card: {
+    backgroundColor: AppColors.primary_yellow,
+    borderRadius: AppSpaces.S16,
+    gap: AppSpaces.S12,
+    padding: AppSpaces.S16,
+  },
   text: { fontSize: FSize.S16 },
   actions: { gap: AppSpaces.S8 },
   counter: { flex: 1, fontSize: FSize.S16, fontWeight: 'bold' },

@@ -3,8 +3,8 @@ import { useMemo } from 'react';
 
 import { AuthStackProvider, type AuthStackValue } from '@/screens/signIn/AuthStackContext';
 
-import { SignInStack } from './SignInStack';
 import { afterSignIn, type SignInScreen } from './signInScreens';
+import { SignInStack } from './SignInStack';
 
 const screens: SignInScreen[] = ['SignIn', ...afterSignIn];
 

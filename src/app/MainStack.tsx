@@ -7,8 +7,8 @@ import { AddingLocale } from '@/screens/locale/AddingLocale/AddingLocale';
 import { InitializingStack } from '@/screens/locale/InitializingStack/InitializingStack';
 import { LocaleManagement } from '@/screens/locale/LocaleManagement/LocaleManagement';
 import { OnboardLocaleStack } from '@/screens/locale/OnboardLocaleStack/OnboardLocaleStack';
-import { MorvaniUsersConverting } from '@/screens/signIn/MorvaniUsersConverting/MorvaniUsersConverting';
 import { Maintaining } from '@/screens/shell/Maintaining/Maintaining';
+import { MorvaniUsersConverting } from '@/screens/signIn/MorvaniUsersConverting/MorvaniUsersConverting';
 
 import { Blank } from './Blank';
 import { PhoneConvertingFlow, SocialConvertingFlow } from './convertingFlows';

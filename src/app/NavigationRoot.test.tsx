@@ -160,9 +160,9 @@ test('who comes back with a session that has ended can begin anew', async () => 
 });
 
 test('a version that may no longer be used stays closed, however late that is known', async () => {
-  jest.mocked(versionChecker).mockImplementation(
-    () => new Promise(resolve => setTimeout(resolve, 5000, 'needed_update')),
-  );
+  jest
+    .mocked(versionChecker)
+    .mockImplementation(() => new Promise(resolve => setTimeout(resolve, 5000, 'needed_update')));
   await signIn('guest');
   act(() => NavigationServices.push('WhatNew'));
   await pass(5000);

@@ -1,4 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
+
 import { IconsAsset } from './IconsAsset';
 
 const isIconName = (name: string): name is keyof typeof IconsAsset => Object.hasOwn(IconsAsset, name);

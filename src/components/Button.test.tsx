@@ -28,9 +28,18 @@ test('a loading button keeps its name and its press; a disabled one has no press
 test.each<[Partial<ButtonProps>, object]>([
   [{}, { backgroundColor: '#FFDD30', borderRadius: 24, height: 48 }],
   [{ buttonColor: 'green', disabled: true }, { backgroundColor: '#F1F1F1' }],
-  [{ buttonColor: 'green', type: 'clear' }, { backgroundColor: undefined, borderWidth: undefined }],
-  [{ type: 'outline', disabled: true }, { backgroundColor: undefined, borderColor: '#999999', borderWidth: 1 }],
-  [{ height: 40, buttonStyle: { height: 44, borderRadius: 8 } }, { borderRadius: 8, height: 44 }],
+  [
+    { buttonColor: 'green', type: 'clear' },
+    { backgroundColor: undefined, borderWidth: undefined },
+  ],
+  [
+    { type: 'outline', disabled: true },
+    { backgroundColor: undefined, borderColor: '#999999', borderWidth: 1 },
+  ],
+  [
+    { height: 40, buttonStyle: { height: 44, borderRadius: 8 } },
+    { borderRadius: 8, height: 44 },
+  ],
   [
     { disabled: true, buttonStyle: { backgroundColor: 'red' }, disabledStyle: { backgroundColor: 'blue' } },
     { backgroundColor: 'blue' },

@@ -1,5 +1,12 @@
 import { memo, type ReactElement } from 'react';
-import { type ColorValue, type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  type ColorValue,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -9,7 +16,10 @@ import { Spinner } from './Spinner';
 import { Text, type TextProps } from './Text';
 import { TouchableDebounce, type TouchableDebounceProps } from './TouchableDebounce';
 
-export interface ButtonLook extends Omit<TouchableDebounceProps, 'accessibilityLabel' | 'children' | 'loadingProps' | 'style'> {
+export interface ButtonLook extends Omit<
+  TouchableDebounceProps,
+  'accessibilityLabel' | 'children' | 'loadingProps' | 'style'
+> {
   type?: 'solid' | 'outline' | 'clear';
   /** The text "32" gives the small title as well; a number is a height alone. */
   height?: number | `${number}`;

@@ -21,8 +21,7 @@ interface ChoiceLook {
 
 /** What a screen reader says: the text beside the mark, or else a label. */
 type ChoiceName =
-  | { children: string; accessibilityLabel?: string }
-  | { children?: ReactNode; accessibilityLabel: string };
+  { children: string; accessibilityLabel?: string } | { children?: ReactNode; accessibilityLabel: string };
 
 export type ChoiceProps = ChoiceLook & ChoiceName;
 

@@ -32,22 +32,21 @@ export interface HeaderButtonItem {
   onHandle?: () => void;
 }
 
-export interface CommonHeaderProps
-  extends Pick<
-    HeaderSearchInputProps,
-    | 'distance'
-    | 'isShowViewSearch'
-    | 'onBlur'
-    | 'onChangeText'
-    | 'onFocus'
-    | 'onSubmitSearch'
-    | 'onTriggeredHashtag'
-    | 'placeholderSearch'
-    | 'position'
-    | 'positionOnPress'
-    | 'trigger'
-    | 'triggerInput'
-  > {
+export interface CommonHeaderProps extends Pick<
+  HeaderSearchInputProps,
+  | 'distance'
+  | 'isShowViewSearch'
+  | 'onBlur'
+  | 'onChangeText'
+  | 'onFocus'
+  | 'onSubmitSearch'
+  | 'onTriggeredHashtag'
+  | 'placeholderSearch'
+  | 'position'
+  | 'positionOnPress'
+  | 'trigger'
+  | 'triggerInput'
+> {
   /** Without entries, the back button. */
   left?: HeaderButtonItem[];
   right?: HeaderButtonItem[];

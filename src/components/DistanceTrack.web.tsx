@@ -4,7 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { AppColors } from '@/theme/colors';
 import { useEffectEvent } from '@/utils/useEffectEvent';
 
-import { distanceAt, distances, type DistanceTrackProps, stopOf, THUMB, TRACK_HEIGHT, TRACK_NAME } from './distanceStops';
+import {
+  distanceAt,
+  distances,
+  type DistanceTrackProps,
+  stopOf,
+  THUMB,
+  TRACK_HEIGHT,
+  TRACK_NAME,
+} from './distanceStops';
 import { Icon } from './Icon';
 
 /** The browser's own slider, unseen, takes touches, mouse and keys; what one sees is drawn under it. */

@@ -3,7 +3,7 @@ import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } fro
 
 import type { SellingType } from '@/models/SellingType';
 import { AppColors, AppTheme } from '@/theme/colors';
-import { S_WIDTH_24, S_WIDTH_8 } from '@/theme/scaling';
+import { S_WIDTH_8, S_WIDTH_24 } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { CardAttributeTags } from './CardAttributeTags';

@@ -76,7 +76,12 @@ export function HeaderSearchInput({
     placeholder: placeholderSearch,
     onSubmitEditing: onSubmitSearch,
     onBlur,
-    style: [styles.input, hasIcon && styles.besideIcon, hasArea && styles.besideArea, isExpanded && styles.besideCancel],
+    style: [
+      styles.input,
+      hasIcon && styles.besideIcon,
+      hasArea && styles.besideArea,
+      isExpanded && styles.besideCancel,
+    ],
   };
   const search = { placeholderTextColor: AppTheme.colors.tertiary, returnKeyType: 'search' } as const;
 

@@ -122,9 +122,7 @@ export const InputTitle = memo(function InputTitle({
               {isRaised && title}
               {isRaised && isRequire && <Text style={styles.star}>*</Text>}
             </Text>
-            {!!maxLength && (
-              <Text style={[styles.count, { backgroundColor }]}>{maxLength - (value?.length ?? 0)}</Text>
-            )}
+            {!!maxLength && <Text style={[styles.count, { backgroundColor }]}>{maxLength - (value?.length ?? 0)}</Text>}
           </View>
         )}
         {hasCode && (

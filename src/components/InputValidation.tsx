@@ -189,7 +189,9 @@ export const InputValidation = Object.assign(function InputValidation({
           accessibilityLabel={label ?? others.placeholder}
           {...others}
           {...errorProps(error, errorId)}
-          keyboardType={validationType === 'phone' ? 'phone-pad' : validationType === 'number' ? keyboardType : 'default'}
+          keyboardType={
+            validationType === 'phone' ? 'phone-pad' : validationType === 'number' ? keyboardType : 'default'
+          }
           onBlur={event => {
             setIsFocused(false);
             // A text that is still being typed is checked when its pause ends.

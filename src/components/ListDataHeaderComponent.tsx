@@ -40,7 +40,10 @@ function MenuRow({ row, onPressedItem, textItemStyle, textSubTitleStyle, feedbac
   const note = row.type === 'HELP' ? 0 : row.noteNumber;
   return (
     <View style={styles.row}>
-      <TouchableDebounce onPress={() => onPressedItem(row)} style={[styles.pressable, !!row.subTitle && styles.aboveSubTitle]}>
+      <TouchableDebounce
+        onPress={() => onPressedItem(row)}
+        style={[styles.pressable, !!row.subTitle && styles.aboveSubTitle]}
+      >
         {row.leftIcon && <Icon icon={row.leftIcon} color={AppTheme.colors.secondary} style={styles.leftIcon} />}
         <Text style={[styles.title, textItemStyle, row.titleStyle]}>{row.title}</Text>
         {!!note && (

@@ -12,7 +12,9 @@ export interface PlaceHolderMediaProps {
 
 /** A grey square or circle where a picture will stand. */
 export const PlaceHolderMedia = ({ size, isRound = false, style }: PlaceHolderMediaProps) => (
-  <View style={[styles.media, { borderRadius: isRound ? size / 2 : AppSpaces.S12, height: size, width: size }, style]} />
+  <View
+    style={[styles.media, { borderRadius: isRound ? size / 2 : AppSpaces.S12, height: size, width: size }, style]}
+  />
 );
 
 const styles = StyleSheet.create({ media: { backgroundColor: AppTheme.colors.tertiary_light } });

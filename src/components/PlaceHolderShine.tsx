@@ -24,7 +24,8 @@ export function PlaceHolderShine({ style, children }: PlaceHolderShineProps) {
   );
 }
 
-const light = 'linear-gradient(100deg, rgba(255, 255, 255, 0) 20%, rgba(255, 255, 255, 0.7) 50%, rgba(255, 255, 255, 0) 80%)';
+const light =
+  'linear-gradient(100deg, rgba(255, 255, 255, 0) 20%, rgba(255, 255, 255, 0.7) 50%, rgba(255, 255, 255, 0) 80%)';
 
 const styles = StyleSheet.create({
   shapes: { overflow: 'hidden' },

@@ -75,7 +75,12 @@ export function Popup({ title, messenger, typeMessenger, isButtonCancel = false,
     <GestureDetector gesture={flick}>
       <View accessibilityViewIsModal style={[styles.layer, style]}>
         {!isButtonCancel && (
-          <Pressable accessibilityLabel="Đóng" accessibilityRole="button" style={StyleSheet.absoluteFill} onPress={dismiss} />
+          <Pressable
+            accessibilityLabel="Đóng"
+            accessibilityRole="button"
+            style={StyleSheet.absoluteFill}
+            onPress={dismiss}
+          />
         )}
         <Animated.View style={[styles.place, !isButtonCancel && styles.passing, place]}>
           <View accessibilityRole="alert" style={styles.card}>
@@ -102,7 +107,13 @@ export function Popup({ title, messenger, typeMessenger, isButtonCancel = false,
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(1, 1, 1, 0.3)' },
-  place: { left: AppSpaces.S24, paddingTop: CLOSE_BUTTON, position: 'absolute', right: AppSpaces.S24, top: -CLOSE_BUTTON },
+  place: {
+    left: AppSpaces.S24,
+    paddingTop: CLOSE_BUTTON,
+    position: 'absolute',
+    right: AppSpaces.S24,
+    top: -CLOSE_BUTTON,
+  },
   // A press on the card reaches the layer behind it.
   passing: { pointerEvents: 'none' },
   card: { backgroundColor: white, borderRadius: AppSpaces.S16, flexDirection: 'row' },

@@ -53,7 +53,10 @@ export const Select = memo(function Select({
       >
         {!!title && (
           <View style={[styles.strip, !display && styles.centered]}>
-            <Text numberOfLines={1} style={display ? [styles.caption, titleStyle] : [styles.placeholder, placeHolderStyle]}>
+            <Text
+              numberOfLines={1}
+              style={display ? [styles.caption, titleStyle] : [styles.placeholder, placeHolderStyle]}
+            >
               {title}
               {isRequire && (display ? <Text style={styles.star}>*</Text> : '*')}
             </Text>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { SellingType } from '@/models/SellingType';
-import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { Icon } from './Icon';
 import { SoldLabel } from './SoldLabel';

@@ -24,11 +24,7 @@ export function SheetTitleBar({ title, onPress, containerStyle, titleStyle, clos
       <Text accessibilityRole="header" numberOfLines={2} style={[styles.title, titleStyle]}>
         {title}
       </Text>
-      <TouchableDebounce
-        accessibilityLabel="Đóng"
-        style={[styles.close, closeButtonStyle]}
-        onPress={() => onPress?.()}
-      >
+      <TouchableDebounce accessibilityLabel="Đóng" style={[styles.close, closeButtonStyle]} onPress={() => onPress?.()}>
         <Icon icon="x" />
       </TouchableDebounce>
     </View>

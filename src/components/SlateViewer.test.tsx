@@ -64,14 +64,29 @@ test('only words right within an inline that has a key answer a long press', () 
 });
 
 test('whatever is broken in a document is left out, and the rest is drawn', () => {
-  const broken = [null, 7, 'chữ', [], {}, { object: 'text' }, { object: 'text', text: {} }, { object: 'inline', nodes: 7 }];
+  const broken = [
+    null,
+    7,
+    'chữ',
+    [],
+    {},
+    { object: 'text' },
+    { object: 'text', text: {} },
+    { object: 'inline', nodes: 7 },
+  ];
   [null, 'chữ', {}, value(), value(null), value({}), value([]), value(broken)].forEach(document => {
     const { toJSON, unmount } = render(<SlateViewer document={document as SlateValue} />);
     expect(toJSON()).toMatchObject({ type: 'View', children: null });
     unmount();
   });
 
-  const marks = [null, 'bold', mark('fontSize', { fontSize: 'to' }), mark('fontcolor', { color: 7 }), { type: 'fontSize', data: null }];
+  const marks = [
+    null,
+    'bold',
+    mark('fontSize', { fontSize: 'to' }),
+    mark('fontcolor', { color: 7 }),
+    { type: 'fontSize', data: null },
+  ];
   const style = { textAlign: 'center', fontFamily: 7, transform: [null], color: null };
   render(
     <SlateViewer

@@ -82,7 +82,9 @@ function styleOf({ type, data }: SlateMark): TextStyle | undefined {
       return typeof color === 'string' ? { backgroundColor: color } : undefined;
     case 'fontSize':
       // The paragraph's line is too low for larger words.
-      return Number(fontSize) > 0 ? { fontSize: Number(fontSize), lineHeight: Math.round(Number(fontSize) * 1.35) } : undefined;
+      return Number(fontSize) > 0
+        ? { fontSize: Number(fontSize), lineHeight: Math.round(Number(fontSize) * 1.35) }
+        : undefined;
     case 'fontWeight':
       return fontWeight ? { fontWeight: String(fontWeight) as TextStyle['fontWeight'] } : undefined;
   }

@@ -35,19 +35,18 @@ export interface TriggerInputHandle {
   onSetTriggerdText: (chosen?: string) => Promise<string | undefined>;
 }
 
-export interface TriggerInputProps
-  extends Pick<
-    TextInputProps,
-    | 'autoFocus'
-    | 'defaultValue'
-    | 'editable'
-    | 'multiline'
-    | 'onChangeText'
-    | 'onSelectionChange'
-    | 'onSubmitEditing'
-    | 'placeholder'
-    | 'value'
-  > {
+export interface TriggerInputProps extends Pick<
+  TextInputProps,
+  | 'autoFocus'
+  | 'defaultValue'
+  | 'editable'
+  | 'multiline'
+  | 'onChangeText'
+  | 'onSelectionChange'
+  | 'onSubmitEditing'
+  | 'placeholder'
+  | 'value'
+> {
   /** The character that starts a word worth suggestions, such as "#" or "@". */
   trigger?: string;
   /** Told the word before the cursor with its trigger, or nothing when there's none. */

@@ -10,9 +10,11 @@ const cases: [text: string, rules: InputRules, error: string | undefined][] = [
   ['-5', { validationType: 'number' }, undefined],
   ['-5', { validationType: 'number', positiveNumber: true }, 'Không nhận giá trị âm'],
   ['12.50', { validationType: 'number', positiveNumber: true }, undefined],
-  ...['12a', '5.', '.5', '+5', '1 000', '1.000.000'].map(
-    (text): [string, InputRules, string] => [text, { validationType: 'number' }, 'Số không hợp lệ'],
-  ),
+  ...['12a', '5.', '.5', '+5', '1 000', '1.000.000'].map((text): [string, InputRules, string] => [
+    text,
+    { validationType: 'number' },
+    'Số không hợp lệ',
+  ]),
 
   ['0912345678', { validationType: 'phone' }, undefined],
   ['0112345678', { validationType: 'phone' }, 'Số điện thoại không hợp lệ'],
@@ -20,9 +22,15 @@ const cases: [text: string, rules: InputRules, error: string | undefined][] = [
   ...['lan.anh@example.com.vn', '"lan anh@nhà"@example.com', 'lan@[10.0.0.1]'].map(
     (text): [string, InputRules, undefined] => [text, { validationType: 'mail' }, undefined],
   ),
-  ...['lan', '@example.com', 'lan@example', 'lan@example.c', 'lan..anh@example.com', 'lan anh@example.com', 'a@b@c.vn'].map(
-    (text): [string, InputRules, string] => [text, { validationType: 'mail' }, 'Mail không hợp lệ'],
-  ),
+  ...[
+    'lan',
+    '@example.com',
+    'lan@example',
+    'lan@example.c',
+    'lan..anh@example.com',
+    'lan anh@example.com',
+    'a@b@c.vn',
+  ].map((text): [string, InputRules, string] => [text, { validationType: 'mail' }, 'Mail không hợp lệ']),
 ];
 
 test.each(cases)('%j with %j', (text, rules, error) => {

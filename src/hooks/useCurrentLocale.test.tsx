@@ -20,13 +20,7 @@ const around = { shortName: 'Quận 10', lat: 10.77, lng: 106.67, isVerified: tr
 it.each([
   ['the detected district', { usingLocaleMode: 'CURRENT_LOCALE', currentLocaleTemp: detected }, around, true, 10],
   ['the saved one until a district is detected', { usingLocaleMode: 'CURRENT_LOCALE' }, saved[1], false, 3],
-  [
-    'the saved one by choice',
-    { usingLocaleMode: 'SAVED_LOCALE', currentLocaleTemp: detected },
-    saved[1],
-    false,
-    3,
-  ],
+  ['the saved one by choice', { usingLocaleMode: 'SAVED_LOCALE', currentLocaleTemp: detected }, saved[1], false, 3],
   ['nothing for a newcomer', { locales: [] }, undefined, undefined, 10],
 ])('works with %s', (_, profile, locale, isVerified, distance) => {
   const store = legacy_createStore(() => ({ MyProfile: { locales: saved, ...profile } }));

@@ -4,7 +4,9 @@ import { useSubmit } from './useSubmit';
 
 test('an action runs once however often one presses, and again after it has ended or failed', async () => {
   const ends: { succeed: () => void; fail: (error: Error) => void }[] = [];
-  const action = jest.fn<Promise<void>, [text: string]>(() => new Promise((succeed, fail) => ends.push({ succeed, fail })));
+  const action = jest.fn<Promise<void>, [text: string]>(
+    () => new Promise((succeed, fail) => ends.push({ succeed, fail })),
+  );
   const { result } = renderHook(() => useSubmit(action));
 
   let first!: Promise<void>;

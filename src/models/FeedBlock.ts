@@ -78,9 +78,7 @@ export interface ProductFeedData {
 
 /** One entry of a page; items are those without a `type`. */
 export type FeedEntry = { extractId: string } & (
-  | { type?: undefined; data: ProductFeedData }
-  | { type: 'ADS'; data: AdRecord }
-  | CommunityCardRecord
+  { type?: undefined; data: ProductFeedData } | { type: 'ADS'; data: AdRecord } | CommunityCardRecord
 );
 
 /** One row of a list: one or two entries side by side. */

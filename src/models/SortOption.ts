@@ -7,7 +7,11 @@ export interface SortOption {
 }
 
 export const SORT_COLLECTIONS = {
-  NEWEST: { key: 'NEWEST', value: 'Mới nhất', description: 'Sắp xếp hiển thị sản phẩm theo thời gian đăng bán mới nhất' },
+  NEWEST: {
+    key: 'NEWEST',
+    value: 'Mới nhất',
+    description: 'Sắp xếp hiển thị sản phẩm theo thời gian đăng bán mới nhất',
+  },
   NEAREST: { key: 'NEAREST', value: 'Gần nhất', description: 'Sắp xếp hiển thị sản phẩm từ gần đến xa' },
   PRICE_LOW_TO_HIGH: {
     key: 'PRICE_LOW_TO_HIGH',

@@ -1,11 +1,10 @@
 /** @jest-environment jsdom */
-import { json, drop, startServer } from './serverForTests';
-
 import { ApiError } from '@/models/ApiError';
 
-import { post, service } from './endpoint';
 import { setLocaleId, setToken } from './callHeaders';
+import { post, service } from './endpoint';
 import { apiRequest, restClient } from './restClient';
+import { drop, json, startServer } from './serverForTests';
 
 const OFFLINE = 'Lỗi internet, vui lòng kiểm tra kết nối';
 

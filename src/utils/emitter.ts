@@ -12,7 +12,10 @@ function on(name: string, handler: Handler): void {
 function off(name: string, handler: Handler): void {
   const registered = handlers.get(name) ?? [];
   const index = registered.indexOf(handler);
-  handlers.set(name, registered.filter((_, place) => place !== index));
+  handlers.set(
+    name,
+    registered.filter((_, place) => place !== index),
+  );
 }
 
 /** Signals between screens that share no slice. Nothing is kept for listeners that come later. */

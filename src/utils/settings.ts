@@ -35,8 +35,7 @@ export const FANPAGE_IOS_LINK = `fb://profile/${FANPAGE_ID}`;
 export const FANPAGE_ANDROID_LINK = `fb://page/${FANPAGE_ID}`;
 export const FANPAGE_URL = 'https://morvani.example/fanpage';
 
-const secureHostOf = (address: string) =>
-  /^https:\/\/([\w.-]+)(?::\d+)?(?:[/?#]|$)/i.exec(address)?.[1]?.toLowerCase();
+const secureHostOf = (address: string) => /^https:\/\/([\w.-]+)(?::\d+)?(?:[/?#]|$)/i.exec(address)?.[1]?.toLowerCase();
 
 /** Short links stand for longer ones, which their service knows. */
 export const isShortLink = (address: string): boolean => secureHostOf(address) === DYNAMIC_LINK_DOMAIN;

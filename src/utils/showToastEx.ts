@@ -52,7 +52,8 @@ export function hideToast(): void {
 
 /** The host that came last draws the messages, as it lies over the others; once it has gone, the one before goes on. */
 export function addToastHost(host: ToastHost): () => void {
-  const handOver = () => hosts.at(-1)?.(current && { ...current, stage: current.stage === 'coming' ? 'shown' : current.stage });
+  const handOver = () =>
+    hosts.at(-1)?.(current && { ...current, stage: current.stage === 'coming' ? 'shown' : current.stage });
   hosts.at(-1)?.();
   hosts.push(host);
   handOver();

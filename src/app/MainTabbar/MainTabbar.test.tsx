@@ -23,6 +23,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { useNavigationCommands } from '../navigationCommands';
 import { useOpenedPushes } from '../useOpenedPushes';
+
 import { followKeptLink } from './followKeptLink';
 import { MainTabbar } from './MainTabbar';
 

@@ -16,9 +16,19 @@ const MENU: ListDataRow[] = [
   { id: 'SAVED_KEYWORDS', title: 'Danh sách từ khóa', leftIcon: 'search', noteNumber: 9 },
   { id: 'INVITE', title: 'Mời bạn bè', leftIcon: 'group_add', noteNumber: 10, subTitle: 'Mỗi người bạn một phần quà' },
   { id: 'BIDDING', title: 'Giỏ hàng đấu giá', type: 'BIDDING' },
-  { id: 'LONG', title: 'Thông tin cá nhân, địa chỉ nhận hàng và những người được xem số điện thoại', leftIcon: 'person' },
+  {
+    id: 'LONG',
+    title: 'Thông tin cá nhân, địa chỉ nhận hàng và những người được xem số điện thoại',
+    leftIcon: 'person',
+  },
   { id: 'HELPS', title: 'Trợ giúp', leftIcon: 'announcement', type: 'HELP' },
-  { id: 'LOGOUT', title: 'Đăng xuất', titleStyle: { color: AppColors.primary_pink }, noRight: true, noBottomBorder: true },
+  {
+    id: 'LOGOUT',
+    title: 'Đăng xuất',
+    titleStyle: { color: AppColors.primary_pink },
+    noRight: true,
+    noBottomBorder: true,
+  },
 ];
 
 // As wide as the screen.
@@ -51,7 +61,9 @@ export default function HeadersSection() {
             isShadow
             title="Tin nhắn"
             left={[{ id: 1, textButton: 'Huỷ', onHandle: say('Huỷ') }]}
-            right={[{ id: 1, textButton: 'Xong', styleTextButton: { color: AppColors.primary_green }, onHandle: say('Xong') }]}
+            right={[
+              { id: 1, textButton: 'Xong', styleTextButton: { color: AppColors.primary_green }, onHandle: say('Xong') },
+            ]}
           />
           <CommonHeader isShadow isNoLeft title="Chào mừng bạn đến với Morvani" />
           <CommonHeader isShadow left={[{ id: 1, customComponent: <Text style={{ fontSize: 24 }}>Thông báo</Text> }]} />

@@ -42,13 +42,7 @@ export default function InputsSection() {
             value="999.999.999.999"
           />
         </View>
-        <Titled
-          keyboardType="phone-pad"
-          mask="vn-phone-code"
-          maxLength={10}
-          title="Số điện thoại"
-          value="0912345678"
-        />
+        <Titled keyboardType="phone-pad" mask="vn-phone-code" maxLength={10} title="Số điện thoại" value="0912345678" />
         <Titled secureTextEntry title="Mật khẩu" value="chợ cũ 123" />
         <Titled
           inValidMessage="Mật khẩu không hợp lệ. Từ 6-12 ký tự"

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/Text';
-import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
 
 /** A section's samples, one below the other. */
 export function Samples({ children }: { children: ReactNode }) {

@@ -30,7 +30,14 @@ function Hashtags() {
   };
   return (
     <>
-      <TriggerInput ref={input} trigger="#" onTriggered={setWord} placeholder="Gõ #giay" showClearButton borderWhenFocus />
+      <TriggerInput
+        ref={input}
+        trigger="#"
+        onTriggered={setWord}
+        placeholder="Gõ #giay"
+        showClearButton
+        borderWhenFocus
+      />
       {word && (
         <TouchableDebounce onPress={choose}>
           <Text>{word}: chọn #giày_da</Text>
@@ -59,7 +66,12 @@ export default function SearchSection() {
       </Sample>
       <Sample name="isSearchAnimation: the title after the icon, before it, with triggerInput">
         <SearchHeader isSearchAnimation title="Người theo dõi" placeholderSearch="Tìm theo tên" />
-        <SearchHeader isSearchAnimation isTitleLeftInCaseSearchAnimation title="Danh bạ" placeholderSearch="Tìm theo tên" />
+        <SearchHeader
+          isSearchAnimation
+          isTitleLeftInCaseSearchAnimation
+          title="Danh bạ"
+          placeholderSearch="Tìm theo tên"
+        />
         <SearchHeader isSearchAnimation triggerInput title="Hội nhóm" placeholderSearch="Tìm hội nhóm" />
       </Sample>
       <Sample name="TriggerInput">

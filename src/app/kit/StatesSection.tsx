@@ -13,8 +13,8 @@ import { Sample, Samples } from './Sample';
 const errors = {
   'no answer': { status: 601, message: 'Lỗi internet, vui lòng kiểm tra kết nối' },
   'the server failed': { status: 503, message: 'Service Unavailable' },
-  'refused': { status: 404, message: 'Not Found' },
-  'unexpected': { message: 'undefined is not a function' },
+  refused: { status: 404, message: 'Not Found' },
+  unexpected: { message: 'undefined is not a function' },
 };
 
 const Box = ({ height, children }: { height: number; children: ReactNode }) => (

@@ -17,6 +17,7 @@ import { BottomSheet, type BottomSheetRef } from '../BottomSheet';
 import { Button } from '../Button';
 import { SheetTitleBar } from '../SheetTitleBar';
 import { Text } from '../Text';
+
 import type { LocaleChecker } from './verdictOf';
 
 export interface WaysOut {

@@ -18,6 +18,7 @@ import { FITTED, zoomAround } from '@/utils/zoom';
 import { Button } from '../Button';
 import { Icon } from '../Icon';
 import { Spinner } from '../Spinner';
+
 import { cutOut, fillWindow, keepFilled } from './cropping';
 import { ZoomSlider } from './ZoomSlider';
 

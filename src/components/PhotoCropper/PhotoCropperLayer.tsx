@@ -1,8 +1,8 @@
 import { Modal, Platform } from 'react-native';
 
-import type { CropRequest } from '@/platform/photos/cropPhoto';
-import { PICKER_CANCELLED, photoError } from '@/platform/photos/photos';
 import { OverWindow } from '@/platform/overWindow/OverWindow';
+import type { CropRequest } from '@/platform/photos/cropPhoto';
+import { photoError, PICKER_CANCELLED } from '@/platform/photos/photos';
 
 import { PhotoCropper } from './PhotoCropper';
 

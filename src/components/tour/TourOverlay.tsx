@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useInterval } from '@/hooks/useInterval';
 
-import { Gliding, GLIDE } from './Gliding';
+import { GLIDE, Gliding } from './Gliding';
 import { isOnScreen, lightOn, type Place, placeTooltip } from './tourPlaces';
 import type { MarkedStep } from './TourStep';
 
@@ -48,7 +48,9 @@ async function findSteps(screen: Place, steps: Iterable<MarkedStep>): Promise<Se
       return { ...step, place: { ...place, x: place.x - screen.x, y: place.y - screen.y } };
     }),
   );
-  return found.filter(({ place, isFocused }) => isFocused() && isOnScreen(place, screen)).sort((a, b) => a.order - b.order);
+  return found
+    .filter(({ place, isFocused }) => isFocused() && isOnScreen(place, screen))
+    .sort((a, b) => a.order - b.order);
 }
 
 /** A frame around the light, so thick that even a round one reaches every corner of the screen. */
@@ -106,7 +108,10 @@ export function TourOverlay({ steps, labels, renderTooltip, onStop }: TourOverla
     return (
       <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
         <Gliding place={light}>
-          <Darkness screen={seen.screen} corner={current.isCircle ? light.width / 2 : Math.min(light.height / 2, CORNER)} />
+          <Darkness
+            screen={seen.screen}
+            corner={current.isCircle ? light.width / 2 : Math.min(light.height / 2, CORNER)}
+          />
         </Gliding>
         <Gliding place={placeTooltip(light, tooltipHeight, seen.screen, insets, current.tooltipOffset)}>
           <View onLayout={({ nativeEvent }) => setTooltipHeight(nativeEvent.layout.height)}>

@@ -6,8 +6,9 @@ import { onAccessChange } from '../permissions/accessChanges';
 import { checkPermission } from '../permissions/permissions';
 import { LOCATION_PERMISSION } from '../permissions/types';
 import { getPosition } from '../position/position';
-import { MarkerCallout } from './MarkerCallout';
+
 import { DOT_CLASS, MARKER_CLASS } from './mapStyles.web';
+import { MarkerCallout } from './MarkerCallout';
 import { CIRCLE_FILL, CIRCLE_STROKE, MARKER_SIZE, type PlaceMapProps, type Point } from './types';
 
 // It comes without types.

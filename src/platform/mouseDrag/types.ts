@@ -8,4 +8,7 @@ interface MouseDrag {
 }
 
 /** Lets a mouse pull a horizontal scroll view as a finger does. */
-export type UseMouseDrag = (scroller: RefObject<Pick<ScrollView, 'getScrollableNode'> | null>, drag?: MouseDrag) => void;
+export type UseMouseDrag = (
+  scroller: RefObject<Pick<ScrollView, 'getScrollableNode'> | null>,
+  drag?: MouseDrag,
+) => void;

@@ -1,5 +1,6 @@
 import { alert } from '../alert/alert';
 import { deskPosition } from '../position/deskPosition.web';
+
 import type { Permission, PermissionAnswer } from './types';
 
 const NAMES = {

@@ -1,4 +1,4 @@
-import { NO_IMAGE_DATA, type PhotoSize, photoError, type PickedImage } from './photos';
+import { NO_IMAGE_DATA, photoError, type PhotoSize, type PickedImage } from './photos';
 
 export interface CropRequest {
   photo: PhotoSize & { uri: string };

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 
 import { checkPermission, requestPermission } from '../permissions/permissions';
 import { LOCATION_PERMISSION } from '../permissions/types';
+
 import { inTime } from './inTime';
 import { type Position, POSITION_REFUSED, PositionError, type PositionOptions } from './types';
 

@@ -1,4 +1,5 @@
 import { requestPermission } from '../permissions/permissions.web';
+
 import { getPosition } from './position.web';
 import { POSITION_TIMED_OUT } from './types';
 

@@ -16,6 +16,7 @@ import { Platform } from 'react-native';
 import type { PushMessage } from '@/models/PushMessage';
 
 import { requestPermission } from '../permissions/permissions';
+
 import type { PushListener, PushPermission, Unsubscribe } from './types';
 
 /** A build without an account at the push service runs as well: no message reaches it. */

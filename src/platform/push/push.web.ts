@@ -2,6 +2,7 @@ import type { PushMessage } from '@/models/PushMessage';
 import { BASE_URL } from '@/utils/settings';
 
 import { checkPermission } from '../permissions/permissions';
+
 import type { PushListener, PushPermission, Unsubscribe } from './types';
 
 // The page around the phone's frame hands on what the backend sends, and what is tapped there.

@@ -47,7 +47,10 @@ export function RefreshControl({
   );
 }
 
-const gliding = { transitionDuration: '220ms', transitionProperty: 'background-color, opacity, transform' } as ViewStyle;
+const gliding = {
+  transitionDuration: '220ms',
+  transitionProperty: 'background-color, opacity, transform',
+} as ViewStyle;
 
 const styles = StyleSheet.create({
   frame: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },

@@ -3,8 +3,10 @@ import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { get } from '@/services/endpoint';
 import { AWS_IMAGE_FOLDERS, convertImageNameToLinkImage } from '@/utils/functional/pictureLinks';
 
-export interface HomeBiddingItem
-  extends Pick<BiddingInfo, 'currentPrice' | 'bidNumber' | 'winnerAvatar' | 'startAt' | 'endAt'> {
+export interface HomeBiddingItem extends Pick<
+  BiddingInfo,
+  'currentPrice' | 'bidNumber' | 'winnerAvatar' | 'startAt' | 'endAt'
+> {
   id?: number;
   productName?: string;
   imageName?: string;

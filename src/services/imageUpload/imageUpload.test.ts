@@ -1,8 +1,7 @@
 /** @jest-environment jsdom */
-import { drop, json, startServer, type Answer } from '../serverForTests';
-
 import { setToken } from '../callHeaders';
 import { restClient } from '../restClient';
+import { type Answer, drop, json, startServer } from '../serverForTests';
 
 import {
   postOneImage,

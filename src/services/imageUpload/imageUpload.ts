@@ -1,8 +1,8 @@
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadAnswer } from '@/platform/fileUpload/types';
-import { put, service } from '@/services/endpoint';
 import { authorization } from '@/services/callHeaders';
+import { put, service } from '@/services/endpoint';
 import { restClient } from '@/services/restClient';
 
 const MULTIPLE_SIZE = '/private/image-upload/multiple-size';
@@ -42,8 +42,7 @@ async function uploadOne<Data>(path: string, uri: string, headers?: Record<strin
 }
 
 /** Resolves with any readable answer: callers test its `responseCode`. */
-export const postOneImage = (path: string) =>
-  uploadOne<UploadedLinks>('/private/image-upload', path, authorization());
+export const postOneImage = (path: string) => uploadOne<UploadedLinks>('/private/image-upload', path, authorization());
 
 /** For the avatar chosen at sign-up, before there is a session. */
 export const uploadAnImagePublicApi = (path: string) => uploadOne<UploadedLinks>('/public/image-upload', path);

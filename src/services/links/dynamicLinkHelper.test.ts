@@ -6,7 +6,11 @@ import { dynamicLinkHelper } from './dynamicLinkHelper';
 
 const { NAVIGATE, PUSH } = NAVIGATION_ACTIONS;
 
-const item = (id: string) => [PUSH, 'ProductDetail', { productId: id, productLitleInfo: { id, imageUrl: '', productName: '' } }];
+const item = (id: string) => [
+  PUSH,
+  'ProductDetail',
+  { productId: id, productLitleInfo: { id, imageUrl: '', productName: '' } },
+];
 
 let commands: unknown[][];
 for (const name of [NAVIGATE, PUSH]) {

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
-import * as inAppBrowser from '@/platform/inAppBrowser/inAppBrowser';
 import { alert } from '@/platform/alert/alert';
+import * as inAppBrowser from '@/platform/inAppBrowser/inAppBrowser';
 import { resolveShortLink } from '@/platform/links/links';
 import { restClient } from '@/services/restClient';
 
@@ -53,21 +53,25 @@ test.each([
   expect(openInAppBrowser).toHaveBeenCalledWith(opened);
 });
 
-test.each(['', 'ftp://a.vn', 'javascript:alert(1)//http://', 'intent://a.vn#Intent;end', 'httpx://a.vn', ' file:///etc'])(
-  '"%s" opens nothing and says so',
-  async link => {
-    const failed = `Có lỗi xảy ra vui lòng thử lại: ${link}`;
-    await openLinkInappBrowser(link);
-    await openLinkOutappBrowser(link);
+test.each([
+  '',
+  'ftp://a.vn',
+  'javascript:alert(1)//http://',
+  'intent://a.vn#Intent;end',
+  'httpx://a.vn',
+  ' file:///etc',
+])('"%s" opens nothing and says so', async link => {
+  const failed = `Có lỗi xảy ra vui lòng thử lại: ${link}`;
+  await openLinkInappBrowser(link);
+  await openLinkOutappBrowser(link);
 
-    expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual([
-      link ? 'Không đúng định dạng trang web' : failed,
-      failed,
-    ]);
-    expect(openInAppBrowser).not.toHaveBeenCalled();
-    expect(openURL).not.toHaveBeenCalled();
-  },
-);
+  expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual([
+    link ? 'Không đúng định dạng trang web' : failed,
+    failed,
+  ]);
+  expect(openInAppBrowser).not.toHaveBeenCalled();
+  expect(openURL).not.toHaveBeenCalled();
+});
 
 test('without a token, or a browser within the app, the page still opens', async () => {
   jest.spyOn(console, 'log').mockImplementation();

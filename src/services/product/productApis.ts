@@ -1,12 +1,12 @@
 import type { NamedOption } from '@/models/AppendInfo';
 import type { CategoryItem } from '@/models/CategoryItem';
 import type { ProductCommentModel } from '@/models/ProductCommentModel';
-import type { ProductStatus } from '@/models/ProductStatus';
 import type {
   ListBadgeSellerRatingBuyerModel,
   ListChatInProductDetailModel,
   ProductDetailModel,
 } from '@/models/products';
+import type { ProductStatus } from '@/models/ProductStatus';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { del, get, post, put } from '@/services/endpoint';
 

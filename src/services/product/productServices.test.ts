@@ -126,21 +126,10 @@ const family: [name: keyof typeof services, argument: unknown, method: string, a
     '/private/bidding/submitPromoResult',
     { ...sofa, promoName: 'BIDDING_SHARE_FB', result: false },
   ],
-  [
-    'getMySellingProductList',
-    page,
-    'GET',
-    '/private/product/get-my-selling-list?offset=20&limit=10&type=SELLING',
-  ],
+  ['getMySellingProductList', page, 'GET', '/private/product/get-my-selling-list?offset=20&limit=10&type=SELLING'],
   ['getMyProductListNumberService', undefined, 'GET', '/private/product/get-my-selling-list-number'],
   ['deleteASellingProductService', sofa, 'DELETE', '/private/product/delete-my-selling-product', sofa],
-  [
-    'markAsSoldProduct2Service',
-    { ...sofa, buyerId: undefined },
-    'PUT',
-    '/private/product/mark-as-sold2',
-    sofa,
-  ],
+  ['markAsSoldProduct2Service', { ...sofa, buyerId: undefined }, 'PUT', '/private/product/mark-as-sold2', sofa],
   [
     'getListChatInProductDetailService',
     { ...sofa, ...page },
@@ -163,12 +152,7 @@ const family: [name: keyof typeof services, argument: unknown, method: string, a
   ['getSuggestionHashtagService', { keyword: '#ghe' }, 'POST', '/public/hash-tag/suggest', { keyword: '#ghe' }],
   ['getSellersNearMeService', { lat: 0, lng: 0 }, 'GET', '/public/product/loadLocalSellers2?lat=0&lng=0'],
   ['getFavoriteProductNumberService', undefined, 'GET', '/private/product/getFavoriteProductNumber'],
-  [
-    'getShareableProductsService',
-    page,
-    'GET',
-    '/public/profile/locale/get-sharable-products?limit=10&offset=20',
-  ],
+  ['getShareableProductsService', page, 'GET', '/public/profile/locale/get-sharable-products?limit=10&offset=20'],
   ['getSuggestKeywordService', undefined, 'GET', '/public/product/getSuggestKeyword'],
   [
     'getSimpleEstimateService',

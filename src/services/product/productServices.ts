@@ -1,4 +1,4 @@
-import { MySellingListModel, type ImageProductDetailModel, type ProductDetailModel } from '@/models/products';
+import { type ImageProductDetailModel, MySellingListModel, type ProductDetailModel } from '@/models/products';
 import { service } from '@/services/endpoint';
 
 import { feedService } from './feedService';
@@ -43,9 +43,7 @@ export async function getProductDetail(query: OfProduct & Position) {
 }
 
 function findCoverId(detail?: ProductDetailModel) {
-  const cover = detail?.images?.find(
-    ({ imageName }) => imageName && detail.product?.thumbImage?.includes(imageName),
-  );
+  const cover = detail?.images?.find(({ imageName }) => imageName && detail.product?.thumbImage?.includes(imageName));
   return cover && String(cover.id);
 }
 

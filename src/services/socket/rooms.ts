@@ -57,9 +57,7 @@ export function removeRoom(room: Room, socket?: Socket): void {
 }
 
 export function findRoom(join: Room['join'], id: Room['id'], event: string, listener?: unknown): Room | undefined {
-  return rooms.find(
-    room => keyOf(room) === keyOf({ join, id }) && (!listener || room.listeners?.[event] === listener),
-  );
+  return rooms.find(room => keyOf(room) === keyOf({ join, id }) && (!listener || room.listeners?.[event] === listener));
 }
 
 /** Hands the handlers of all rooms to a new connection. */

@@ -2,6 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { actionTypes } from '../actionTypes';
 import { requestActions } from '../requestActions';
+
 import type { AppConfig } from './AppConfig';
 
 export const AppConfigActionTypes = actionTypes('@@config/', [

@@ -3,6 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { getAppConfigService } from '@/services/appConfig/appConfigServices';
 
 import { latest } from '../watch';
+
 import { AppConfigFailureAction, AppConfigRequestAction, AppConfigSuccessAction } from './actions';
 
 export function* appConfigWatcher() {

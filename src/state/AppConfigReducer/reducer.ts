@@ -3,6 +3,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { RequestStatus } from '@/models/RequestStatus';
 
 import { trackRequest } from '../requestActions';
+
 import { AppConfigActionTypes, AppConfigSuccessAction, ResetStateAction } from './actions';
 import type { AppConfig } from './AppConfig';
 

@@ -2,6 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import { LoginSuccessAction, type LoginType, type Session, UpdateFCMTokenSuccessAction } from '../Login/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
+
 import { GetIntroSuccessAction, type IntroSlide } from './actions';
 
 interface AuthPersistentState {

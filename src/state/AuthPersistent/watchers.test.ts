@@ -6,6 +6,7 @@ import { LoginSuccessAction, UpdateFCMTokenRequestAction } from '../Login/action
 import { SignOutSuccessAction } from '../MyProfile/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 import { effectRunner, store } from '../store';
+
 import { processAuthenticatedWatcher, updateFCMTokenWatcher } from './watchers';
 
 const { dispatch } = store;

@@ -1,5 +1,5 @@
-import createSagaMiddleware from 'redux-saga';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
 
 import { apiRequest } from '@/services/restClient';
 

@@ -3,6 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { getBulletinIndicatorService } from '@/services/forum/forumServices';
 
 import { latest } from '../watch';
+
 import { BadgeCounterRequestAction, BadgeCounterSuccessAction } from './actions';
 
 /** Counts the new threads. Without an answer the last count stays. */

@@ -4,6 +4,7 @@ import type { CategoryItem } from '@/models/CategoryItem';
 import type { RequestStatus } from '@/models/RequestStatus';
 
 import { trackRequest } from '../requestActions';
+
 import {
   CategoryListActionTypes,
   CategoryListSuccessAction,

@@ -1,10 +1,12 @@
 import type { Persistor } from 'redux-persist';
 
 import { disk } from '@/platform/storage/storageForTests';
+
 import { createAppStore } from '../createAppStore';
 import { SignOutSuccessAction } from '../MyProfile/actions';
 import { ClosePromotionRequestAction } from '../promotion/actions';
 import { store } from '../store';
+
 import { SavePromotionPopupAction, SetDataDynamicAction } from './actions';
 
 jest.mock('@/platform/storage/storage', () => require('@/platform/storage/storageForTests'));

@@ -4,6 +4,7 @@ import type { PromotionPopup } from '@/models/Promotion';
 import type { PushMessage } from '@/models/PushMessage';
 
 import { ClosePromotionRequestAction } from '../promotion/actions';
+
 import { SaveNotificationAction, SavePromotionPopupAction, SetDataDynamicAction } from './actions';
 
 export interface DynamicLinkState {

@@ -4,6 +4,7 @@ import type { CategoryEvents } from '@/models/Promotion';
 import type { RequestStatus } from '@/models/RequestStatus';
 
 import { trackRequest } from '../requestActions';
+
 import { EventsForCategorySuccessAction, EventsForCategoryTypes } from './actions';
 
 interface EventsState {

@@ -10,6 +10,7 @@ import {
   ShippingStatusSuccessAction,
 } from '../CategoryList/actions';
 import { latest } from '../watch';
+
 import { FilterModalFailureAction, FilterModalRequestAction, FilterModalSuccessAction } from './actions';
 
 /** All three lists are stored, or none of them. */

@@ -5,6 +5,7 @@ import { BUILT_IN_CONDITIONS } from '@/models/conditions';
 import type { RequestStatus } from '@/models/RequestStatus';
 
 import { trackRequest } from '../requestActions';
+
 import {
   type FilterCollection,
   FilterModalActionTypes,

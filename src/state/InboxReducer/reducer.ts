@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import { ProfileSuccessAction } from '../MyProfile/actions';
+
 import { GetNumberOfUnreadSuccessAction, type UnreadConversationNumbers } from './actions';
 
 interface InboxState {

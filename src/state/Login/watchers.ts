@@ -5,6 +5,7 @@ import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { login, loginByPhoneNumerService, loginSocialService } from '@/services/signIn/signInServices';
 
 import { latest } from '../watch';
+
 import {
   LoginByPhoneNumberRequestAction,
   LoginFailureAction,

@@ -4,6 +4,7 @@ import type { Locale, UsingLocaleMode } from '@/models/Locale';
 
 import { actionTypes } from '../actionTypes';
 import { requestActions } from '../requestActions';
+
 import type { UserProfile } from './UserProfile';
 
 export const ProfileActionTypes = actionTypes('@@profile/', [

@@ -1,6 +1,7 @@
 import { setUserId, setUserProperties } from '@/utils/analytics';
 
 import { latest } from '../watch';
+
 import { ProfileSuccessAction } from './actions';
 
 /** Names the user to the analytics service. */

@@ -1,6 +1,7 @@
 import { restClient } from '@/services/restClient';
 
 import { SignUpSuccessAction } from '../SignUp/actions';
+
 import {
   ProfileFailureAction,
   ProfileOnfirstAction,

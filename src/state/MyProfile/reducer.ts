@@ -5,6 +5,7 @@ import type { RequestStatus } from '@/models/RequestStatus';
 
 import { trackRequest } from '../requestActions';
 import { SignUpSuccessAction } from '../SignUp/actions';
+
 import * as actions from './actions';
 import type { UserProfile } from './UserProfile';
 

@@ -1,13 +1,13 @@
 /** @jest-environment jsdom */
 import { disk, safe } from '@/platform/storage/storageForTests';
-import { type Answer, drop, json, startServer } from '@/services/serverForTests';
-
 import { replayVerifications } from '@/services/profile/replayVerifications';
 import { restClient } from '@/services/restClient';
+import { type Answer, drop, json, startServer } from '@/services/serverForTests';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
 
 import { LoginSuccessAction } from '../Login/actions';
 import { effectRunner, store } from '../store';
+
 import {
   FeedbackUnreadNumberRequestAction,
   ProfileRequestAction,

@@ -1,6 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import type { ApiError } from '@/models/ApiError';
+import { setToken } from '@/services/callHeaders';
 import {
   forgetPendingVerifications,
   pendingFacebookToken,
@@ -13,12 +14,12 @@ import {
   verifyFacebookService,
   verifyPhoneNumberService,
 } from '@/services/profile/profileServices';
-import { setToken } from '@/services/callHeaders';
 import { signOut } from '@/services/signIn/signInServices';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
 
 import { forThisUser } from '../forThisUser';
 import { debounced, every, latest } from '../watch';
+
 import {
   FeedbackUnreadNumberRequestAction,
   FeedbackUnreadNumberSuccessAction,

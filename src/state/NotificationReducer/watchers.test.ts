@@ -2,6 +2,7 @@ import { apiRequest } from '@/services/restClient';
 
 import { SignOutSuccessAction } from '../MyProfile/actions';
 import { effectRunner, store } from '../store';
+
 import { NotificationFetchUnreadAction, NotificationReadAllAction } from './actions';
 import { fetchNotificationWatcher } from './watchers';
 

@@ -7,6 +7,7 @@ import {
 
 import { forThisUser } from '../forThisUser';
 import { debounced, latest } from '../watch';
+
 import {
   NotificationFailureAction,
   NotificationFetchUnreadAction,

@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import { SignOutSuccessAction } from '../MyProfile/actions';
+
 import * as actions from './actions';
 
 interface TooltipManagementState {

@@ -1,6 +1,7 @@
 import type { PostPhotoItem } from '@/models/PostDraft';
 
 import { store } from '../store';
+
 import { photosOf } from './reducer';
 
 export const getCacheImagePost = (): PostPhotoItem[] => photosOf(store.getState().postProduct);

@@ -2,6 +2,7 @@ import type { PostPhotoItem } from '@/models/PostDraft';
 
 import { SignOutSuccessAction } from '../MyProfile/actions';
 import { store } from '../store';
+
 import * as actions from './actions';
 import { getCacheImagePost, hasPostDraft } from './draft';
 

@@ -5,6 +5,7 @@ import { closePromotionInAppService, getPromotionInAppService } from '@/services
 import { SavePromotionPopupAction } from '../DynamicLinkReducer/actions';
 import { forThisUser } from '../forThisUser';
 import { debounced, latest } from '../watch';
+
 import { ClosePromotionRequestAction, GetPromotionRequestAction } from './actions';
 
 const QUIET = 2000;

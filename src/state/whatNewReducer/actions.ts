@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import { actionTypes } from '../actionTypes';
+
 import type { WhatNewRecord } from './WhatNewRecord';
 
 export const WhatNewActionsTypes = actionTypes('@@whatnew/', ['WHAT_NEW_SET_DATA_LAST']);

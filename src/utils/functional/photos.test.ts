@@ -1,8 +1,8 @@
-import { requestPermission, checkPermission } from '@/platform/permissions/permissions';
+import { alert } from '@/platform/alert/alert';
+import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
 import type { PermissionAnswer } from '@/platform/permissions/types';
 import { cropPhoto } from '@/platform/photos/cropPhoto';
 import { openGallery, photoError, pickPhotos, shrinkPhoto } from '@/platform/photos/photos';
-import { alert } from '@/platform/alert/alert';
 import { logEvent } from '@/utils/analytics';
 import { emitter } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';

@@ -23,9 +23,7 @@ export function getDurationTime(target: Date | string | number, { haveSeconds = 
 }
 
 const RUN = '[^<>()[\\]\\\\.,;:\\s@"]+';
-const EMAIL = new RegExp(
-  `^(${RUN}(\\.${RUN})*|"[^"]+")@(\\[\\d{1,3}(\\.\\d{1,3}){3}\\]|([a-z\\d-]+\\.)+[a-z]{2,})$`,
-);
+const EMAIL = new RegExp(`^(${RUN}(\\.${RUN})*|"[^"]+")@(\\[\\d{1,3}(\\.\\d{1,3}){3}\\]|([a-z\\d-]+\\.)+[a-z]{2,})$`);
 
 export const isValidEmail = (text: string): boolean => EMAIL.test(text.toLowerCase());
 

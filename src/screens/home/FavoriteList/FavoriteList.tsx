@@ -31,8 +31,17 @@ export function FavoriteList() {
   const { popToTop, isFocused } = useNavigation<NativeStackNavigationProp<Record<string, undefined>>>();
   const locale = useSelector(currentLocaleSelector.selector, currentLocaleSelector.equalityFn);
   const { totalFavorite, count } = useTotalFavorite();
-  const { productList = [], listStatus, firstLoading, refreshing, emptyData, load, refresh, loadMore, retry } =
-    useFeedList(favoriteProducts);
+  const {
+    productList = [],
+    listStatus,
+    firstLoading,
+    refreshing,
+    emptyData,
+    load,
+    refresh,
+    loadMore,
+    retry,
+  } = useFeedList(favoriteProducts);
 
   const startWith = (firstPage: typeof load) => {
     firstPage({ lat: locale?.lat, lng: locale?.lng });

@@ -12,7 +12,6 @@ export function FollowCate() {
   const { isFocused } = useNavigation();
   const close = useLeave();
 
-
   const search = ({ id }: CategoryItem) => {
     if (isFocused()) {
       close();

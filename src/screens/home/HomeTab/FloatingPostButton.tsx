@@ -15,6 +15,7 @@ import { getCacheImagePost, hasPostDraft } from '@/state/postProduct/draft';
 import { AppSpaces } from '@/theme/sizes';
 
 import { MARGIN_BOTTOM_POST_BUTTON, type PostButtonHandle } from '../FeedTabContext';
+
 import { openPostForm, PostButton, startNewPost } from './PostButton';
 
 const FIRST_DELAY = 1000;

@@ -9,6 +9,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { HOME_HEADER_HEIGHT } from '../FeedTabContext';
+
 import { PostButton, startNewPost } from './PostButton';
 
 /** By then the posting form covers the tab, in ms. */

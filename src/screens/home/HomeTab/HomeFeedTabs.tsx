@@ -5,6 +5,7 @@ import { TopTabs } from '@/components/TopTabs';
 import { type FeedTab, FeedTabProvider } from '../FeedTabContext';
 import { HomeScreen } from '../HomeScreen/HomeScreen';
 import { ProductsOfUsersFollowed } from '../ProductsOfUsersFollowed/ProductsOfUsersFollowed';
+
 import { HomeEmptyState } from './HomeEmptyState';
 import type { PageOffsets } from './useSlidingHeader';
 

@@ -11,6 +11,7 @@ import { logEvent } from '@/utils/analytics';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { HOME_HEADER_HEIGHT } from '../FeedTabContext';
+
 import { FavouritesHeartButton, NotificationBellButton } from './countingButtons';
 import { GuestSignInButton } from './GuestSignInButton';
 

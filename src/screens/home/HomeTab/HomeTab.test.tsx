@@ -20,6 +20,7 @@ import { emitter } from '@/utils/emitter';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { type FeedTab, useFeedTab } from '../FeedTabContext';
+
 import { HomeTab } from './HomeTab';
 
 let feedTab: FeedTab;

@@ -11,6 +11,7 @@ import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
 import { HOME_HEADER_HEIGHT, type PostButtonHandle } from '../FeedTabContext';
+
 import { FloatingPostButton } from './FloatingPostButton';
 import { HomeFeedTabs } from './HomeFeedTabs';
 import { HomeHeader } from './HomeHeader';

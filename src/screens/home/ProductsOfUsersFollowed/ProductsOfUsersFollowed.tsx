@@ -26,8 +26,16 @@ export function ProductsOfUsersFollowed() {
   const isFocused = useIsFocused();
   const { offsetY } = useFeedTab();
   const listRef = useRef<FeedBlockListRef>(null);
-  const { productList = [], listStatus, refreshing, emptyData, error, refresh, loadMore, retry } =
-    useFeedList(followedList);
+  const {
+    productList = [],
+    listStatus,
+    refreshing,
+    emptyData,
+    error,
+    refresh,
+    loadMore,
+    retry,
+  } = useFeedList(followedList);
 
   const reload = useCallback(() => {
     emitter.emit(AppEvents.FOLLOWING_PAGE_ON_PRODUCT_REFRESH);

@@ -14,6 +14,7 @@ import {
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { answer, openScreen, pending, press, wait } from '../parts/screenForTests';
+
 import { AddingLocale } from './AddingLocale';
 
 jest.mock('@/platform/alert/alert');

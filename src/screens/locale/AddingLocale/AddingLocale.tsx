@@ -17,6 +17,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { LocaleList, LocaleRow } from '../parts/LocaleList';
 import { useLocaleSearch } from '../parts/useLocaleSearch';
 import { useSavedLocalesChange } from '../parts/useSavedLocalesChange';
+
 import { DetectGPSButton } from './DetectGPSButton';
 import { LocaleNameSheet, type LocaleNameSheetRef } from './LocaleNameSheet';
 

@@ -127,10 +127,13 @@ test('blocked access is changed in the settings, and the search starts on the wa
 });
 
 test('a saved district opens the app, and a search that ends later changes nothing', async () => {
-  jest.mocked(detectLocaleService).mockImplementation(
-    () => new Promise(resolve => setTimeout(resolve, 5000, { responseCode: 200, data: district })),
-  );
-  const locales = [{ ...home, isCurrent: false }, { ...work, isCurrent: true }];
+  jest
+    .mocked(detectLocaleService)
+    .mockImplementation(() => new Promise(resolve => setTimeout(resolve, 5000, { responseCode: 200, data: district })));
+  const locales = [
+    { ...home, isCurrent: false },
+    { ...work, isCurrent: true },
+  ];
   jest.mocked(saveLocale).mockResolvedValue({ responseCode: 200, data: { locales } });
   await open('granted');
   await press('Chỗ làm');

@@ -14,6 +14,7 @@ import { ProfileSuccessAction } from '@/state/MyProfile/actions';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { answer, openScreen, pending, press } from '../parts/screenForTests';
+
 import { LocaleManagement } from './LocaleManagement';
 
 jest.mock('@/platform/alert/alert');

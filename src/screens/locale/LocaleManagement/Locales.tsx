@@ -12,6 +12,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { useSavedLocalesChange } from '../parts/useSavedLocalesChange';
+
 import { DropLocaleSheet } from './DropLocaleSheet';
 import { AddingLocaleItem, LocaleItem } from './LocaleItem';
 

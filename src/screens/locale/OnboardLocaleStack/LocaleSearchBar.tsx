@@ -51,6 +51,13 @@ const styles = StyleSheet.create({
   floating: { boxShadow: '0 4px 16px rgba(0, 0, 0, 0.16)' },
   input: { backgroundColor: AppColors.white, borderColor: AppColors.tertiary_grey_3, paddingLeft: AppSpaces.S48 },
   narrow: { fontSize: FSize.S12, paddingLeft: AppSpaces.S40, paddingRight: 0 },
-  icon: { bottom: 0, justifyContent: 'center', left: AppSpaces.S14, pointerEvents: 'none', position: 'absolute', top: 0 },
+  icon: {
+    bottom: 0,
+    justifyContent: 'center',
+    left: AppSpaces.S14,
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: 0,
+  },
   leave: { marginRight: -AppSpaces.S16 },
 });

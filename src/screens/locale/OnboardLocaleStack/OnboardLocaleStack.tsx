@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { AddingLocale } from '../AddingLocale/AddingLocale';
 import { OnBoardingLocationPermission2 } from '../OnBoardingLocationPermission2/OnBoardingLocationPermission2';
+
 import { SelectHomeLocale } from './SelectHomeLocale';
 
 const Stack = createNativeStackNavigator();

@@ -149,9 +149,9 @@ test('a failure says so and leaves the screen as it was', async () => {
 
 test('nothing but a spinner is seen on the way to a district found by the position', async () => {
   jest.mocked(getPosition).mockImplementation(() => new Promise(resolve => setTimeout(resolve, 1000, here)));
-  jest.mocked(detectLocaleService).mockImplementation(
-    () => new Promise(resolve => setTimeout(resolve, 5000, answer(open))),
-  );
+  jest
+    .mocked(detectLocaleService)
+    .mockImplementation(() => new Promise(resolve => setTimeout(resolve, 5000, answer(open))));
   const actions = await start('granted');
   for (let second = 0; second < 8; second++) {
     screen.getByLabelText('Đang tải');

@@ -12,6 +12,7 @@ import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 
 import { regionAround, useMapRoom } from '../parts/useMapRoom';
+
 import { LocaleSearchBar } from './LocaleSearchBar';
 import { OnboardLocaleList } from './OnboardLocaleList';
 import { PickHint, RadiusPanel } from './RadiusPanel';

@@ -16,6 +16,7 @@ import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { regionAround, useMapRoom } from '../parts/useMapRoom';
+
 import { usePhonePosition } from './usePhonePosition';
 import { WrongLocaleBanner } from './WrongLocaleBanner';
 

@@ -24,9 +24,7 @@ export function useSignOut() {
   const { status, message } = (signoutError ?? {}) as Partial<ApiError>;
   return {
     isLeaving: signoutStatus === 'REQUEST',
-    error: hasFailed
-      ? (status === NO_NETWORK && message) || 'Xảy ra lỗi khi đăng xuất. Vui lòng thử lại!'
-      : undefined,
+    error: hasFailed ? (status === NO_NETWORK && message) || 'Xảy ra lỗi khi đăng xuất. Vui lòng thử lại!' : undefined,
     hideError: () => setFailed(false),
     signOut: () =>
       confirmAlert('Xác nhận', 'Bạn sẽ đăng xuất ứng dụng?', () => {

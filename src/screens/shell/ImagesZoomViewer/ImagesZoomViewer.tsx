@@ -66,7 +66,12 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black', overflow: 'hidden' },
   band: { backgroundColor: 'rgba(0,0,0, 0.5)', left: 0, position: 'absolute', right: 0, top: 0 },
   // A title of two lines makes it taller.
-  header: { backgroundColor: AppColors.transparent, height: 'auto', minHeight: AppSpaces.S56, paddingVertical: AppSpaces.S4 },
+  header: {
+    backgroundColor: AppColors.transparent,
+    height: 'auto',
+    minHeight: AppSpaces.S56,
+    paddingVertical: AppSpaces.S4,
+  },
   title: { color: AppColors.white },
   indicator: { color: AppColors.white, fontSize: FSize.S12, textAlign: 'center' },
 });

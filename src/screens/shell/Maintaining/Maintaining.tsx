@@ -14,7 +14,8 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 /** Shows while the operator works on the backend. */
 export function Maintaining() {
-  const { title, message } = useRoute<RouteProp<{ Maintaining: Partial<MaintainingParams> | undefined }>>().params ?? {};
+  const { title, message } =
+    useRoute<RouteProp<{ Maintaining: Partial<MaintainingParams> | undefined }>>().params ?? {};
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   useLeaveWhenOver();
@@ -22,7 +23,10 @@ export function Maintaining() {
   return (
     <ScrollView
       style={styles.screen}
-      contentContainerStyle={[styles.content, { paddingTop: top + AppSpaces.S24, paddingBottom: bottom + AppSpaces.S24 }]}
+      contentContainerStyle={[
+        styles.content,
+        { paddingTop: top + AppSpaces.S24, paddingBottom: bottom + AppSpaces.S24 },
+      ]}
     >
       <Image source={iconsPNG.morvani_icon} style={styles.icon} />
       <Image

@@ -11,6 +11,7 @@ import { InfoAlert } from '@/utils/functional/alerts';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { AuthStackProvider } from '../AuthStackContext';
+
 import { ForgotPasswordCreatePassword } from './ForgotPasswordCreatePassword';
 
 let mockParams: object | undefined;
@@ -48,7 +49,9 @@ async function create() {
 function open(params: object | undefined, phoneVeryfied: string) {
   mockParams = params;
   store.dispatch(SetPhoneNumberVeryfiedAction(phoneVeryfied));
-  const navigation = { getParent: () => ({ dispatch: closeStack }) } as unknown as ContextType<typeof NavigationContext>;
+  const navigation = { getParent: () => ({ dispatch: closeStack }) } as unknown as ContextType<
+    typeof NavigationContext
+  >;
   render(
     <Provider store={store}>
       <NavigationContext value={navigation}>

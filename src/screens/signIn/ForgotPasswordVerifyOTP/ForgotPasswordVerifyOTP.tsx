@@ -7,6 +7,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { containsOnlyNumbers } from '../containsOnlyNumbers';
 import { CodeEntryPage } from '../parts/CodeEntryPage';
+
 import { ForgotPasswordResendOTPButton } from './ForgotPasswordResendOTPButton';
 import { RequestOTPButton } from './RequestOTPButton';
 

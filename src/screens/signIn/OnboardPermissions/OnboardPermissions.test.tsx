@@ -47,15 +47,18 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test.each<PermissionAnswer>(['denied', 'unavailable'])('on Android the answer "%s" is enough to go on', async answer => {
-  jest.mocked(requestPermission).mockResolvedValue(answer);
-  open('android');
-  expect(screen.getAllByRole('checkbox')).toHaveLength(1);
-  expect(next()).toBeDisabled();
-  await press(location);
-  expect(location()).toBeChecked();
-  expect(next()).toBeEnabled();
-});
+test.each<PermissionAnswer>(['denied', 'unavailable'])(
+  'on Android the answer "%s" is enough to go on',
+  async answer => {
+    jest.mocked(requestPermission).mockResolvedValue(answer);
+    open('android');
+    expect(screen.getAllByRole('checkbox')).toHaveLength(1);
+    expect(next()).toBeDisabled();
+    await press(location);
+    expect(location()).toBeChecked();
+    expect(next()).toBeEnabled();
+  },
+);
 
 test('on iOS both answers are needed, and a question that failed is asked again', async () => {
   jest.mocked(requestPermission).mockRejectedValueOnce(new Error('no service'));

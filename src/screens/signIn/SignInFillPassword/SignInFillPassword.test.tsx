@@ -74,7 +74,9 @@ test.each([
 
   await enter(' mật khẩu ');
   expect(signIn.mock.calls).toEqual([[{ ...sent, password: ' mật khẩu ' }]]);
-  expect(mockEndSignIn.mock.calls).toEqual([[350, LoginSuccessAction({ token: 'new' }, 'username/password'), status, { id: 7 }]]);
+  expect(mockEndSignIn.mock.calls).toEqual([
+    [350, LoginSuccessAction({ token: 'new' }, 'username/password'), status, { id: 7 }],
+  ]);
 });
 
 test('an account of an old kind is nobody’s session before its conversion', async () => {

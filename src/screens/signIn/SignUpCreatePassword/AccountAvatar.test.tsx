@@ -34,9 +34,9 @@ beforeEach(() => {
   jest.useFakeTimers();
   store.dispatch(SetAvatarAction('http://backend.test/old.jpg'));
   jest.mocked(pickAvatar).mockResolvedValue(cut);
-  jest.mocked(uploadAnImagePublicApi).mockImplementation(
-    () => new Promise(resolve => setTimeout(resolve, 2000, stored)),
-  );
+  jest
+    .mocked(uploadAnImagePublicApi)
+    .mockImplementation(() => new Promise(resolve => setTimeout(resolve, 2000, stored)));
   render(
     <Provider store={store}>
       <AccountAvatar onUploading={onUploading} />

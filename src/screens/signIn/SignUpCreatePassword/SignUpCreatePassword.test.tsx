@@ -16,7 +16,7 @@ import {
 import { store } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { AuthStackProvider, type AuthFlow } from '../AuthStackContext';
+import { type AuthFlow, AuthStackProvider } from '../AuthStackContext';
 
 import { SignUpCreatePassword } from './SignUpCreatePassword';
 
@@ -150,7 +150,9 @@ test.each<[string, Opening, typeof register | typeof convertSocial | typeof conv
   await submit();
 
   expect([...register.mock.calls, ...convertSocial.mock.calls, ...convertPhone.mock.calls]).toEqual([sent]);
-  expect(mockEndSignIn.mock.calls).toEqual([[450, SignUpSuccessAction({ token: 'new' }, 'phoneNumber'), status, { id: 7 }]]);
+  expect(mockEndSignIn.mock.calls).toEqual([
+    [450, SignUpSuccessAction({ token: 'new' }, 'phoneNumber'), status, { id: 7 }],
+  ]);
   expect(JSON.stringify(store.getState())).not.toContain(password);
 });
 

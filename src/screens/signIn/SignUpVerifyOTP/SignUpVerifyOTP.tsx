@@ -7,6 +7,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { containsOnlyNumbers, toContact } from '../containsOnlyNumbers';
 import { CodeEntryPage } from '../parts/CodeEntryPage';
+
 import { ResendOTPButton } from './ResendOTPButton';
 
 /** Makes sure that the phone number or e-mail address of a new account is the user's own. */

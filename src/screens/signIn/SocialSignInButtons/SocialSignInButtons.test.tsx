@@ -13,6 +13,7 @@ import { store } from '@/state/store';
 import { InfoAlert } from '@/utils/functional/alerts';
 
 import { AuthStackProvider } from '../AuthStackContext';
+
 import { SocialSignInButtons } from './SocialSignInButtons';
 
 jest.mock('@/platform/socialSignIn/AppleButton', () => require('@/platform/socialSignIn/AppleButton.web'));
@@ -69,7 +70,11 @@ test.each<[Service, () => void, object]>([
     () => apple({ givenName: 'Anh', middleName: null, familyName: 'Trần' }, 'lan@example.com'),
     { socialToken: '', socialUserId: 'a1', socialFullname: 'Trần Anh', socialEmail: 'lan@example.com' },
   ],
-  ['Apple', () => apple(null), { socialAvatar: '', socialFullname: undefined, socialEmail: '', loginSocialType: 'apple' }],
+  [
+    'Apple',
+    () => apple(null),
+    { socialAvatar: '', socialFullname: undefined, socialEmail: '', loginSocialType: 'apple' },
+  ],
   [
     'Facebook',
     () => facebook(null, { userID: 'somebody before' }, { userID: 'f1', firstName: 'Lan', imageURL: 'http://p.test' }),

@@ -10,6 +10,7 @@ import { InfoAlert } from '@/utils/functional/alerts';
 
 import { AuthStackContext } from '../AuthStackContext';
 import { useEndSignIn } from '../useEndSignIn';
+
 import { SIGN_IN_FAILED, tell } from './signInFailure';
 
 const showError = ({ message }: Error) => InfoAlert('Lỗi', message || SIGN_IN_FAILED, 'Đồng ý');

@@ -8,6 +8,7 @@ import { InfoAlert } from '@/utils/functional/alerts';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { containsOnlyNumbers } from '../containsOnlyNumbers';
+
 import { CODE_LENGTH, CodeEntry } from './CodeEntry';
 import { SignInPage, useFormEnd } from './SignInPage';
 
@@ -71,9 +72,7 @@ export function CodeEntryPage<Proof>({
       <CodeEntry code={code} error={error} onChange={setCode} onFocus={showEnd} onSubmit={confirm} />
       {/* Another code would take the place of the one that is being checked. */}
       <View style={{ pointerEvents: sending ? 'none' : 'auto' }}>{children}</View>
-      {!containsOnlyNumbers(phoneNumber) && (
-        <Text style={styles.hint}>Kiểm tra thêm Thư Rác nếu không thấy OTP</Text>
-      )}
+      {!containsOnlyNumbers(phoneNumber) && <Text style={styles.hint}>Kiểm tra thêm Thư Rác nếu không thấy OTP</Text>}
     </SignInPage>
   );
 }

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
-import { Button, Row, Text } from '@/components/DesignKit';
 import type { ButtonProps } from '@/components/Button';
+import { Button, Row, Text } from '@/components/DesignKit';
 import { useRequest } from '@/hooks/useRequest';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';

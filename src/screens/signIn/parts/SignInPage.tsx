@@ -73,5 +73,10 @@ const styles = StyleSheet.create({
   logo: { alignSelf: 'center', height: AppSpaces.S100, marginBottom: AppSpaces.S16, width: AppSpaces.S100 },
   title: { fontSize: FSize.S20, fontWeight: '700', textAlign: 'center' },
   description: { color: AppColors.tertiary_grey, marginTop: AppSpaces.S8, textAlign: 'center' },
-  footer: { gap: AppSpaces.S12, paddingBottom: AppSpaces.S16, paddingHorizontal: AppSpaces.S16, paddingTop: AppSpaces.S8 },
+  footer: {
+    gap: AppSpaces.S12,
+    paddingBottom: AppSpaces.S16,
+    paddingHorizontal: AppSpaces.S16,
+    paddingTop: AppSpaces.S8,
+  },
 });

@@ -33,9 +33,10 @@ export const useLocaleApi = post<SavedLocalesAnswer, ChosenLocale & { localeId: 
 export const dropLocationApi = post<SavedLocalesAnswer, number>('/private/locale/dropLocale', localeId => ({
   localeId,
 }));
-export const dropAndUseLocaleApi = post<SavedLocalesAnswer, ChosenLocale & { newLocaleId: number; oldLocaleId: number }>(
-  '/private/locale/dropAndUseLocale',
-);
+export const dropAndUseLocaleApi = post<
+  SavedLocalesAnswer,
+  ChosenLocale & { newLocaleId: number; oldLocaleId: number }
+>('/private/locale/dropAndUseLocale');
 export const getLocaleAroundApi = get<ResponseEnvelope<unknown, Locale>, LocalesQuery>(
   '/private/locale/getAroundLocales',
   ({ limit, offset, lat, lng, keyword }) => ({

@@ -70,7 +70,10 @@ test('every 30 seconds the auctions come anew: a failure keeps the cards, an emp
 });
 
 test('a first load that fails leaves nothing standing, nor does the next one while it runs', async () => {
-  jest.mocked(apiRequest).mockRejectedValueOnce(new Error('Lost')).mockReturnValueOnce(new Promise(() => {}));
+  jest
+    .mocked(apiRequest)
+    .mockRejectedValueOnce(new Error('Lost'))
+    .mockReturnValueOnce(new Promise(() => {}));
   await showOnScreen(<HomeBiddingCarousel />);
   await wait(30);
   expect([loads(), screen.queryByRole('progressbar')]).toEqual([2, null]);

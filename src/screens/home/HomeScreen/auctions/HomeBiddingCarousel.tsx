@@ -8,6 +8,7 @@ import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { HeldPlace } from '../banners/HeldPlace';
+
 import { BiddingSeeAllTile } from './BiddingSeeAllTile';
 import { BIDDING_ITEM_HEIGHT, BIDDING_ITEM_WIDTH } from './biddingSizes';
 import { HomeBiddingCard } from './HomeBiddingCard';

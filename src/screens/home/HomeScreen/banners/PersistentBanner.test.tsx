@@ -15,7 +15,10 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { PersistentBanner } from './PersistentBanner';
 
 jest.mock('@/platform/appStore/appStore');
-jest.mock('@/platform/device/device', () => ({ ...jest.requireActual('@/platform/device/device'), appVersion: '1.0.0' }));
+jest.mock('@/platform/device/device', () => ({
+  ...jest.requireActual('@/platform/device/device'),
+  appVersion: '1.0.0',
+}));
 jest.mock('@/services/remoteConfig/remoteConfig');
 jest.mock('@/services/whatNew/whatNew');
 jest.mock('@/utils/analytics');
