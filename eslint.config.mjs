@@ -1,31 +1,51 @@
+import { readFileSync } from 'node:fs';
+
 import reactHooks from 'eslint-plugin-react-hooks';
 import importSort from 'eslint-plugin-simple-import-sort';
 import tseslint from 'typescript-eslint';
 
-// Each room may read the rooms below it, never one above.
-const rooms = [
+// A layer may import the layers below it, never one above.
+const layers = [
   ['app'],
   ['screens', 'screens_duskleaf'],
-  ['components', 'hooks'],
-  ['state', 'services'],
-  ['platform', 'utils', 'theme', 'models', 'assets'],
+  ['components'],
+  ['hooks'],
+  ['flows'],
+  ['state'],
+  ['services'],
+  ['utils'],
+  ['platform'],
+  ['models', 'theme', 'assets'],
 ];
 
-const direction = rooms.slice(1).map((floor, index) => ({
-  files: floor.map(room => `src/${room}/**/*.{ts,tsx}`),
-  ignores: ['**/*.test.{ts,tsx}'],
+// Outside src/components, what a barrel exports comes from that barrel only.
+const barrelPaths = ['DesignKit', 'CommonComponents'].flatMap(barrel => {
+  const source = readFileSync(new URL(`src/components/${barrel}.ts`, import.meta.url), 'utf8');
+  return [...source.matchAll(/export (?:type )?{([^}]+)} from '\.\/(.+)'/g)].map(([, names, file]) => ({
+    name: `@/components/${file}`,
+    importNames: names.split(',').flatMap(name => /(?:type )?(\w+)/.exec(name.trim())?.[1] ?? []),
+    message: `Import it from @/components/${barrel}.`,
+  }));
+});
+
+// Inside src/components, a barrel would be an import cycle.
+const barrels = { group: ['**/DesignKit', '**/CommonComponents'], message: "Import the component's own file." };
+
+const direction = layers.map((folders, index) => ({
+  files: folders.map(folder => `src/${folder}/**/*.{ts,tsx}`),
+  ignores: ['**/*.test.{ts,tsx}', '**/*ForTests.{ts,tsx}'],
   rules: {
     '@typescript-eslint/no-restricted-imports': [
       'error',
       {
+        paths: folders.includes('components') ? [] : barrelPaths,
         patterns: [
           {
-            group: rooms
-              .slice(0, index + 1)
-              .flatMap(above => above.flatMap(room => [`@/${room}/*`, `**/../${room}/*`])),
-            message: 'Imports run one way: screens, then components and hooks, then state and services, then the rest.',
+            regex: `^(@/|(\\.\\./)+)(${['testing', ...layers.slice(0, index).flat()].join('|')})/`,
+            message: `Imports run downwards: ${layers.map(([folder]) => folder).join(' > ')}.`,
           },
           { group: ['**/backend/*'], message: 'The local backend is never part of the app.', allowTypeImports: true },
+          ...(folders.includes('components') ? [barrels] : []),
         ],
       },
     ],
@@ -53,7 +73,11 @@ export default tseslint.config(
     rules: {
       'no-restricted-imports': [
         'error',
-        { name: 'react', importNames: ['useEffectEvent'], message: 'It goes stale inside memo: take that of @/utils.' },
+        {
+          name: 'react',
+          importNames: ['useEffectEvent'],
+          message: 'It goes stale inside memo: use the one in @/platform/react.',
+        },
       ],
     },
   },

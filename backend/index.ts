@@ -1,6 +1,6 @@
-import { startBackend } from './backend';
-import { welcomePromotion } from './data/promotions';
-import { restoreAccounts, saveAccounts } from './savedAccounts';
+import { startBackend } from './core/backend';
+import { restoreAccounts, saveAccounts } from './core/savedAccounts';
+import { welcomePromotion } from './features/promotions/samples';
 
 const { PORT, BUNDLER_PORT } = process.env;
 

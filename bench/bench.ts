@@ -1,7 +1,7 @@
 import { type Browser, chromium } from '@playwright/test';
 import { build } from 'esbuild';
 
-import { type Backend, startBackend } from '../backend/backend';
+import { type Backend, startBackend } from '../backend/core/backend';
 import { signInPhone } from '../e2e/phone';
 import { findChromium } from '../scripts/chromium.mjs';
 

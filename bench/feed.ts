@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 
-import { type Backend, startBackend } from '../backend/backend';
+import { type Backend, startBackend } from '../backend/core/backend';
 import { addItems, signInPhone } from '../e2e/phone';
 
 import { median, ms, onSlowPhone, ROUNDS, SCROLL_SPEED } from './slowPhone';

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-import type { Backend } from '../backend/backend';
+import type { Backend } from '../backend/core/backend';
 
 import { button, expect, signInPhone, test } from './phone';
 

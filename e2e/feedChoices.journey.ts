@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { CateIds } from '@/models/categoryIds';
 
-import type { Backend } from '../backend/backend';
+import type { Backend } from '../backend/core/backend';
 
 import { addItems, button, callsTo, expect, signInPhone, test } from './phone';
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import type { Backend } from '../backend/backend';
-import { findItems } from '../backend/items/findItems';
+import type { Backend } from '../backend/core/backend';
+import { findItems } from '../backend/features/products/findItems';
 
 import { drag } from './drag';
 import { button, expect, signInPhone, test } from './phone';

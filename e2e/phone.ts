@@ -2,9 +2,9 @@ import { type Page, test as base } from '@playwright/test';
 
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
-import { nextId, statusOf } from '../backend/accounts';
-import { type Backend, startBackend } from '../backend/backend';
-import type { Person } from '../backend/db';
+import { type Backend, startBackend } from '../backend/core/backend';
+import type { Person } from '../backend/core/db';
+import { nextId, statusOf } from '../backend/features/accounts/accounts';
 
 export { expect } from '@playwright/test';
 

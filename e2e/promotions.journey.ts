@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
-import type { Backend } from '../backend/backend';
-import { welcomePromotion } from '../backend/data/promotions';
+import type { Backend } from '../backend/core/backend';
+import { welcomePromotion } from '../backend/features/promotions/samples';
 
 import { drag } from './drag';
 import { expect, signInPhone, test } from './phone';

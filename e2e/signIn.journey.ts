@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import type { Backend } from '../backend/backend';
-import { SAMPLE_PASSWORD } from '../backend/data/people';
+import type { Backend } from '../backend/core/backend';
+import { SAMPLE_PASSWORD } from '../backend/features/accounts/samples';
 
 import { button, expect, signInPhone, test } from './phone';
 

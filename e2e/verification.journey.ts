@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { Backend } from '../backend/backend';
+import type { Backend } from '../backend/core/backend';
 
 import { button, callsTo, expect, leaveAndReturn, signInPhone, test } from './phone';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ShowError } from '@/components/ShowError';
-import { Spinner } from '@/components/Spinner';
+import { ShowError } from '@/components/CommonComponents';
+import { Spinner } from '@/components/DesignKit';
 import type { ApiError } from '@/models/ApiError';
 import { ProfileRequestAction, ProfileStatusRequestAction, SignOutRequestAction } from '@/state/MyProfile/actions';
 import { getMyProfileState } from '@/state/MyProfile/selectors';

@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 
+import { dynamicLinkHelper } from '@/flows/links/dynamicLinkHelper';
 import * as links from '@/platform/links/links';
-import { dynamicLinkHelper } from '@/services/links/dynamicLinkHelper';
 import { SetDataDynamicAction } from '@/state/DynamicLinkReducer/actions';
 import { store } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -10,7 +10,7 @@ import { DynamicLinkListener } from './DynamicLinkListener';
 import { followKeptLink } from './MainTabbar/followKeptLink';
 
 jest.mock('@/platform/links/links');
-jest.mock('@/services/links/dynamicLinkHelper');
+jest.mock('@/flows/links/dynamicLinkHelper');
 
 const { getInitialLink, onLink, resolveShortLink } = jest.mocked(links);
 

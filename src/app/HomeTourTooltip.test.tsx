@@ -5,7 +5,7 @@ import { BackHandler, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import { Text } from '@/components/Text';
+import { Text } from '@/components/DesignKit';
 import { TourGuideProvider, useIsTouring, useTourGuide } from '@/components/tour/TourGuide';
 import { TourStep } from '@/components/tour/TourStep';
 import { store } from '@/state/store';

@@ -1,13 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { Button } from '@/components/Button';
-import { Icon } from '@/components/Icon';
-import { Row } from '@/components/Row';
-import { Text } from '@/components/Text';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
+import { TouchableDebounce } from '@/components/CommonComponents';
+import { Button, Icon, Row, Text } from '@/components/DesignKit';
 import type { TourTooltipProps } from '@/components/tour/TourOverlay';
-import { useBackButton } from '@/hooks/useBackButton';
+import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { SetTourGuideAction } from '@/state/ToursGuide/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';

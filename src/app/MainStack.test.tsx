@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 
 import { TourGuideProvider } from '@/components/tour/TourGuide';
 import type { Locale } from '@/models/Locale';
+import type { AccountType } from '@/models/UserProfile';
 import {
   ProfileStatusSuccessAction,
   ProfileSuccessAction,
@@ -11,7 +12,6 @@ import {
   SignOutSuccessAction,
 } from '@/state/MyProfile/actions';
 import { initState } from '@/state/MyProfile/reducer';
-import type { AccountType } from '@/state/MyProfile/UserProfile';
 import { currentLocaleTempSelector } from '@/state/selectors';
 import { store } from '@/state/store';
 import { emitter } from '@/utils/emitter';

@@ -29,6 +29,7 @@ jest.mock('@/platform/push/push', () => ({
     return () => undefined;
   },
 }));
+jest.mock('@/flows/socket/inittialSocket');
 jest.mock('@/services/socket/socketClient');
 jest.mock('@/utils/analytics');
 jest.mock('@/utils/functional/versions');

@@ -4,8 +4,8 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
-import { PhotoCropperHost } from '@/components/PhotoCropper/PhotoCropperHost';
-import { ToastHost } from '@/components/ToastHost';
+import { ToastHost } from '@/components/feedback/ToastHost';
+import { PhotoCropperHost } from '@/components/media/PhotoCropper/PhotoCropperHost';
 import { TourGuideProvider } from '@/components/tour/TourGuide';
 import { GestureRoot } from '@/platform/gestures/GestureRoot';
 import { createAppStore } from '@/state/createAppStore';

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-import { useMount } from '@/hooks/useMount';
+import { useMount } from '@/hooks/lifecycle/useMount';
 import { initializeFacebook, requestTrackingPermission } from '@/platform/tracking/tracking';
 import { putAppInfoService } from '@/services/signIn/deviceReport';
 

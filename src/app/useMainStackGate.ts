@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useCurrentLocale } from '@/hooks/useCurrentLocale';
-import { useUsingLocaleMode } from '@/hooks/useUsingLocaleMode';
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import { useUsingLocaleMode } from '@/hooks/locale/useUsingLocaleMode';
 import type { Locale, UsingLocaleMode } from '@/models/Locale';
+import type { AccountType } from '@/models/UserProfile';
 import { SetCurrentLocaleTempAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';
-import type { AccountType } from '@/state/MyProfile/UserProfile';
 import { accountTypeSelector } from '@/state/selectors';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
+import { getInitialNotificationHandle, onNotificationOpenedHandle } from '@/flows/push/pushRouting';
 import type { PushMessage } from '@/models/PushMessage';
 import { getInitialPush, onPushOpened } from '@/platform/push/push';
-import { getInitialNotificationHandle, onNotificationOpenedHandle } from '@/services/notifications/pushRouting';
 import { SaveNotificationAction } from '@/state/DynamicLinkReducer/actions';
 import { store } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';

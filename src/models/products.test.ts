@@ -1,4 +1,6 @@
-import { MyBuyingProductModel, MySellingListModel, ProductModel, SellingProductOfSellerModel } from './products';
+import { ProductModel } from '@/utils/ProductModel';
+
+import { MyBuyingProductModel, MySellingListModel, SellingProductOfSellerModel } from './products';
 
 test('a listing keeps only the fields of its row', () => {
   const listing = new MySellingListModel({ id: 7, price: 90000, statusId: 3, password: 'x' });

@@ -2,10 +2,9 @@ import dayjs from 'dayjs';
 
 import type { AppendInfo } from './AppendInfo';
 import type { BiddingInfo } from './BiddingInfo';
-import type { AdRecord, ProductFeedData, ProductRecord } from './FeedBlock';
-import { isSold, type ProductStatus } from './ProductStatus';
+import type { AdRecord, ProductFeedData } from './FeedBlock';
+import type { ProductStatus } from './ProductStatus';
 import type { SellingType } from './SellingType';
-import { toProductFeedData } from './toProductFeedData';
 
 export interface ContentProductDetailModel {
   id: number;
@@ -131,7 +130,7 @@ interface ModelFields extends Omit<ProductFeedData, 'statusId'>, Omit<AdRecord, 
 }
 
 /** A class whose instances take these fields over from a record, and nothing else. */
-const modelOf = <Name extends keyof ModelFields>(...names: Name[]) =>
+export const modelOf = <Name extends keyof ModelFields>(...names: Name[]) =>
   class {
     constructor(record: object = {}) {
       Object.assign(this, Object.fromEntries(Object.entries(record).filter(([name]) => names.includes(name as Name))));
@@ -187,39 +186,4 @@ export class SellingProductOfSellerModel extends modelOf(
   get Image() {
     return { source: { uri: this.thumbImage ?? '' } };
   }
-}
-
-/** A feed entry as one flat record. */
-export class ProductModel extends modelOf(
-  'id',
-  'extractId',
-  'type',
-  'adType',
-  'adId',
-  'layoutFormat',
-  'thumbImage',
-  'dynamicLink',
-  'advertisingName',
-  'payload2',
-  'productName',
-  'price',
-  'priceDisplay',
-  'distanceDisplay',
-  'conditionName',
-  'discountText',
-  'sellingType',
-  'views',
-  'attributes',
-  'audioUrl',
-  'areaText',
-  'isSold',
-) {
-  constructor(record?: AdRecord | (ProductRecord & { thumbImage?: string }), extractId?: string) {
-    super(record && { ...(record.type === 'ADS' ? record : toNormalFields(record)), extractId });
-  }
-}
-
-function toNormalFields(record: ProductRecord & { thumbImage?: string }) {
-  const { thumbImage = record.thumbImage, ...data } = toProductFeedData(record);
-  return { ...data, thumbImage, type: 'NORMAL', isSold: isSold(record.statusId) };
 }

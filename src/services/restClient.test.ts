@@ -1,10 +1,10 @@
 /** @jest-environment jsdom */
 import { ApiError } from '@/models/ApiError';
+import { drop, json, startServer } from '@/testing/serverForTests';
 
 import { setLocaleId, setToken } from './callHeaders';
 import { post, service } from './endpoint';
 import { apiRequest, restClient } from './restClient';
-import { drop, json, startServer } from './serverForTests';
 
 const OFFLINE = 'Lỗi internet, vui lòng kiểm tra kết nối';
 

@@ -2,8 +2,8 @@ import axios, { type AxiosError, type AxiosResponse } from 'axios';
 
 import { ApiError } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { API_TIMEOUT, BASE_URL } from '@/platform/buildSettings/settings';
 import { appVersion, buildNumber } from '@/platform/device/device';
-import { API_TIMEOUT, BASE_URL } from '@/utils/settings';
 
 import { callHeaders } from './callHeaders';
 

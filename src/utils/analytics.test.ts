@@ -7,7 +7,7 @@ const mockLoadService = jest.fn(() => ({ analytics: service }));
 jest.mock('@/platform/analytics/analytics', () => mockLoadService());
 
 const settings = { SENTRY_ENV: 'production' };
-jest.mock('@/utils/settings', () => settings);
+jest.mock('@/platform/buildSettings/settings', () => settings);
 
 import { logEvent, setCurrentScreen, setUserId, setUserProperties } from './analytics';
 

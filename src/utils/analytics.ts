@@ -1,7 +1,6 @@
 import type * as AnalyticsModule from '@/platform/analytics/analytics';
 import type { Analytics, EventParams } from '@/platform/analytics/types';
-
-import { SENTRY_ENV } from './settings';
+import { SENTRY_ENV } from '@/platform/buildSettings/settings';
 
 async function report(call: (service: Analytics) => unknown): Promise<void> {
   const { analytics }: typeof AnalyticsModule = require('@/platform/analytics/analytics');

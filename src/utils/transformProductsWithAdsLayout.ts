@@ -5,7 +5,8 @@ import {
   type FeedEntry,
   type FeedRecord,
 } from '@/models/FeedBlock';
-import { toProductFeedData } from '@/models/toProductFeedData';
+
+import { toProductFeedData } from './toProductFeedData';
 
 const isCommunityCard = (record: FeedRecord): record is CommunityCardRecord =>
   !!record.type && (COMMUNITY_CARD_TYPES as readonly string[]).includes(record.type);

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { onNotificationOpenedHandle, onReceivedMessageHandle } from '@/flows/push/pushRouting';
 import type { PushMessage } from '@/models/PushMessage';
-import { onNotificationOpenedHandle, onReceivedMessageHandle } from '@/services/notifications/pushRouting';
 import { emitter } from '@/utils/emitter';
 
 import { InAppNotification } from './InAppNotification';
 
-jest.mock('@/services/notifications/pushRouting', () => ({
+jest.mock('@/flows/push/pushRouting', () => ({
   onReceivedMessageHandle: jest.fn(),
   onNotificationOpenedHandle: jest.fn(),
 }));

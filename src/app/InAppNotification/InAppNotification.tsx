@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 
-import { OverlayLayer } from '@/components/OverlayLayer';
+import { OverlayLayer } from '@/components/feedback/OverlayLayer';
+import { onReceivedMessageHandle } from '@/flows/push/pushRouting';
 import type { PushMessage } from '@/models/PushMessage';
-import { onReceivedMessageHandle } from '@/services/notifications/pushRouting';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 

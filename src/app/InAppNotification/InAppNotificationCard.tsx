@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { iconsPNG } from '@/assets/iconsPNG';
-import { Icon } from '@/components/Icon';
-import { Text } from '@/components/Text';
-import { Thumbnail } from '@/components/Thumbnail';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
+import { TouchableDebounce } from '@/components/CommonComponents';
+import { Icon, Text, Thumbnail } from '@/components/DesignKit';
+import { onNotificationOpenedHandle } from '@/flows/push/pushRouting';
 import type { PushMessage } from '@/models/PushMessage';
-import { onNotificationOpenedHandle } from '@/services/notifications/pushRouting';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
-import { EmptyList, Header } from '@/components/CommonComponents';
-import { passSellerGate } from '@/services/signIn/passSellerGate';
+import { CommonHeader, EmptyList } from '@/components/CommonComponents';
+import { passSellerGate } from '@/flows/gates/passSellerGate';
 import { AppColors } from '@/theme/colors';
 import { InfoAlert } from '@/utils/functional/alerts';
 
@@ -41,7 +41,7 @@ export function ComingTab() {
   const { header, title, message, picture } = contents[name]!;
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
-      <Header isNoLeft isShadow title={header} />
+      <CommonHeader isNoLeft isShadow title={header} />
       <EmptyList
         title={title}
         message={message}

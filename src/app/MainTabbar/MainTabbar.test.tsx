@@ -4,12 +4,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus, Text } from 'react-native';
 import { Provider } from 'react-redux';
 
-import { useLaunchProgress } from '@/hooks/LaunchProgressContext';
+import { dynamicLinkHelper } from '@/flows/links/dynamicLinkHelper';
+import { getInitialNotificationHandle, onNotificationOpenedHandle } from '@/flows/push/pushRouting';
+import { inittialSocket } from '@/flows/socket/inittialSocket';
+import { useLaunchProgress } from '@/hooks/navigation/LaunchProgressContext';
 import type { PushMessage } from '@/models/PushMessage';
 import * as push from '@/platform/push/push';
-import { dynamicLinkHelper } from '@/services/links/dynamicLinkHelper';
-import { getInitialNotificationHandle, onNotificationOpenedHandle } from '@/services/notifications/pushRouting';
-import * as socketClient from '@/services/socket/socketClient';
+import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
 import { SaveNotificationAction, SetDataDynamicAction } from '@/state/DynamicLinkReducer/actions';
 import { GetNumberOfUnreadSuccessAction } from '@/state/InboxReducer/actions';
 import { LoginSuccessAction } from '@/state/Login/actions';
@@ -35,11 +36,12 @@ jest.mock('@/platform/push/push', () => ({
   onPushOpened: jest.fn(),
   requestPushPermission: jest.fn(),
 }));
-jest.mock('@/services/links/dynamicLinkHelper');
-jest.mock('@/services/notifications/pushRouting');
-jest.mock('@/services/profile/replayVerifications');
+jest.mock('@/flows/links/dynamicLinkHelper');
+jest.mock('@/flows/push/pushRouting');
+jest.mock('@/flows/profile/replayVerifications');
+jest.mock('@/flows/socket/inittialSocket');
 jest.mock('@/services/socket/socketClient');
-jest.mock('@/services/whatNew/whatNew');
+jest.mock('@/flows/whatNew/whatNew');
 jest.mock('@/utils/functional/versions');
 jest.mock('@/screens/home/HomeTab/HomeTab', () => ({
   get HomeTab() {
@@ -205,8 +207,8 @@ test('a link or notification that comes after the launch, while nothing could op
 
 test('each session has its own connection and tells where to reach the phone', async () => {
   const calls: string[] = [];
-  for (const name of ['inittialSocket', 'disconnectSocket', 'clearSocket'] as const) {
-    jest.mocked(socketClient[name]).mockImplementation(() => void calls.push(name));
+  for (const [name, step] of Object.entries({ inittialSocket, disconnectSocket, clearSocket })) {
+    jest.mocked(step).mockImplementation(() => void calls.push(name));
   }
   await start();
   await act(async () => answerPermission('authorized'));

@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo } from 'react';
 
-import { LaunchProgressContext } from '@/hooks/LaunchProgressContext';
-import { useMount } from '@/hooks/useMount';
-import { replayVerifications } from '@/services/profile/replayVerifications';
-import { resumeKeptAction } from '@/services/signIn/interruptedAction';
+import { replayVerifications } from '@/flows/profile/replayVerifications';
+import { useMount } from '@/hooks/lifecycle/useMount';
+import { LaunchProgressContext } from '@/hooks/navigation/LaunchProgressContext';
+import { resumeKeptAction } from '@/state/AuthPersistent/interruptedAction';
 
 import { Tabs } from './Tabs';
 import { useForegroundPushes } from './useForegroundPushes';

@@ -1,10 +1,10 @@
+import { dynamicLinkHelper } from '@/flows/links/dynamicLinkHelper';
+import { isShortLink } from '@/platform/buildSettings/settings';
 import { resolveShortLink } from '@/platform/links/links';
-import { dynamicLinkHelper } from '@/services/links/dynamicLinkHelper';
 import { SetDataDynamicAction } from '@/state/DynamicLinkReducer/actions';
 import { dynamicLinkSelector } from '@/state/selectors';
 import { store } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { isShortLink } from '@/utils/settings';
 
 import { isMaintaining } from './isMaintaining';
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { LaunchProgress } from '@/hooks/LaunchProgressContext';
+import { getInitialNotificationHandle } from '@/flows/push/pushRouting';
+import type { LaunchProgress } from '@/hooks/navigation/LaunchProgressContext';
 import type { PushMessage } from '@/models/PushMessage';
-import { getInitialNotificationHandle } from '@/services/notifications/pushRouting';
 import { SaveNotificationAction } from '@/state/DynamicLinkReducer/actions';
 import { appTokenSelector, dynamicLinkSelector, initialNotificationSelector } from '@/state/selectors';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { useAppStateChanged } from '@/hooks/useAppStateChanged';
+import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
 import { clearBadge } from '@/platform/badge/badge';
 import { AppConfigRequestAction } from '@/state/AppConfigReducer/actions';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';

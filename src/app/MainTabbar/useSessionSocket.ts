@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
+import { inittialSocket } from '@/flows/socket/inittialSocket';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
-import { clearSocket, disconnectSocket, inittialSocket } from '@/services/socket/socketClient';
+import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
 import { appTokenSelector } from '@/state/selectors';
 
 /** Each session has a connection of its own. */

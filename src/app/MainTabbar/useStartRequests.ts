@@ -1,10 +1,10 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useCurrentDistance } from '@/hooks/useCurrentDistance';
-import { useCurrentLocale } from '@/hooks/useCurrentLocale';
-import { useOnceEffect } from '@/hooks/useOnceEffect';
+import { checkAndShowWhatNew } from '@/flows/whatNew/whatNew';
+import { useOnceEffect } from '@/hooks/lifecycle/useOnceEffect';
+import { useCurrentDistance } from '@/hooks/locale/useCurrentDistance';
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
-import { checkAndShowWhatNew } from '@/services/whatNew/whatNew';
 import { AppConfigRequestAction } from '@/state/AppConfigReducer/actions';
 import { BadgeCounterRequestAction } from '@/state/Bulletin/actions';
 import { FilterModalRequestAction } from '@/state/FilterModalState/actions';

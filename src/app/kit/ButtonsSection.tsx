@@ -1,13 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Back } from '@/components/Back';
-import { Button } from '@/components/Button';
-import { Checkbox } from '@/components/Checkbox';
-import { Close } from '@/components/Close';
-import { Icon } from '@/components/Icon';
-import { RadioButton } from '@/components/RadioButton';
-import { useSubmit } from '@/hooks/useSubmit';
+import { Back, Button, Checkbox, Close, Icon, RadioButton } from '@/components/DesignKit';
+import { useSubmit } from '@/hooks/requests/useSubmit';
 import { AppColors } from '@/theme/colors';
 
 import { Sample, Samples } from './Sample';

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { FeedProductCard, type FeedProductCardProps } from '@/components/FeedProductCard';
-import { FEED_HEIGHT, FEED_ITEM_SPACING, FEED_WIDTH } from '@/components/feedSizes';
-import { OverlayHeader } from '@/components/OverlayHeader';
-import { TabTextFilter } from '@/components/TabTextFilter';
+import { TabTextFilter } from '@/components/choices/TabTextFilter';
+import { FEED_HEIGHT, FEED_ITEM_SPACING, FEED_WIDTH } from '@/components/feed/feedSizes';
+import { FeedProductCard, type FeedProductCardProps } from '@/components/product/FeedProductCard';
+import { OverlayHeader } from '@/components/product/OverlayHeader';
 import { convertImageNameToLinkImage } from '@/utils/functional/pictureLinks';
 
 import { Sample, Samples } from './Sample';

@@ -1,5 +1,5 @@
-import { ParsedContentText } from '@/components/ParsedContentText';
-import { SlateViewer } from '@/components/SlateViewer';
+import { ParsedContentText } from '@/components/text/ParsedContentText';
+import { SlateViewer } from '@/components/text/SlateViewer';
 import type { SlateMark, SlateNode, SlateValue } from '@/models/SlateValue';
 import { showToastEx } from '@/utils/showToastEx';
 

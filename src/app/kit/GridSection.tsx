@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import type { GridItem } from '@/components/MorvaniMasonryList';
-import { ProductList } from '@/components/ProductList';
+import type { GridItem } from '@/components/lists/MorvaniMasonryList';
+import { ProductList } from '@/components/product/ProductList';
 import { getNewsfeedService } from '@/services/newsfeed/newsfeedService';
 import { NavigationServices } from '@/utils/NavigationServices';
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
-import { CommonHeader } from '@/components/CommonHeader';
-import { ListDataHeaderComponent, type ListDataRow } from '@/components/ListDataHeaderComponent';
-import { Text } from '@/components/Text';
+import { CommonHeader, ListDataHeaderComponent } from '@/components/CommonComponents';
+import { Text } from '@/components/DesignKit';
+import { type ListDataRow } from '@/components/lists/ListDataHeaderComponent';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';

@@ -1,13 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { FadeInView } from '@/components/FadeInView';
-import { InputRounded, type InputRoundedProps } from '@/components/InputRounded';
-import { InputTitle, type InputTitleProps } from '@/components/InputTitle';
-import { InputValidation } from '@/components/InputValidation';
-import { SwitchView } from '@/components/SwitchView';
-import { Text } from '@/components/Text';
-import { TextInputWrapFont } from '@/components/TextInputWrapFont';
+import { FadeInView, SwitchView, TextInput } from '@/components/CommonComponents';
+import { InputRounded, InputTitle, InputValidation, Text } from '@/components/DesignKit';
+import { type InputRoundedProps } from '@/components/inputs/InputRounded';
+import { type InputTitleProps } from '@/components/inputs/InputTitle';
 import { AppSpaces } from '@/theme/sizes';
 
 import { Sample, Samples } from './Sample';
@@ -70,8 +67,8 @@ export default function InputsSection() {
         <InputValidation placeholder="Số lượng" positiveNumber type="bare" validationType="number" />
       </Sample>
       <Sample name="TextInputWrapFont">
-        <TextInputWrapFont placeholder="Ẫ Ổ Ữ Ệ ặ ự" />
-        <TextInputWrapFont defaultValue="Ẫ Ổ Ữ Ệ ặ ự" style={{ fontSize: 24 }} />
+        <TextInput placeholder="Ẫ Ổ Ữ Ệ ặ ự" />
+        <TextInput defaultValue="Ẫ Ổ Ữ Ệ ặ ự" style={{ fontSize: 24 }} />
       </Sample>
       <Sample name="SwitchView">
         <SwitchView isTurnOn={isTurnOn} leftText="Danh sách" onPress={on => setIsTurnOn(!on)} rightText="Bản đồ" />

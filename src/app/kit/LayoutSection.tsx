@@ -1,19 +1,21 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Back } from '@/components/Back';
-import { Button } from '@/components/Button';
-import { Header } from '@/components/Header';
-import { Icon } from '@/components/Icon';
-import { InputTitle } from '@/components/InputTitle';
-import { KeyboardAvoidingContent } from '@/components/KeyboardAvoidingContent';
-import { NavigationMountedView } from '@/components/NavigationMountedView';
-import { Row } from '@/components/Row';
-import { Select } from '@/components/Select';
-import { SeparatorLine } from '@/components/SeparatorLine';
-import { Switch } from '@/components/Switch';
-import { Text } from '@/components/Text';
-import { Title } from '@/components/Title';
+import {
+  Back,
+  Button,
+  Header,
+  Icon,
+  InputTitle,
+  KeyboardAvoidingContent,
+  NavigationMountedView,
+  Row,
+  Select,
+  SeparatorLine,
+  Switch,
+  Text,
+  Title,
+} from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
 
 import { Sample, Samples } from './Sample';

@@ -2,13 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
-import { Avatar } from '@/components/Avatar';
-import { Button } from '@/components/Button';
-import { Spinner } from '@/components/Spinner';
-import { StackUpAvatars } from '@/components/StackUpAvatars';
-import { Thumbnail } from '@/components/Thumbnail';
-import { UserNameCard } from '@/components/UserNameCard';
-import { UserRating } from '@/components/UserRating';
+import { Avatar, Button, Spinner, StackUpAvatars, Thumbnail, UserNameCard, UserRating } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
 import { AWS_IMAGE_FOLDERS, convertImageNameToLinkImage } from '@/utils/functional/pictureLinks';
 import { showToastEx } from '@/utils/showToastEx';

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { CommonHeader, type CommonHeaderProps } from '@/components/CommonHeader';
-import { Text } from '@/components/Text';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
-import { TriggerInput, type TriggerInputHandle } from '@/components/TriggerInput';
+import { CommonHeader, TouchableDebounce } from '@/components/CommonComponents';
+import { Text } from '@/components/DesignKit';
+import { type CommonHeaderProps } from '@/components/headers/CommonHeader';
+import { TriggerInput, type TriggerInputHandle } from '@/components/inputs/TriggerInput';
 import { AppSpaces } from '@/theme/sizes';
 
 import { Sample, Samples } from './Sample';

@@ -1,17 +1,16 @@
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { BottomSheet, type BottomSheetRef } from '@/components/BottomSheet';
-import { type Opening, RefusalSheet } from '@/components/CommunityAuthorizeSheet/RefusalSheet';
-import { PlaceHolderLineItem } from '@/components/PlaceHolderLineItem';
-import { PlaceHolderMedia } from '@/components/PlaceHolderMedia';
-import { PlaceHolderShine } from '@/components/PlaceHolderShine';
-import { Popup, type PopupProps } from '@/components/Popup';
-import { SheetTitleBar } from '@/components/SheetTitleBar';
-import { Text } from '@/components/Text';
-import { TextInputWrapFont } from '@/components/TextInputWrapFont';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
-import { useSheetHeight } from '@/components/useSheetHeight';
+import { TextInput, TouchableDebounce } from '@/components/CommonComponents';
+import { Text } from '@/components/DesignKit';
+import { PlaceHolderLineItem } from '@/components/feedback/PlaceHolderLineItem';
+import { PlaceHolderMedia } from '@/components/feedback/PlaceHolderMedia';
+import { PlaceHolderShine } from '@/components/feedback/PlaceHolderShine';
+import { type Opening, RefusalSheet } from '@/components/locale/CommunityAuthorizeSheet/RefusalSheet';
+import { Popup, type PopupProps } from '@/components/Popup/Popup';
+import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
+import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
+import { useSheetHeight } from '@/components/sheets/useSheetHeight';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { showToastEx, type ToastOptions } from '@/utils/showToastEx';
@@ -68,7 +67,7 @@ function Sheets() {
       </BottomSheet>
       <BottomSheet ref={form} height={useSheetHeight(80)} closeOnPressMask={false}>
         <SheetTitleBar title="Lý do của bạn" onPress={() => form.current?.close()} />
-        <TextInputWrapFont placeholder="Nhập lý do" style={styles.field} />
+        <TextInput placeholder="Nhập lý do" style={styles.field} />
       </BottomSheet>
     </>
   );

@@ -1,10 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { EmptyList } from '@/components/EmptyList';
-import { Loading } from '@/components/Loading';
-import { ProductStatusReasonBanner } from '@/components/ProductStatusReasonBanner';
-import { ShowError } from '@/components/ShowError';
+import { EmptyList, Loading, ShowError } from '@/components/CommonComponents';
+import { ProductStatusReasonBanner } from '@/components/product/ProductStatusReasonBanner';
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import { AppColors } from '@/theme/colors';
 

@@ -1,8 +1,6 @@
 import { View } from 'react-native';
 
-import { Icon } from '@/components/Icon';
-import { Text } from '@/components/Text';
-import { Title } from '@/components/Title';
+import { Icon, Text, Title } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
 
 import { Sample, Samples } from './Sample';

@@ -1,10 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/components/Button';
-import { Icon } from '@/components/Icon';
-import { InputRounded } from '@/components/InputRounded';
-import { Row } from '@/components/Row';
-import { Text } from '@/components/Text';
+import { Button, Icon, InputRounded, Row, Text } from '@/components/DesignKit';
 import { useIsTouring, useTourGuide } from '@/components/tour/TourGuide';
 import { TourStep } from '@/components/tour/TourStep';
 import { AppSpaces } from '@/theme/sizes';

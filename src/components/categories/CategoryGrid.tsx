@@ -2,7 +2,8 @@ import { useLayoutEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Loading, ShowError } from '@/components/CommonComponents';
+import { Loading } from '@/components/feedback/Loading';
+import { ShowError } from '@/components/feedback/ShowError';
 import type { ApiError } from '@/models/ApiError';
 import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
 import { categoriesSelector } from '@/state/selectors';

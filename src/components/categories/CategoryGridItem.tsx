@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ChooseMark, SIZE_CHOOSE } from '@/components/ChooseMark';
-import { Text } from '@/components/Text';
-import { Thumbnail } from '@/components/Thumbnail';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { ChooseMark, SIZE_CHOOSE } from '@/components/choices/ChooseMark';
+import { Thumbnail } from '@/components/media/Thumbnail';
+import { Text } from '@/components/text/Text';
 import type { CategoryItem } from '@/models/CategoryItem';
 import { AppColors } from '@/theme/colors';
 import { Dimens } from '@/theme/scaling';

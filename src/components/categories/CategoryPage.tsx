@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Header, type HeaderProps } from '@/components/Header';
-import { Text } from '@/components/Text';
-import { useIsSettled } from '@/hooks/useIsSettled';
+import { Header, type HeaderProps } from '@/components/headers/Header';
+import { Text } from '@/components/text/Text';
+import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 

@@ -1,12 +1,12 @@
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import type { AdRecord } from '@/models/FeedBlock';
 import { Picture } from '@/platform/pictures/pictures';
 import { AppTheme } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-import { MARGIN_FEED_ITEM } from '../feedSizes';
-import { TouchableDebounce } from '../TouchableDebounce';
+import { MARGIN_FEED_ITEM } from './feedSizes';
 
 interface AdsItemProps {
   product: { data: AdRecord };

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 
+import { openFeedEntry } from '@/flows/product/openFeedEntry';
 import type { FeedBlock, FeedRecord } from '@/models/FeedBlock';
-import { openFeedEntry } from '@/services/links/openFeedEntry';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { transformProductsWithAdsLayout } from '@/utils/transformProductsWithAdsLayout';
 

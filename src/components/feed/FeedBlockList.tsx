@@ -2,12 +2,11 @@ import { type ReactElement, type Ref, useCallback, useImperativeHandle, useRef, 
 import { Animated, type FlatList, type FlatListProps, Platform, type ScrollView, StyleSheet, View } from 'react-native';
 
 import type { FeedBlock, FeedEntry } from '@/models/FeedBlock';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { notFollowed } from '@/platform/styles/hiding';
-import { useLatestCallback } from '@/utils/useLatestCallback';
-
-import { FEED_ITEM_SPACING } from '../feedSizes';
 
 import { FeedRow } from './FeedRow';
+import { FEED_ITEM_SPACING } from './feedSizes';
 import { createRowPlaces } from './rowPlaces';
 
 export interface FeedBlockListRef {

@@ -4,11 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import type { FeedBlock, FeedEntry } from '@/models/FeedBlock';
 import { AppSpaces } from '@/theme/sizes';
 
-import { FeedItem } from '../FeedItem';
-import { FEED_HEIGHT, FEED_ITEM_SPACING, FEED_WIDTH, MARGIN_FEED_ITEM } from '../feedSizes';
-
 import { AdsItem } from './AdsItem';
 import { CommunityShortcuts } from './communityCards/CommunityShortcuts';
+import { FeedItem } from './FeedItem';
+import { FEED_HEIGHT, FEED_ITEM_SPACING, FEED_WIDTH, MARGIN_FEED_ITEM } from './feedSizes';
 
 interface FeedRowProps {
   block: FeedBlock;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/components/Button';
-import { ShowError } from '@/components/ShowError';
-import { Text } from '@/components/Text';
+import { Button } from '@/components/buttons/Button';
+import { ShowError } from '@/components/feedback/ShowError';
+import { Text } from '@/components/text/Text';
 import type { ApiError } from '@/models/ApiError';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';

@@ -3,7 +3,7 @@ import { type CellRendererProps, type LayoutChangeEvent, View } from 'react-nati
 import type { FeedBlock } from '@/models/FeedBlock';
 import { paintedInSight } from '@/platform/styles/hiding';
 
-import { FEED_HEIGHT, FEED_ITEM_SPACING } from '../feedSizes';
+import { FEED_HEIGHT, FEED_ITEM_SPACING } from './feedSizes';
 
 /** A picture, three lines of text and the gap. */
 const USUAL_HEIGHT = FEED_HEIGHT + 72 + FEED_ITEM_SPACING;

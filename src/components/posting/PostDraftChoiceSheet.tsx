@@ -1,15 +1,14 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { Icon } from '@/components/media/Icon';
+import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
+import { CONTENT_HEIGHT_TITLE, SheetTitleBar } from '@/components/sheets/SheetTitleBar';
+import { useSheetHeight } from '@/components/sheets/useSheetHeight';
+import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-
-import { BottomSheet, type BottomSheetRef } from '../BottomSheet';
-import { Icon } from '../Icon';
-import { CONTENT_HEIGHT_TITLE, SheetTitleBar } from '../SheetTitleBar';
-import { Text } from '../Text';
-import { TouchableDebounce } from '../TouchableDebounce';
-import { useSheetHeight } from '../useSheetHeight';
 
 const CHOICES = [
   { key: 'CACHING', icon: 'pencil', text: 'Tiếp tục đăng bài cũ' },

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useInterval } from '@/hooks/useInterval';
+import { useInterval } from '@/hooks/timing/useInterval';
 
 import { GLIDE, Gliding } from './Gliding';
 import { isOnScreen, lightOn, type Place, placeTooltip } from './tourPlaces';

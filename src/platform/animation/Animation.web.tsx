@@ -4,7 +4,7 @@ import lottie from 'lottie-web/build/player/lottie_light';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 import type { AnimationProps } from './types';
 

@@ -1,4 +1,4 @@
-import { BASE_URL } from '@/utils/settings';
+import { BASE_URL } from '@/platform/buildSettings/settings';
 
 export async function getPublishedVersion(): Promise<string | undefined> {
   const answer = await fetch(`${BASE_URL}/desk/storeVersion`);

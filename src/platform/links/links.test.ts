@@ -1,6 +1,6 @@
 import { resolveShortLink } from './links';
 
-jest.mock('@/utils/settings', () => ({ API_TIMEOUT: 10, isShortLink: () => false }));
+jest.mock('@/platform/buildSettings/settings', () => ({ API_TIMEOUT: 10, isShortLink: () => false }));
 
 test('a service that never answers is given up', async () => {
   const hang = (_: unknown, { signal }: RequestInit = {}) =>

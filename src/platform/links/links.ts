@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-import { API_TIMEOUT, isShortLink } from '@/utils/settings';
+import { API_TIMEOUT, isShortLink } from '@/platform/buildSettings/settings';
 
 /** The link that opened the app. */
 export const getInitialLink = (): Promise<string | null> => Linking.getInitialURL();

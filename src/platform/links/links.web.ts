@@ -1,4 +1,4 @@
-import { API_TIMEOUT, BASE_URL } from '@/utils/settings';
+import { API_TIMEOUT, BASE_URL } from '@/platform/buildSettings/settings';
 
 /** The link in the page's address; it leaves the address, so that it isn't followed again when the page reloads. */
 export async function getInitialLink(): Promise<string | null> {

@@ -2,7 +2,7 @@ import type * as Leaflet from 'leaflet';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 import { CircleLayer, type Held, MarkerLayer, UserLayer } from './mapLayers.web';
 import { addMapStyles, CREDIT_CLASS } from './mapStyles.web';

@@ -1,7 +1,7 @@
 import type * as Leaflet from 'leaflet';
 import { useEffect, useState } from 'react';
 
-import { BASE_URL } from '@/utils/settings';
+import { BASE_URL } from '@/platform/buildSettings/settings';
 
 import { arrangeNames, type Box, isWithin } from './arrangeNames';
 import { drawSketch, isClose, outlineOf, type Pixel, scaleOf, type Sight } from './drawSketch.web';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 import type { UseMouseDrag } from './types';
 

@@ -1,4 +1,4 @@
-import { BASE_URL } from '@/utils/settings';
+import { BASE_URL } from '@/platform/buildSettings/settings';
 
 /**
  * Tells when access to the position has changed, or the desk page has moved the phone: a browser's settings open over

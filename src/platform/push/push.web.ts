@@ -1,5 +1,5 @@
 import type { PushMessage } from '@/models/PushMessage';
-import { BASE_URL } from '@/utils/settings';
+import { BASE_URL } from '@/platform/buildSettings/settings';
 
 import { checkPermission } from '../permissions/permissions';
 

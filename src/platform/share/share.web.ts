@@ -1,15 +1,16 @@
 import { setStringAsync } from 'expo-clipboard';
 
-import { showToastEx } from '@/utils/showToastEx';
-
-/** Few browsers on a desk have a share sheet; the others put the link on the clipboard. */
-export async function share(link: string): Promise<void> {
+/** Few desktop browsers have a share sheet; the others put the link on the clipboard. */
+export async function share(link: string): Promise<'copied' | void> {
   try {
     await navigator.share({ text: link });
   } catch (error) {
-    const isDismissed = (error as Error).name === 'AbortError';
-    if (!isDismissed) {
-      showToastEx((await setStringAsync(link)) ? 'Đã sao chép liên kết' : 'Có lỗi xảy ra');
+    if ((error as Error).name === 'AbortError') {
+      return;
     }
+    if (await setStringAsync(link)) {
+      return 'copied';
+    }
+    throw error;
   }
 }

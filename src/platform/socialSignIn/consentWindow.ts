@@ -1,4 +1,4 @@
-import { BASE_URL } from '@/utils/settings';
+import { BASE_URL } from '@/platform/buildSettings/settings';
 
 import { SignInUnavailable } from './SignInUnavailable';
 

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-import { GOOGLE_IOS_CLIENT_ID, GOOGLE_WEB_CLIENT_ID } from '@/utils/settings';
+import { GOOGLE_IOS_CLIENT_ID, GOOGLE_WEB_CLIENT_ID } from '@/platform/buildSettings/settings';
 
 import { SignInUnavailable } from './SignInUnavailable';
 import type { GooglePerson } from './types';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 export function useWheel(onZoom: (factor: number, x: number, y: number) => void): void {
   const turn = useEffectEvent((event: WheelEvent) => {

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Header } from '@/components/CommonComponents';
+import { CommonHeader } from '@/components/CommonComponents';
 import { Spinner } from '@/components/DesignKit';
-import { useLeave } from '@/hooks/useLeave';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { DUSKLEAF_WEB_DOMAIN } from '@/platform/buildSettings/settings';
 import { WebPage } from '@/platform/webPage/WebPage';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-import { DUSKLEAF_WEB_DOMAIN } from '@/utils/settings';
 
 interface InformationPageProps {
   title: string;
@@ -24,7 +24,7 @@ export function InformationPage({ title, page, spinnerColor }: InformationPagePr
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <Header title={title} heightIconDefault={AppSpaces.S20} onBack={leave} />
+      <CommonHeader title={title} heightIconDefault={AppSpaces.S20} onBack={leave} />
       <View style={styles.page}>
         <WebPage address={DUSKLEAF_WEB_DOMAIN + page} title={title} onLoadEnd={() => setLoading(false)} />
         {loading && (

@@ -2,10 +2,11 @@ import { CommonActions, NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { resumeAction } from '@/services/signIn/interruptedAction';
+import type { ProfileStatus } from '@/models/ProfileStatus';
+import type { UserProfile } from '@/models/UserProfile';
+import { resumeAction } from '@/state/AuthPersistent/interruptedAction';
 import type { LoginSuccessAction } from '@/state/Login/actions';
-import { type ProfileStatus, ProfileStatusSuccessAction, ProfileSuccessAction } from '@/state/MyProfile/actions';
-import type { UserProfile } from '@/state/MyProfile/UserProfile';
+import { ProfileStatusSuccessAction, ProfileSuccessAction } from '@/state/MyProfile/actions';
 import type { SignUpSuccessAction } from '@/state/SignUp/actions';
 
 import { AuthStackContext } from './AuthStackContext';

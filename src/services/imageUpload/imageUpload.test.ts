@@ -1,7 +1,8 @@
 /** @jest-environment jsdom */
+import { type Answer, drop, json, startServer } from '@/testing/serverForTests';
+
 import { setToken } from '../callHeaders';
 import { restClient } from '../restClient';
-import { type Answer, drop, json, startServer } from '../serverForTests';
 
 import {
   postOneImage,

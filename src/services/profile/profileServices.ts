@@ -1,7 +1,7 @@
+import type { ProfileStatus } from '@/models/ProfileStatus';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import type { UserProfile } from '@/models/UserProfile';
 import { get, post, service } from '@/services/endpoint';
-import type { ProfileStatus } from '@/state/MyProfile/actions';
-import type { UserProfile } from '@/state/MyProfile/UserProfile';
 
 export const getUserProfileApi = get<ResponseEnvelope<UserProfile>>('/private/profile');
 export const getUserStatusApi = get<ResponseEnvelope<ProfileStatus>>('/private/profile/getUserStatus');

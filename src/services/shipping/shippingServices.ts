@@ -1,5 +1,5 @@
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import type { ShippingStatus } from '@/state/CategoryList/actions';
+import type { ShippingStatus } from '@/models/ShippingStatus';
 
 import { get, service } from '../endpoint';
 

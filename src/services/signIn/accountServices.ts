@@ -1,9 +1,9 @@
 import { Platform } from 'react-native';
 
+import type { ProfileStatus } from '@/models/ProfileStatus';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import type { Session } from '@/models/Session';
 import { get, post, service } from '@/services/endpoint';
-import type { Session } from '@/state/Login/actions';
-import type { ProfileStatus } from '@/state/MyProfile/actions';
 
 /** How a person is reached: a phone number as "+84…", or an e-mail address. */
 export type Contact = { phoneNumber: string } | { email: string };

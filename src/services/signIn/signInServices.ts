@@ -1,7 +1,7 @@
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import type { Session } from '@/models/Session';
 import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
 import { type Api, post, put, service } from '@/services/endpoint';
-import type { Session } from '@/state/Login/actions';
 
 interface PasswordChange {
   oldPassword: string;

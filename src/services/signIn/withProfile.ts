@@ -1,6 +1,6 @@
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import type { UserProfile } from '@/models/UserProfile';
 import { getUserProfileService } from '@/services/profile/profileServices';
-import type { UserProfile } from '@/state/MyProfile/UserProfile';
 
 /** Whose session it is; not knowing it keeps nobody from signing in. */
 export const profileOf = (token: string): Promise<UserProfile | undefined> =>

@@ -14,7 +14,7 @@ beforeEach(() => {
 
 function load(settings: Partial<typeof account>): typeof ZaloServices {
   jest.resetModules();
-  jest.doMock('@/utils/settings', () => settings);
+  jest.doMock('@/platform/buildSettings/settings', () => settings);
   return require('./zaloServices');
 }
 

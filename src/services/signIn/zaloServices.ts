@@ -1,4 +1,4 @@
-import { ZALO_APP_ID, ZALO_APP_SECRET, ZALO_OAUTH_URL, ZALO_PROFILE_URL } from '@/utils/settings';
+import { ZALO_APP_ID, ZALO_APP_SECRET, ZALO_OAUTH_URL, ZALO_PROFILE_URL } from '@/platform/buildSettings/settings';
 
 interface ZaloToken {
   access_token?: string;

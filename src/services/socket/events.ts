@@ -1,4 +1,4 @@
-import { actionTypes } from '@/state/actionTypes';
+import { actionTypes } from '@/utils/actionTypes';
 
 const named = <Name extends string>(...names: Name[]) => actionTypes('', names);
 

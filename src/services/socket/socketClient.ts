@@ -1,13 +1,9 @@
 import type * as SocketIO from 'socket.io-client';
 
-import { GetNumberOfUnreadRequestAction, InboxReceiveNewInboxAction } from '@/state/InboxReducer/actions';
-import { appTokenSelector, userProfileIdSelector } from '@/state/selectors';
-import { store } from '@/state/store';
-import { CHAT_SOCKET_URL } from '@/utils/settings';
+import { CHAT_SOCKET_URL } from '@/platform/buildSettings/settings';
 
 import { CHAT_EVENT, ONLINE_STATUS_EVENT, type SocketStatus } from './events';
 import { addRoom, enterRooms, findRoom, listenInRooms, removeRoom, type Room } from './rooms';
-import { ChangeStatusAction, ReconnectAttempAction } from './socketActions';
 
 export const defaultOpts = {
   reconnectionDelay: 5000,
@@ -20,52 +16,47 @@ export const defaultOpts = {
 /** The session's one connection. Read it at each use and keep no copy: it may change between two events. */
 export let socket: SocketIO.Socket | undefined;
 
-const report = (status: SocketStatus) => () => store.dispatch(ChangeStatusAction(status));
+export interface ConnectionListener {
+  onStatus(status: SocketStatus): void;
+  onReconnectAttempt(attempt: number): void;
+}
 
-const reportAttempt = (attempt: number) => store.dispatch(ReconnectAttempAction(attempt));
-
-export function inittialSocket(): void {
-  const token = appTokenSelector.selector(store.getState());
-  if (!token || socket) {
-    report('error')();
-    return;
-  }
+/** Opens the session's connection and attaches the handlers of the rooms in use. */
+export function connectSocket(token: string, listener: ConnectionListener): SocketIO.Socket {
   // Loaded with the first connection, which comes after the first screen.
   const { io } = require('socket.io-client') as typeof SocketIO;
   socket = io(CHAT_SOCKET_URL, { ...defaultOpts, forceNew: true, query: { Authorization: token } });
-  followConnection(socket);
-  socket.on(CHAT_EVENT.ON_INBOX, receiveInbox);
-  socket.on(ONLINE_STATUS_EVENT.PING, answerPing);
+  followConnection(socket, listener);
   listenInRooms(socket);
-  socket.connect();
+  return socket.connect();
 }
 
-function followConnection(connection: SocketIO.Socket): void {
+function followConnection(connection: SocketIO.Socket, { onStatus, onReconnectAttempt }: ConnectionListener): void {
   connection.on('connect', () => {
-    report('connect')();
+    onStatus('connect');
     enterRooms(connection);
   });
   connection.on('disconnect', () => {
-    report('disconnect')();
+    onStatus('disconnect');
     keepTrying(connection);
   });
   connection.on('connect_error', error => {
-    report('connect_error')();
+    onStatus('connect_error');
     if (error.message === 'timeout') {
-      report('connect_timeout')();
+      onStatus('connect_timeout');
     }
     keepTrying(connection);
   });
 
   const manager = connection.io;
-  manager.on('error', report('error'));
+  manager.on('error', () => onStatus('error'));
   manager.on('reconnect_attempt', attempt => {
-    reportAttempt(attempt);
-    report('reconnecting')();
+    onReconnectAttempt(attempt);
+    onStatus('reconnecting');
   });
-  manager.on('reconnect', reportAttempt);
-  manager.on('reconnect_error', report('reconnect_error'));
-  manager.on('reconnect_failed', report('reconnect_failed'));
+  manager.on('reconnect', onReconnectAttempt);
+  manager.on('reconnect_error', () => onStatus('reconnect_error'));
+  manager.on('reconnect_failed', () => onStatus('reconnect_failed'));
 }
 
 /** The library tries again after a lost network, but not after the server itself has ended or refused a connection. */
@@ -78,22 +69,6 @@ function keepTrying(connection: SocketIO.Socket): void {
       connection.connect();
     }
   }, defaultOpts.reconnectionDelay);
-}
-
-function receiveInbox(row: object): void {
-  try {
-    store.dispatch(InboxReceiveNewInboxAction({ ...row }));
-    store.dispatch(GetNumberOfUnreadRequestAction());
-  } catch (error) {
-    console.log('error ON_INBOX', (error as Error).message);
-  }
-}
-
-function answerPing(ping: object): void {
-  const userId = userProfileIdSelector.selector(store.getState());
-  if (userId) {
-    socket?.emit(ONLINE_STATUS_EVENT.PONG, { ...ping, userId });
-  }
 }
 
 /** Ends the connection with every handler on it. `clearSocket` follows, so that the next session gets its own. */

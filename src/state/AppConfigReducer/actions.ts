@@ -1,9 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import { actionTypes } from '../actionTypes';
-import { requestActions } from '../requestActions';
+import type { AppConfig } from '@/models/AppConfig';
+import { actionTypes } from '@/utils/actionTypes';
 
-import type { AppConfig } from './AppConfig';
+import { requestActions } from '../requestActions';
 
 export const AppConfigActionTypes = actionTypes('@@config/', [
   'APP_CONFIG_REQUEST',

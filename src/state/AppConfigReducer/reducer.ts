@@ -1,11 +1,11 @@
 import { createReducer } from '@reduxjs/toolkit';
 
+import type { AppConfig } from '@/models/AppConfig';
 import type { RequestStatus } from '@/models/RequestStatus';
 
 import { trackRequest } from '../requestActions';
 
 import { AppConfigActionTypes, AppConfigSuccessAction, ResetStateAction } from './actions';
-import type { AppConfig } from './AppConfig';
 
 interface AppConfigState {
   /** As it was last received; empty before. */

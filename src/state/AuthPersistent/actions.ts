@@ -1,8 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { SlateValue } from '@/models/SlateValue';
-
-import { actionTypes } from '../actionTypes';
+import { actionTypes } from '@/utils/actionTypes';
 
 /** One slide of what the app shows before the first sign-in. */
 export interface IntroSlide {

@@ -1,6 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import { LoginSuccessAction, type LoginType, type Session, UpdateFCMTokenSuccessAction } from '../Login/actions';
+import type { Session } from '@/models/Session';
+
+import { LoginSuccessAction, type LoginType, UpdateFCMTokenSuccessAction } from '../Login/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 
 import { GetIntroSuccessAction, type IntroSlide } from './actions';

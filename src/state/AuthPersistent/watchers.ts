@@ -2,7 +2,6 @@ import { call, put } from 'typed-redux-saga';
 
 import { setToken } from '@/services/callHeaders';
 import { putAppInfoService } from '@/services/signIn/deviceReport';
-import { forgetKeptAction } from '@/services/signIn/interruptedAction';
 import { updateFcmTokenService } from '@/services/signIn/signInServices';
 import { NavigationServices } from '@/utils/NavigationServices';
 
@@ -17,6 +16,8 @@ import {
 import { SignOutSuccessAction } from '../MyProfile/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 import { debounced, every, latest } from '../watch';
+
+import { forgetKeptAction } from './interruptedAction';
 
 type Authenticated = ReturnType<typeof LoginSuccessAction> | ReturnType<typeof SignUpSuccessAction>;
 

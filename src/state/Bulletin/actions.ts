@@ -1,8 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { BulletinIndicatorQuery } from '@/services/forum/forumServices';
-
-import { actionTypes } from '../actionTypes';
+import { actionTypes } from '@/utils/actionTypes';
 
 export const BulletinActionTypes = actionTypes('@@bulletin/', ['BADGE_COUNTER_REQUEST', 'BADGE_COUNTER_SUCCESS']);
 

@@ -1,8 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { CategoryItem } from '@/models/CategoryItem';
+import type { ShippingStatus } from '@/models/ShippingStatus';
+import { actionTypes } from '@/utils/actionTypes';
 
-import { actionTypes } from '../actionTypes';
 import { requestActions } from '../requestActions';
 
 export const CategoryListActionTypes = actionTypes('@@categoryList/', [
@@ -12,11 +13,6 @@ export const CategoryListActionTypes = actionTypes('@@categoryList/', [
   'SHIPPING_STATUS_SUCCESS',
   'RESET_STATE',
 ]);
-
-export interface ShippingStatus {
-  id: number;
-  name: string;
-}
 
 export const [CategoryListRequestAction, CategoryListSuccessAction, CategoryListFailureAction] = requestActions<
   void,

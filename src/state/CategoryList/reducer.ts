@@ -2,6 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import type { CategoryItem } from '@/models/CategoryItem';
 import type { RequestStatus } from '@/models/RequestStatus';
+import type { ShippingStatus } from '@/models/ShippingStatus';
 
 import { trackRequest } from '../requestActions';
 
@@ -9,7 +10,6 @@ import {
   CategoryListActionTypes,
   CategoryListSuccessAction,
   ResetStateAction,
-  type ShippingStatus,
   ShippingStatusSuccessAction,
 } from './actions';
 

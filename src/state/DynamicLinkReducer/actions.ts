@@ -2,8 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import type { PromotionPopup } from '@/models/Promotion';
 import type { PushMessage } from '@/models/PushMessage';
-
-import { actionTypes } from '../actionTypes';
+import { actionTypes } from '@/utils/actionTypes';
 
 export const DynamicLinkActionTypes = actionTypes('@@DynamicLinkManagement/', [
   'SET_DATA_DYNAMIC_LINK',

@@ -1,6 +1,6 @@
 import type { CategoryEvents } from '@/models/Promotion';
+import { actionTypes } from '@/utils/actionTypes';
 
-import { actionTypes } from '../actionTypes';
 import { requestActions } from '../requestActions';
 
 export const EventsForCategoryTypes = actionTypes('@@EventsForCategory/', [

@@ -2,8 +2,8 @@ import { createAction } from '@reduxjs/toolkit';
 
 import type { CategoryItem } from '@/models/CategoryItem';
 import type { ProductCondition } from '@/services/product/productTypes';
+import { actionTypes } from '@/utils/actionTypes';
 
-import { actionTypes } from '../actionTypes';
 import { requestActions } from '../requestActions';
 
 export const FilterModalActionTypes = actionTypes('@@filterModal/', [

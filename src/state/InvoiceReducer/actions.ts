@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import { actionTypes } from '../actionTypes';
+import { actionTypes } from '@/utils/actionTypes';
 
 export const InvoiceActionTypes = actionTypes('@@invoice/', ['FILL_INVOICE', 'RESET_INVOICE']);
 

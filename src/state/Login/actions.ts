@@ -1,10 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { ApiError } from '@/models/ApiError';
+import type { Session } from '@/models/Session';
 import type { SocialLoginRequest, SocialService } from '@/models/SocialLoginRequest';
+import { actionTypes } from '@/utils/actionTypes';
 import { logEvent } from '@/utils/analytics';
 
-import { actionTypes } from '../actionTypes';
 import { requestActions } from '../requestActions';
 
 export const LoginActionTypes = actionTypes('@@login/', [
@@ -20,11 +21,6 @@ export const LoginActionTypes = actionTypes('@@login/', [
   'LOGIN_BY_PHONE_NUMBER_REQUEST',
   'RESET_STATE',
 ]);
-
-/** What a sign-in answered; its token goes unchanged into every later request. */
-export interface Session {
-  token: string;
-}
 
 export type LoginType = 'guest' | 'username/password' | SocialService;
 

@@ -2,11 +2,12 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import type { ApiError } from '@/models/ApiError';
 import type { RequestStatus } from '@/models/RequestStatus';
+import type { Session } from '@/models/Session';
 
 import * as actions from './actions';
 
 interface LoginState {
-  session?: actions.Session;
+  session?: Session;
   loginStatus?: RequestStatus | 'REQUEST_FACEBOOK' | 'REQUEST_GOOGLE' | 'REQUEST_APPLE';
   loginType?: 'username/password' | 'phoneNumber';
   error?: ApiError;

@@ -2,6 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import type { ApiError } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import type { Session } from '@/models/Session';
 import { login, loginByPhoneNumerService, loginSocialService } from '@/services/signIn/signInServices';
 
 import { latest } from '../watch';
@@ -13,7 +14,6 @@ import {
   LoginSocialRequestAction,
   LoginSuccessAction,
   type LoginType,
-  type Session,
 } from './actions';
 
 function* signIn(request: () => Promise<ResponseEnvelope<Session>>, type?: LoginType) {

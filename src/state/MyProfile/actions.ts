@@ -1,11 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { Locale, UsingLocaleMode } from '@/models/Locale';
+import type { ProfileStatus } from '@/models/ProfileStatus';
+import type { UserProfile } from '@/models/UserProfile';
+import { actionTypes } from '@/utils/actionTypes';
 
-import { actionTypes } from '../actionTypes';
 import { requestActions } from '../requestActions';
-
-import type { UserProfile } from './UserProfile';
 
 export const ProfileActionTypes = actionTypes('@@profile/', [
   'ON_FIRST_LOADING',
@@ -38,12 +38,6 @@ export const ProfileActionTypes = actionTypes('@@profile/', [
 ]);
 
 const T = ProfileActionTypes;
-
-/** The user's saved districts and favourite categories; an answer may carry one of them alone. */
-export interface ProfileStatus {
-  locales?: Locale[];
-  likeCateIds?: number[];
-}
 
 export const ProfileOnfirstAction = createAction(T.ON_FIRST_LOADING);
 

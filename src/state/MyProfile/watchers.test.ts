@@ -1,9 +1,9 @@
 /** @jest-environment jsdom */
+import { replayVerifications } from '@/flows/profile/replayVerifications';
 import { disk, safe } from '@/platform/storage/storageForTests';
-import { replayVerifications } from '@/services/profile/replayVerifications';
 import { restClient } from '@/services/restClient';
-import { type Answer, drop, json, startServer } from '@/services/serverForTests';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
+import { type Answer, drop, json, startServer } from '@/testing/serverForTests';
 
 import { LoginSuccessAction } from '../Login/actions';
 import { effectRunner, store } from '../store';

@@ -1,8 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { UnreadNotifications } from '@/services/notifications/notificationServices';
-
-import { actionTypes } from '../actionTypes';
+import { actionTypes } from '@/utils/actionTypes';
 
 export const NotificationActionTypes = actionTypes('@@notification/', [
   'NOTIFICATION_FAILURE',

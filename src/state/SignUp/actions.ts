@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import { actionTypes } from '../actionTypes';
-import type { Session } from '../Login/actions';
+import type { Session } from '@/models/Session';
+import { actionTypes } from '@/utils/actionTypes';
 
 export const SignUpActionTypes = actionTypes('@@signUp/', [
   'SIGN_UP_SUCCESS',

@@ -1,8 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { PostDescriptionInfo, PostDraft } from '@/models/PostDraft';
-
-import { actionTypes } from '../actionTypes';
+import { actionTypes } from '@/utils/actionTypes';
 
 export const PostProductActionTypes = actionTypes('@@PostProduct/', [
   'CACHE_INFO',

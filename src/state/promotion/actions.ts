@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import { actionTypes } from '../actionTypes';
+import { actionTypes } from '@/utils/actionTypes';
 
 export const PromotionActionTypes = actionTypes('@@promotion/', ['PROMOTION_REQUEST', 'CLOSE_PROMOTION_REQUEST']);
 

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 
 import { alert } from '@/platform/alert/alert';
+import { ANDROID_MARKET_URL, IOS_MARKET_URL } from '@/platform/buildSettings/settings';
 import { shareLink } from '@/platform/facebookShare/facebookShare';
-import { ANDROID_MARKET_URL, IOS_MARKET_URL } from '@/utils/settings';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { openIfPossible } from './openIfPossible';

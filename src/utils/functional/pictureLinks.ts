@@ -1,4 +1,4 @@
-import { AWS_IMAGE_BASE_URL } from '@/utils/settings';
+import { AWS_IMAGE_BASE_URL } from '@/platform/buildSettings/settings';
 
 /** The sizes in which the picture store keeps every picture. */
 export const AWS_IMAGE_FOLDERS = {

@@ -1,8 +1,8 @@
 import { getPublishedVersion } from '@/platform/appStore/appStore';
+import { SENTRY_ENV } from '@/platform/buildSettings/settings';
 import { appVersion } from '@/platform/device/device';
 import { getRemoteText } from '@/platform/remoteConfig/remoteConfig';
 import { REMOTE_CONFIG_KEY } from '@/platform/remoteConfig/types';
-import { SENTRY_ENV } from '@/utils/settings';
 
 export interface Maintaining {
   maintaining: boolean;

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 
+import { handlePromotionPayload } from '@/flows/promotion/handlePromotionPayload';
 import type { FeedBlock } from '@/models/FeedBlock';
-import { handlePromotionPayload } from '@/services/promotion/handlePromotionPayload';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { ActiveNeighborsCard } from './ActiveNeighborsCard';

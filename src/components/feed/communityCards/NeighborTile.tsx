@@ -1,9 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Avatar, Button, Text, UserRating } from '@/components/DesignKit';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
-import { useFollow } from '@/hooks/useFollow';
+import { Button } from '@/components/buttons/Button';
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { Avatar } from '@/components/people/Avatar';
+import { UserRating } from '@/components/people/UserRating';
+import { Text } from '@/components/text/Text';
+import { useFollow } from '@/hooks/people/useFollow';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';

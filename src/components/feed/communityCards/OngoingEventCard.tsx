@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { Thumbnail } from '@/components/Thumbnail';
+import { Thumbnail } from '@/components/media/Thumbnail';
 import { AppColors } from '@/theme/colors';
 import { Dimens } from '@/theme/scaling';
 import { AppSpaces } from '@/theme/sizes';

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
-import { StackUpAvatars, Text } from '@/components/DesignKit';
+import { StackUpAvatars } from '@/components/people/StackUpAvatars';
+import { Text } from '@/components/text/Text';
 import { FSize } from '@/theme/sizes';
 
 import { Card, GreyHeading, Line, Note, PictureBox } from './cardParts';

@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { StackUpAvatars, Text, UserNameCard } from '@/components/DesignKit';
+import { StackUpAvatars } from '@/components/people/StackUpAvatars';
+import { UserNameCard } from '@/components/people/UserNameCard';
+import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
 import { fromNow } from '@/utils/fromNow';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Text, type TextProps } from '@/components/Text';
-import { Thumbnail } from '@/components/Thumbnail';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { Thumbnail } from '@/components/media/Thumbnail';
+import { Text, type TextProps } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 

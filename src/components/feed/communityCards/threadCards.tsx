@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Text } from '@/components/Text';
-import { TextLink } from '@/components/TextLink';
+import { Text } from '@/components/text/Text';
+import { TextLink } from '@/components/text/TextLink';
 
 import { Card, GreyHeading } from './cardParts';
 import type { ThreadPost } from './cardRecords';

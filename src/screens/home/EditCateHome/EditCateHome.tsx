@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 
+import { HitSlop } from '@/components/buttons/HitSlop';
 import { CategoryGrid } from '@/components/categories/CategoryGrid';
 import { CategoryPage } from '@/components/categories/CategoryPage';
 import { Back, Button } from '@/components/DesignKit';
-import { HitSlop } from '@/components/HitSlop';
-import { useLeave } from '@/hooks/useLeave';
-import { useSubmit } from '@/hooks/useSubmit';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useSubmit } from '@/hooks/requests/useSubmit';
 import { alert } from '@/platform/alert/alert';
 import { AppSpaces } from '@/theme/sizes';
 

@@ -6,18 +6,19 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
-import { EmptyList, Header, Loading, Text } from '@/components/CommonComponents';
+import { CommonHeader, EmptyList, Loading } from '@/components/CommonComponents';
+import { Text } from '@/components/DesignKit';
 import { FeedBlockList } from '@/components/feed/FeedBlockList';
 import { LoadMoreError } from '@/components/feed/LoadMoreError';
-import { useFeedList } from '@/hooks/useFeedList';
+import { openFeedEntry } from '@/flows/product/openFeedEntry';
+import { useFeedList } from '@/hooks/requests/useFeedList';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { RefreshControl } from '@/platform/refresh/RefreshControl';
-import { openFeedEntry } from '@/services/links/openFeedEntry';
 import { currentLocaleSelector } from '@/state/selectors';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { Dimens } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { useEffectEvent } from '@/utils/useEffectEvent';
 
 import { favoriteProducts } from './favoriteProducts';
 import { useTotalFavorite } from './useTotalFavorite';
@@ -76,7 +77,7 @@ export function FavoriteList() {
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <Header onBack={close} />
+      <CommonHeader onBack={close} />
       <View style={styles.heading}>
         <Text accessibilityRole="header" style={styles.title}>
           Mặt hàng yêu thích

@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { CategoryGrid } from '@/components/categories/CategoryGrid';
 import { CategoryPage } from '@/components/categories/CategoryPage';
 import { Close } from '@/components/DesignKit';
-import { useLeave } from '@/hooks/useLeave';
+import { useLeave } from '@/hooks/navigation/useLeave';
 import type { CategoryItem } from '@/models/CategoryItem';
 import { NavigationServices } from '@/utils/NavigationServices';
 

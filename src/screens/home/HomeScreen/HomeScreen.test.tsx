@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, FlatList } from 'react-native';
 import { Provider } from 'react-redux';
 
-import { type LaunchProgress, LaunchProgressContext } from '@/hooks/LaunchProgressContext';
+import { type LaunchProgress, LaunchProgressContext } from '@/hooks/navigation/LaunchProgressContext';
 import type { Locale } from '@/models/Locale';
 import { SORT_COLLECTIONS } from '@/models/SortOption';
 import { onBackButton } from '@/platform/backButton/backButton';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '@/components/CommonComponents';
-import { useLaunchProgress } from '@/hooks/LaunchProgressContext';
+import { useLaunchProgress } from '@/hooks/navigation/LaunchProgressContext';
 import { AppColors } from '@/theme/colors';
 
 import { useFeedTab } from '../FeedTabContext';

@@ -4,9 +4,9 @@ import { useDispatch } from 'react-redux';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Text } from '@/components/DesignKit';
-import { useCurrentLocale } from '@/hooks/useCurrentLocale';
-import { useMount } from '@/hooks/useMount';
-import { useVerifyLocale } from '@/hooks/useVerifyLocale';
+import { useMount } from '@/hooks/lifecycle/useMount';
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import { useVerifyLocale } from '@/hooks/locale/useVerifyLocale';
 import type { Locale } from '@/models/Locale';
 import { outOfSight } from '@/platform/styles/hiding';
 import { GetPromotionRequestAction } from '@/state/promotion/actions';

@@ -2,10 +2,10 @@ import { NavigationContext } from '@react-navigation/native';
 import { memo, use, useEffect, useMemo, useRef } from 'react';
 
 import { FeedBlockList, type FeedBlockListRef } from '@/components/feed/FeedBlockList';
-import { useAppEvent } from '@/hooks/useAppEvent';
+import { openFeedEntry } from '@/flows/product/openFeedEntry';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import type { FeedBlock, FeedEntry } from '@/models/FeedBlock';
 import { RefreshControl } from '@/platform/refresh/RefreshControl';
-import { openFeedEntry } from '@/services/links/openFeedEntry';
 import { AppColors } from '@/theme/colors';
 import { logEvent } from '@/utils/analytics';
 import { AppEvents } from '@/utils/AppEvents';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList } from '@/components/CommonComponents';
-import { FEED_HEIGHT, FEED_ITEM_SPACING, FEED_WIDTH } from '@/components/feedSizes';
+import { FEED_HEIGHT, FEED_ITEM_SPACING, FEED_WIDTH } from '@/components/feed/feedSizes';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { AppColors } from '@/theme/colors';
 import { Dimens } from '@/theme/scaling';

@@ -1,6 +1,6 @@
 import { getNewsfeedService, type NewsfeedFilter } from '@/services/newsfeed/newsfeedService';
-import { actionTypes } from '@/state/actionTypes';
 import { createFeedList } from '@/state/feedList/createFeedList';
+import { actionTypes } from '@/utils/actionTypes';
 
 export const ProductListNewsFeedActionTypes = actionTypes('@@productListNewsFeed/', [
   'ON_FIRST_LOADING',

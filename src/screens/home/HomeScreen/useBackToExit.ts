@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-import { useBackButton } from '@/hooks/useBackButton';
+import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { showToastEx } from '@/utils/showToastEx';
 
 const PATIENCE = 2000;

@@ -1,18 +1,18 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 
-import { useAppEvent } from '@/hooks/useAppEvent';
-import { useCurrentDistance } from '@/hooks/useCurrentDistance';
-import { useCurrentLocale } from '@/hooks/useCurrentLocale';
-import { useFeedList } from '@/hooks/useFeedList';
-import { useUsingLocaleMode } from '@/hooks/useUsingLocaleMode';
+import { useCurrentDistance } from '@/hooks/locale/useCurrentDistance';
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import { useUsingLocaleMode } from '@/hooks/locale/useUsingLocaleMode';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { useFeedList } from '@/hooks/requests/useFeedList';
 import type { Locale } from '@/models/Locale';
 import { type QuickFilterOption, VOICE_FEED_CHIP } from '@/models/QuickFilterOption';
 import { SORT_COLLECTIONS, type SortOption } from '@/models/SortOption';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { logEvent } from '@/utils/analytics';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { useEffectEvent } from '@/utils/useEffectEvent';
 
 import { newsFeedList } from './newsFeedList';
 

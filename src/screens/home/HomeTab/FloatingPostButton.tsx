@@ -9,7 +9,7 @@ import {
 } from '@/components/posting/PostDraftChoiceSheet';
 import { useIsTouring } from '@/components/tour/TourGuide';
 import { TourStep } from '@/components/tour/TourStep';
-import { useDebouncedCallback } from '@/hooks/useDebouncedCallback';
+import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import { CorrectUploadingImagesAction, ResetStateAction } from '@/state/postProduct/actions';
 import { getCacheImagePost, hasPostDraft } from '@/state/postProduct/draft';
 import { AppSpaces } from '@/theme/sizes';

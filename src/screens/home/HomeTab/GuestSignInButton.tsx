@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { Button } from '@/components/DesignKit';
-import { isNotGuestAccount } from '@/services/signIn/isNotGuestAccount';
+import { isNotGuestAccount } from '@/flows/gates/isNotGuestAccount';
 import { accountTypeSelector } from '@/state/selectors';
 
 const openSignIn = () => isNotGuestAccount(() => undefined);

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Row, Text } from '@/components/DesignKit';
-import { SIGN_IN_CLOSING } from '@/services/signIn/passSellerGate';
+import { SIGN_IN_CLOSING } from '@/flows/gates/passSellerGate';
 import { SetGuidePostAction } from '@/state/TooltipManagement/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';

@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useMemo } from 'react';
 
-import { TopTabs } from '@/components/TopTabs';
+import { TopTabs } from '@/components/layout/TopTabs';
 
 import { type FeedTab, FeedTabProvider } from '../FeedTabContext';
 import { HomeScreen } from '../HomeScreen/HomeScreen';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Button, Header } from '@/components/DesignKit';
-import { LocaleSelectorButton } from '@/components/LocaleSelectorButton';
+import { LocaleSelectorButton } from '@/components/locale/LocaleSelectorButton';
 import { TourStep } from '@/components/tour/TourStep';
 import { NotificationReadAllAction } from '@/state/NotificationReducer/actions';
 import { AppSpaces } from '@/theme/sizes';

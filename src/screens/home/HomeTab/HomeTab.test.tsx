@@ -5,12 +5,12 @@ import { Modal } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import type { CommunityAuthorizeSheetProps } from '@/components/CommunityAuthorizeSheet/CommunityAuthorizeSheet';
-import { TopTabs } from '@/components/TopTabs';
+import { TopTabs } from '@/components/layout/TopTabs';
+import type { CommunityAuthorizeSheetProps } from '@/components/locale/CommunityAuthorizeSheet/CommunityAuthorizeSheet';
 import { TourGuideProvider, useTourGuide } from '@/components/tour/TourGuide';
+import type { UserProfile } from '@/models/UserProfile';
 import { apiRequest } from '@/services/restClient';
 import { ProfileSuccessAction, SignOutSuccessAction } from '@/state/MyProfile/actions';
-import type { UserProfile } from '@/state/MyProfile/UserProfile';
 import { CacheInfoAction, CatchImagesAction } from '@/state/postProduct/actions';
 import { hasPostDraft } from '@/state/postProduct/draft';
 import { store } from '@/state/store';
@@ -50,7 +50,7 @@ jest.mock('@/platform/permissions/permissions', () => ({
 }));
 jest.mock('../HomeScreen/HomeScreen', () => ({ HomeScreen: () => <MockFeed /> }));
 jest.mock('../ProductsOfUsersFollowed/ProductsOfUsersFollowed', () => ({}));
-jest.mock('@/components/CommunityAuthorizeSheet/CommunityAuthorizeSheet', () => ({
+jest.mock('@/components/locale/CommunityAuthorizeSheet/CommunityAuthorizeSheet', () => ({
   CommunityAuthorizeSheet: (props: CommunityAuthorizeSheetProps) => <MockVerification {...props} />,
 }));
 

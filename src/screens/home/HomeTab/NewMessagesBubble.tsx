@@ -2,14 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
 import { useIsTouring } from '@/components/tour/TourGuide';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { totalUnreadSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { useEffectEvent } from '@/utils/useEffectEvent';
 
 import { MARGIN_BOTTOM_POST_BUTTON } from '../FeedTabContext';
 

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 
 import { Button, type CommunityAuthorizeRef, CommunityAuthorizeSheet } from '@/components/DesignKit';
+import { passSellerGate } from '@/flows/gates/passSellerGate';
+import { openTakePhotos } from '@/flows/posting/openTakePhotos';
 import type { PostPhotoItem } from '@/models/PostDraft';
-import { openTakePhotos } from '@/services/posting/openTakePhotos';
-import { passSellerGate } from '@/services/signIn/passSellerGate';
 import { logEvent } from '@/utils/analytics';
 import { onPhotoRequest } from '@/utils/functional/photos';
 import { NavigationServices } from '@/utils/NavigationServices';

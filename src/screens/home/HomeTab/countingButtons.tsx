@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Text } from '@/components/DesignKit';
-import type { IconName } from '@/components/Icon';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
-import { useAppEvent } from '@/hooks/useAppEvent';
-import { useDebouncedCallback } from '@/hooks/useDebouncedCallback';
+import type { IconName } from '@/components/media/Icon';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import { getTotalUnreadNotificationService } from '@/services/notifications/notificationServices';
 import { getFavoriteProductNumberService } from '@/services/product/productServices';
 import { NotificationFetchUnreadSuccessAction } from '@/state/NotificationReducer/actions';

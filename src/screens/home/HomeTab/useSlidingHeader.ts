@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Platform } from 'react-native';
 
 import { useIsTouring } from '@/components/tour/TourGuide';
-import { useAppEvent } from '@/hooks/useAppEvent';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { AppEvents } from '@/utils/AppEvents';
 
 import { HOME_HEADER_HEIGHT } from '../FeedTabContext';

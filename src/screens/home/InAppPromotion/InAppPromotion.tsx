@@ -5,12 +5,12 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useStore } from 'react-redux';
 
+import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Icon, Spinner } from '@/components/DesignKit';
-import { HitSlop } from '@/components/HitSlop';
-import { usePicture } from '@/components/usePicture';
+import { usePicture } from '@/components/media/usePicture';
+import { handlePromotionPayload } from '@/flows/promotion/handlePromotionPayload';
 import type { PromotionPayload } from '@/models/Promotion';
-import { handlePromotionPayload } from '@/services/promotion/handlePromotionPayload';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import { ClosePromotionRequestAction } from '@/state/promotion/actions';
 import { promotionPopupSelector } from '@/state/selectors';

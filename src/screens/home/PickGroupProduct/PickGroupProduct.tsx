@@ -14,16 +14,15 @@ import {
   Text,
 } from '@/components/DesignKit';
 import { FeedBlockList } from '@/components/feed/FeedBlockList';
-import { useFeedList } from '@/hooks/useFeedList';
-import { useLeave } from '@/hooks/useLeave';
+import { openFeedEntry } from '@/flows/product/openFeedEntry';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useFeedList } from '@/hooks/requests/useFeedList';
 import type { FeedEntry } from '@/models/FeedBlock';
 import { RefreshControl } from '@/platform/refresh/RefreshControl';
-import { share } from '@/platform/share/share';
-import { openFeedEntry } from '@/services/links/openFeedEntry';
 import type { Id } from '@/services/product/productTypes';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { showToastEx } from '@/utils/showToastEx';
+import { offerLink } from '@/utils/functional/offerLink';
 
 import { pickGroupList } from './pickGroupList';
 import { PickGroupProductPlaceHolder } from './PickGroupProductPlaceHolder';
@@ -81,7 +80,7 @@ function Group({ id = -1, advertisingName, dynamicLink }: PickGroupParams) {
             accessibilityLabel="Chia sẻ"
             iconName={<Icon icon={iconsPNG.ico_24_ui_share_vs} />}
             buttonStyle={styles.headerButton}
-            onPress={() => link && share(link).catch(() => showToastEx('Có lỗi xảy ra'))}
+            onPress={() => link && offerLink(link)}
           />
         }
       />

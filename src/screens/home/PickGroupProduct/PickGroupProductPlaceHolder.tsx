@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { PlaceHolderShine } from '@/components/PlaceHolderShine';
+import { PlaceHolderShine } from '@/components/feedback/PlaceHolderShine';
 import { AppTheme } from '@/theme/colors';
 import { Dimens } from '@/theme/scaling';
 import { AppSpaces } from '@/theme/sizes';

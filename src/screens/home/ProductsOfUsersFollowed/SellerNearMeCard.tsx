@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Avatar, Button, Icon, Row, SeparatorLine, Text } from '@/components/DesignKit';
-import { useFollow } from '@/hooks/useFollow';
+import { useFollow } from '@/hooks/people/useFollow';
 import type { NearbySeller } from '@/services/product/productTypes';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { Dimens } from '@/theme/scaling';

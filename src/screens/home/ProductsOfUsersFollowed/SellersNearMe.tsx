@@ -1,7 +1,8 @@
 import { memo, useRef } from 'react';
 import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
 
-import { EmptyList, Text } from '@/components/CommonComponents';
+import { EmptyList } from '@/components/CommonComponents';
+import { Text } from '@/components/DesignKit';
 import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 import type { NearbySeller } from '@/services/product/productTypes';
 import { AppColors } from '@/theme/colors';

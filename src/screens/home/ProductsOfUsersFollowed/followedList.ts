@@ -1,7 +1,7 @@
 import { getProductsOfUserFollowedService } from '@/services/product/productServices';
 import type { Position } from '@/services/product/productTypes';
-import { actionTypes } from '@/state/actionTypes';
 import { createFeedList } from '@/state/feedList/createFeedList';
+import { actionTypes } from '@/utils/actionTypes';
 
 const ProductsOfUsersFollowedActionTypes = actionTypes('@@ProductsOfUsersFollowed/', [
   'ON_FIRST_LOADING',

@@ -1,8 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { useReducer, useState } from 'react';
 
-import { useAppEvent } from '@/hooks/useAppEvent';
-import { useCurrentLocale } from '@/hooks/useCurrentLocale';
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { noteSuggested } from '@/services/follow/suggestions';
 import { getSellersNearMeService } from '@/services/product/productServices';

@@ -3,8 +3,8 @@ import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Button, InputRounded, KeyboardAvoidingContent, Row } from '@/components/DesignKit';
-import { useLeave } from '@/hooks/useLeave';
-import { useSubmit } from '@/hooks/useSubmit';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useSubmit } from '@/hooks/requests/useSubmit';
 import type { Locale } from '@/models/Locale';
 import type { Point } from '@/platform/map/types';
 import { dropAndUseLocaleService, useLocaleService as saveLocale } from '@/services/duskleaf/locale/localeServices';

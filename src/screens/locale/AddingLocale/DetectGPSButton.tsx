@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '@/components/DesignKit';
-import { useLocationPermission } from '@/hooks/useLocationPermission';
-import { useSubmit } from '@/hooks/useSubmit';
+import { useLocationPermission } from '@/hooks/locale/useLocationPermission';
+import { useSubmit } from '@/hooks/requests/useSubmit';
 import type { Point } from '@/platform/map/types';
 import { AppSpaces } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';

@@ -1,10 +1,10 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BottomSheet, type BottomSheetRef } from '@/components/BottomSheet';
 import { Button, InputTitle } from '@/components/DesignKit';
-import { SheetTitleBar } from '@/components/SheetTitleBar';
-import { useSheetHeight } from '@/components/useSheetHeight';
+import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
+import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
+import { useSheetHeight } from '@/components/sheets/useSheetHeight';
 import { AppSpaces } from '@/theme/sizes';
 
 export interface LocaleNameSheetRef extends BottomSheetRef {

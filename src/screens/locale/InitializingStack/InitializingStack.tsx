@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Row, Spinner, Text } from '@/components/DesignKit';
-import { useSubmit } from '@/hooks/useSubmit';
+import { useSubmit } from '@/hooks/requests/useSubmit';
 import type { Locale, UsingLocaleMode } from '@/models/Locale';
 import { useLocaleService as saveLocale } from '@/services/duskleaf/locale/localeServices';
 import { ProfileStatusSuccessAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';

@@ -1,17 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 
-import { useAppStateChanged } from '@/hooks/useAppStateChanged';
-import { askForLocationAccess, readLocationAccess } from '@/hooks/useLocationPermission';
-import { useSubmit } from '@/hooks/useSubmit';
+import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
+import { askForLocationAccess, readLocationAccess } from '@/hooks/locale/useLocationPermission';
+import { useSubmit } from '@/hooks/requests/useSubmit';
 import type { Locale } from '@/models/Locale';
 import { onAccessChange } from '@/platform/permissions/accessChanges';
 import { openSettings } from '@/platform/permissions/permissions';
 import type { PermissionAnswer } from '@/platform/permissions/types';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { usingLocaleModeSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { InfoAlert } from '@/utils/functional/alerts';
-import { useEffectEvent } from '@/utils/useEffectEvent';
 
 import { tellNoPosition } from '../parts/alerts';
 import { detectCurrentLocale } from '../parts/detectCurrentLocale';

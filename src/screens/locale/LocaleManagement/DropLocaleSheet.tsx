@@ -2,10 +2,10 @@ import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BottomSheet, type BottomSheetRef } from '@/components/BottomSheet';
 import { Button, Row, Text } from '@/components/DesignKit';
-import { SheetTitleBar } from '@/components/SheetTitleBar';
-import { useSheetHeight } from '@/components/useSheetHeight';
+import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
+import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
+import { useSheetHeight } from '@/components/sheets/useSheetHeight';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 

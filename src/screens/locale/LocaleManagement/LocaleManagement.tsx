@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Back, Button, NavigationMountedView, Text } from '@/components/DesignKit';
-import { SliderDistance } from '@/components/SliderDistance';
-import { useLeave } from '@/hooks/useLeave';
+import { SliderDistance } from '@/components/locale/SliderDistance';
+import { useLeave } from '@/hooks/navigation/useLeave';
 import type { Locale } from '@/models/Locale';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';

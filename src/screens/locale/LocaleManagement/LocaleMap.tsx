@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconsAsset } from '@/assets/IconsAsset';
-import { useCurrentLocale } from '@/hooks/useCurrentLocale';
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import type { Locale } from '@/models/Locale';
 import { PlaceMap } from '@/platform/map/PlaceMap';
 import { AppSpaces } from '@/theme/sizes';

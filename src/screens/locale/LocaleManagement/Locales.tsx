@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import type { BottomSheetRef } from '@/components/BottomSheet';
 import { Row } from '@/components/DesignKit';
+import type { BottomSheetRef } from '@/components/sheets/BottomSheet';
 import type { Locale, UsingLocaleMode } from '@/models/Locale';
 import { dropLocationService } from '@/services/duskleaf/locale/localeServices';
 import { userLocalesSelector } from '@/state/selectors';

@@ -1,9 +1,9 @@
 import { useDispatch } from 'react-redux';
 
-import { useCurrentDistance } from '@/hooks/useCurrentDistance';
-import { useCurrentLocale } from '@/hooks/useCurrentLocale';
-import { useLeave } from '@/hooks/useLeave';
-import { useSubmit } from '@/hooks/useSubmit';
+import { useCurrentDistance } from '@/hooks/locale/useCurrentDistance';
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useSubmit } from '@/hooks/requests/useSubmit';
 import type { Locale, UsingLocaleMode } from '@/models/Locale';
 import { useLocaleService as saveLocale } from '@/services/duskleaf/locale/localeServices';
 import { SetCurrentLocaleTempAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { useCurrentDistance } from '@/hooks/useCurrentDistance';
-import { useUsingLocaleMode } from '@/hooks/useUsingLocaleMode';
+import { useCurrentDistance } from '@/hooks/locale/useCurrentDistance';
+import { useUsingLocaleMode } from '@/hooks/locale/useUsingLocaleMode';
 import type { Locale } from '@/models/Locale';
 import { userLocalesSelector } from '@/state/selectors';
 

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
-import { useLocationPermission } from '@/hooks/useLocationPermission';
+import { useLocationPermission } from '@/hooks/locale/useLocationPermission';
 import type { Locale } from '@/models/Locale';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 import { tellNoPosition, tellUnavailable } from '../parts/alerts';
 import { detectCurrentLocale } from '../parts/detectCurrentLocale';

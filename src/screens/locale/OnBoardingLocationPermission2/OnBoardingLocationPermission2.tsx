@@ -4,8 +4,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Back, Button, Header, Text, Title } from '@/components/DesignKit';
-import { useAccessChanged } from '@/hooks/useAccessChanged';
-import { readLocationAccess } from '@/hooks/useLocationPermission';
+import { useAccessChanged } from '@/hooks/locale/useAccessChanged';
+import { readLocationAccess } from '@/hooks/locale/useLocationPermission';
 import { openSettings } from '@/platform/permissions/permissions';
 import type { PermissionAnswer } from '@/platform/permissions/types';
 import { AppColors } from '@/theme/colors';

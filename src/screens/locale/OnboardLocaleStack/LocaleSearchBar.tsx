@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { StyleSheet, type TextInput, useWindowDimensions, View } from 'react-native';
 
 import { Button, Icon, InputRounded, Row } from '@/components/DesignKit';
-import { useBackButton } from '@/hooks/useBackButton';
+import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, Icon, Row, Text } from '@/components/DesignKit';
-import { SliderDistance } from '@/components/SliderDistance';
+import { SliderDistance } from '@/components/locale/SliderDistance';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 

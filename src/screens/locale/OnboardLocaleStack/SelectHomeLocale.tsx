@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconsAsset } from '@/assets/IconsAsset';
 import { Button, KeyboardAvoidingContent, Spinner } from '@/components/DesignKit';
-import { DEFAULT_DISTANCE } from '@/components/SliderDistance';
+import { DEFAULT_DISTANCE } from '@/components/locale/SliderDistance';
 import type { Locale } from '@/models/Locale';
 import { PlaceMap } from '@/platform/map/PlaceMap';
 import { AppColors } from '@/theme/colors';

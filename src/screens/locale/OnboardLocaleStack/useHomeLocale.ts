@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useSubmit } from '@/hooks/useSubmit';
+import { useSubmit } from '@/hooks/requests/useSubmit';
 import type { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import type { Point } from '@/platform/map/types';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
-import { useLocationPermission } from '@/hooks/useLocationPermission';
+import { useLocationPermission } from '@/hooks/locale/useLocationPermission';
 import type { PermissionAnswer } from '@/platform/permissions/types';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { logEvent } from '@/utils/analytics';
-import { useEffectEvent } from '@/utils/useEffectEvent';
 
 import { tellUnavailable } from '../parts/alerts';
 

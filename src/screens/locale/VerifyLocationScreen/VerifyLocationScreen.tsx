@@ -3,11 +3,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { IconsAsset } from '@/assets/IconsAsset';
+import { HitSlop } from '@/components/buttons/HitSlop';
+import { TouchableDebounce } from '@/components/CommonComponents';
 import { Back, Button, Header, Icon, NavigationMountedView, Text, Title } from '@/components/DesignKit';
-import { HitSlop } from '@/components/HitSlop';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
-import { useCurrentLocale } from '@/hooks/useCurrentLocale';
-import { useLocationPermission } from '@/hooks/useLocationPermission';
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import { useLocationPermission } from '@/hooks/locale/useLocationPermission';
 import type { Locale } from '@/models/Locale';
 import { PlaceMap } from '@/platform/map/PlaceMap';
 import type { RootState } from '@/state/store';

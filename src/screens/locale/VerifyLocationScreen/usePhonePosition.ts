@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
-import { useAccessChanged } from '@/hooks/useAccessChanged';
-import { useMount } from '@/hooks/useMount';
+import { useMount } from '@/hooks/lifecycle/useMount';
+import { useAccessChanged } from '@/hooks/locale/useAccessChanged';
 import type { Point } from '@/platform/map/types';
 
 import { detectLocation } from './detectLocation';

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-import { useFetchListingApi } from '@/hooks/useFetchListingApi';
+import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
 import type { Point } from '@/platform/map/types';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { getLocaleAroundService, type LocalesQuery } from '@/services/duskleaf/locale/localeServices';
 import { newestOnly } from '@/utils/newestOnly';
 import { showToastEx } from '@/utils/showToastEx';
-import { useEffectEvent } from '@/utils/useEffectEvent';
 
 interface Search {
   keyword?: string;

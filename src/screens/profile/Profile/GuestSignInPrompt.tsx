@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Text } from '@/components/DesignKit';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
 import { accountTypeSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';

@@ -4,9 +4,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { ApiError } from '@/models/ApiError';
+import type { AccountType, UserProfile } from '@/models/UserProfile';
 import { alert } from '@/platform/alert/alert';
 import { ProfileSuccessAction, SignOutFailureAction } from '@/state/MyProfile/actions';
-import type { AccountType, UserProfile } from '@/state/MyProfile/UserProfile';
 import { store } from '@/state/store';
 
 import { Profile } from './Profile';

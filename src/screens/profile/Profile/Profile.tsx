@@ -3,10 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ListDataHeaderComponent, Loading, Text } from '@/components/CommonComponents';
-import type { ListDataRow } from '@/components/ListDataHeaderComponent';
-import { Popup } from '@/components/Popup';
-import { useDebouncedCallback } from '@/hooks/useDebouncedCallback';
+import { ListDataHeaderComponent, Loading } from '@/components/CommonComponents';
+import { Text } from '@/components/DesignKit';
+import type { ListDataRow } from '@/components/lists/ListDataHeaderComponent';
+import { Popup } from '@/components/Popup/Popup';
+import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
+import { SENTRY_ENV } from '@/platform/buildSettings/settings';
 import { appVersion, buildNumber } from '@/platform/device/device';
 import { RefreshControl } from '@/platform/refresh/RefreshControl';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
@@ -14,7 +16,6 @@ import { userProfileSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { SENTRY_ENV } from '@/utils/settings';
 
 import { GuestSignInPrompt } from './GuestSignInPrompt';
 import { ProfileHeaderCard } from './ProfileHeaderCard';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { TouchableDebounce } from '@/components/CommonComponents';
 import { Avatar, Text } from '@/components/DesignKit';
-import { PlaceHolderLineItem } from '@/components/PlaceHolderLineItem';
-import { RatingSummary } from '@/components/RatingSummary';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
-import { useCurrentLocale } from '@/hooks/useCurrentLocale';
+import { PlaceHolderLineItem } from '@/components/feedback/PlaceHolderLineItem';
+import { RatingSummary } from '@/components/people/RatingSummary';
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { userProfileSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';

@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 
-import { Text } from '@/components/Text';
+import { Text } from '@/components/DesignKit';
 import { startInteraction } from '@/platform/interactions/interactions';
 
 import { ImagesZoomViewer, type ImagesZoomViewerParams } from './ImagesZoomViewer';

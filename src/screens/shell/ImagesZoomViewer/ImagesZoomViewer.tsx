@@ -3,10 +3,7 @@ import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Close } from '@/components/Close';
-import { Header } from '@/components/Header';
-import { Text } from '@/components/Text';
-import { Title } from '@/components/Title';
+import { Close, Header, Text, Title } from '@/components/DesignKit';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';

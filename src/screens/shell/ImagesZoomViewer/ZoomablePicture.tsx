@@ -3,9 +3,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-import { Spinner } from '@/components/Spinner';
-import { Thumbnail } from '@/components/Thumbnail';
-import { usePicture } from '@/components/usePicture';
+import { Spinner, Thumbnail } from '@/components/DesignKit';
+import { usePicture } from '@/components/media/usePicture';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { FITTED, type Zoom } from '@/utils/zoom';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
-import { useBackButton } from '@/hooks/useBackButton';
+import { useBackButton } from '@/hooks/navigation/useBackButton';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useWheel } from '@/platform/wheel/useWheel';
-import { useEffectEvent } from '@/utils/useEffectEvent';
 
 import type { DeskControls } from './useDeskControls';
 

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { iconsPNG } from '@/assets/iconsPNG';
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { Text } from '@/components/DesignKit';
-import { useAppStateChanged } from '@/hooks/useAppStateChanged';
+import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { getFirebaseMaintaining, type Maintaining as MaintainingParams } from '@/utils/functional/versions';

@@ -7,7 +7,7 @@ import { useSelector } from 'react-redux';
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { FadeInView } from '@/components/CommonComponents';
 import { Button, Close, Header, Text } from '@/components/DesignKit';
-import { useCustomInteraction } from '@/hooks/useCustomInteraction';
+import { useCustomInteraction } from '@/hooks/lifecycle/useCustomInteraction';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { userProfileSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';

@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { useNavigationCommands } from '@/app/navigationCommands';
-import { setReadyShowWhatNew } from '@/services/whatNew/whatNew';
+import { setReadyShowWhatNew } from '@/flows/whatNew/whatNew';
 import { store } from '@/state/store';
 
 import { WhatNew } from './WhatNew';

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 
 import { getImageFromAny } from '@/assets/getImageFromAny';
 import { Button, Icon, SeparatorLine, Text } from '@/components/DesignKit';
-import { useLeave } from '@/hooks/useLeave';
+import { useLeave } from '@/hooks/navigation/useLeave';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { scaleWidth } from '@/theme/scaling';

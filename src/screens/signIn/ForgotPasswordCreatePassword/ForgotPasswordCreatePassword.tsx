@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Button, InputTitle } from '@/components/DesignKit';
-import { useRequest } from '@/hooks/useRequest';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { forgotPasswordCreateNewPasswordService } from '@/services/signIn/accountServices';
 import { withProfile } from '@/services/signIn/withProfile';
 import { LoginSuccessAction } from '@/state/Login/actions';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useRequest } from '@/hooks/useRequest';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { requestOTPToChangePasswordService } from '@/services/signIn/accountServices';
 import { InfoAlert } from '@/utils/functional/alerts';
 

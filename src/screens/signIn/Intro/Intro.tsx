@@ -3,7 +3,7 @@ import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, Text } from '@/components/DesignKit';
-import { SlateViewer } from '@/components/SlateViewer';
+import { SlateViewer } from '@/components/text/SlateViewer';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';

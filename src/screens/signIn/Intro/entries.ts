@@ -1,6 +1,6 @@
 import type { SlateText, SlateValue } from '@/models/SlateValue';
+import { INTRO_ANIMATIONS } from '@/platform/buildSettings/settings';
 import type { IntroSlide } from '@/state/AuthPersistent/actions';
-import { INTRO_ANIMATIONS } from '@/utils/settings';
 
 const run = (color: string, fontWeight: string) => (text: string) =>
   ({

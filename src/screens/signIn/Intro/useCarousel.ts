@@ -1,8 +1,8 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, Platform, type ScrollView } from 'react-native';
 
-import { useAutoplay } from '@/hooks/useAutoplay';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useAutoplay } from '@/hooks/timing/useAutoplay';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 /**
  * A row of pages without an end, each `width` wide, that moves on by itself every `interval` ms unless a finger holds

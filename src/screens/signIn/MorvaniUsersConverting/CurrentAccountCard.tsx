@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Avatar, Icon, Text } from '@/components/DesignKit';
-import type { IconName } from '@/components/Icon';
-import { RatingSummary } from '@/components/RatingSummary';
-import type { AccountType } from '@/state/MyProfile/UserProfile';
+import type { IconName } from '@/components/media/Icon';
+import { RatingSummary } from '@/components/people/RatingSummary';
+import type { AccountType } from '@/models/UserProfile';
 import { userProfileSelector } from '@/state/selectors';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';

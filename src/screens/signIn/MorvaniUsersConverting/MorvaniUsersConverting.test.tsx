@@ -2,10 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
 
+import type { AccountType } from '@/models/UserProfile';
 import { onBackButton } from '@/platform/backButton/backButton';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
 import { initState } from '@/state/MyProfile/reducer';
-import type { AccountType } from '@/state/MyProfile/UserProfile';
 import { ResetStateAction } from '@/state/SignUp/actions';
 import { store } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';

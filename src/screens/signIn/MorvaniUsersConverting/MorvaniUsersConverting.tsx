@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Text } from '@/components/DesignKit';
-import { useBackButton } from '@/hooks/useBackButton';
+import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { ResetInvoiceAction } from '@/state/InvoiceReducer/actions';
 import { SignOutRequestAction } from '@/state/MyProfile/actions';
 import { accountTypeSelector, userAvatarSelector } from '@/state/selectors';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 
 import { Button, Text } from '@/components/DesignKit';
-import { useSubmit } from '@/hooks/useSubmit';
+import { useSubmit } from '@/hooks/requests/useSubmit';
 import { ApiError } from '@/models/ApiError';
 import { requestPermission } from '@/platform/permissions/permissions';
 import { LOCATION_PERMISSION } from '@/platform/permissions/types';

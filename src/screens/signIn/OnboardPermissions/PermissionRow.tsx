@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Checkbox, Icon, Spinner, Text } from '@/components/DesignKit';
-import type { IconName } from '@/components/Icon';
+import type { IconName } from '@/components/media/Icon';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 

@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 
-import { useRequest } from '@/hooks/useRequest';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { requestOtpForRegisterService } from '@/services/signIn/accountServices';
 import { SetContextAction } from '@/state/SignUp/actions';
 import { InfoAlert } from '@/utils/functional/alerts';

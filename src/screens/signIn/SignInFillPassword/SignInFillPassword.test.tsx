@@ -2,11 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { ApiError } from '@/models/ApiError';
+import type { UserProfile } from '@/models/UserProfile';
 import { alert } from '@/platform/alert/alert';
 import { requestOtpForgotPasswordService, tolvoSignInService } from '@/services/signIn/accountServices';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
-import type { UserProfile } from '@/state/MyProfile/UserProfile';
 import { store } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
 

@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Back, Button, InputTitle } from '@/components/DesignKit';
-import { useRequest } from '@/hooks/useRequest';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { alert } from '@/platform/alert/alert';
 import { requestOtpForgotPasswordService, tolvoSignInService } from '@/services/signIn/accountServices';
 import { withProfile } from '@/services/signIn/withProfile';

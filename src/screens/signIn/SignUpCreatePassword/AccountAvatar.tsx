@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { HitSlop } from '@/components/buttons/HitSlop';
+import { TouchableDebounce } from '@/components/CommonComponents';
 import { Avatar, Icon, Spinner } from '@/components/DesignKit';
-import { HitSlop } from '@/components/HitSlop';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
-import { useRequest } from '@/hooks/useRequest';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { uploadAnImagePublicApi } from '@/services/imageUpload/imageUpload';
 import { signupAvatarSelector } from '@/state/selectors';
 import { SetAvatarAction } from '@/state/SignUp/actions';

@@ -2,10 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { ApiError } from '@/models/ApiError';
+import type { UserProfile } from '@/models/UserProfile';
 import { alert } from '@/platform/alert/alert';
 import * as services from '@/services/signIn/accountServices';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
-import type { UserProfile } from '@/state/MyProfile/UserProfile';
 import {
   SentOtpAction,
   SetContextAction,

@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Back, Button, InputTitle, SeparatorLine, Text } from '@/components/DesignKit';
-import { useRequest } from '@/hooks/useRequest';
+import { useRequest } from '@/hooks/requests/useRequest';
 import {
   convertMorvaniPhoneToDuskleafService,
   convertSocialToDuskleafService,

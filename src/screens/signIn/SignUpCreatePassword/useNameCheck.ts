@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { useDebounce } from '@/hooks/useDebounce';
+import { useDebounce } from '@/hooks/timing/useDebounce';
 import type { ApiError } from '@/models/ApiError';
 import { checkValidUsernameService } from '@/services/signIn/accountServices';
 

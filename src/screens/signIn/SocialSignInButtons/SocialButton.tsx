@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Button, Icon } from '@/components/DesignKit';
-import type { IconName } from '@/components/Icon';
+import type { IconName } from '@/components/media/Icon';
 import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
 import { AppSpaces } from '@/theme/sizes';
 

@@ -1,6 +1,6 @@
 import { use } from 'react';
 
-import { useRequest } from '@/hooks/useRequest';
+import { useRequest } from '@/hooks/requests/useRequest';
 import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
 import { getUserStatusService } from '@/services/profile/profileServices';
 import { loginSocialService } from '@/services/signIn/signInServices';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { TextInput } from '@/components/CommonComponents';
 import { Row, Text } from '@/components/DesignKit';
-import { errorProps, FieldError } from '@/components/fieldParts';
+import { errorProps, FieldError } from '@/components/inputs/fieldParts';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Back, Button, Text } from '@/components/DesignKit';
-import { useRequest } from '@/hooks/useRequest';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { AppColors } from '@/theme/colors';
 import { InfoAlert } from '@/utils/functional/alerts';
 import { NavigationServices } from '@/utils/NavigationServices';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
-import type { ButtonProps } from '@/components/Button';
+import type { ButtonProps } from '@/components/buttons/Button';
 import { Button, Row, Text } from '@/components/DesignKit';
-import { useRequest } from '@/hooks/useRequest';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useInterval } from '@/hooks/useInterval';
+import { useInterval } from '@/hooks/timing/useInterval';
 
 const WAIT = 60;
 

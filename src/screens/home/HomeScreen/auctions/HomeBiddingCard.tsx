@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BiddingRemainingTime } from '@/components/BiddingRemainingTime';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Avatar, Icon, Text, Thumbnail } from '@/components/DesignKit';
+import { BiddingRemainingTime } from '@/components/product/BiddingRemainingTime';
 import type { HomeBiddingItem } from '@/services/bidding/biddingServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';

@@ -1,9 +1,9 @@
 import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Carousel } from '@/components/Carousel';
+import { Carousel } from '@/components/lists/Carousel';
+import { openProduct } from '@/flows/product/openProduct';
 import type { HomeBiddingItem } from '@/services/bidding/biddingServices';
-import { openProduct } from '@/services/links/openProduct';
 import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 

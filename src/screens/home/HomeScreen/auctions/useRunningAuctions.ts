@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
-import { useAppStateChanged } from '@/hooks/useAppStateChanged';
-import { useFetchApi } from '@/hooks/useFetchApi';
-import { useInterval } from '@/hooks/useInterval';
-import { useIsAppInFront } from '@/hooks/useIsSeen';
+import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
+import { useIsAppInFront } from '@/hooks/lifecycle/useIsSeen';
+import { useFetchApi } from '@/hooks/requests/useFetchApi';
+import { useInterval } from '@/hooks/timing/useInterval';
 import { type BiddingProductsAnswer, getBiddingProductsService } from '@/services/bidding/biddingServices';
 
 /** How long prices count as fresh, in ms. */

@@ -2,9 +2,9 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 
 import { pass, showOnScreen } from '@/components/screenForTests';
+import { handlePromotionPayload } from '@/flows/promotion/handlePromotionPayload';
 import type { BannerEvent } from '@/models/Promotion';
 import { getBannerHomeService } from '@/services/bannerHome/bannerHomeServices';
-import { handlePromotionPayload } from '@/services/promotion/handlePromotionPayload';
 import { EventsForCategorySuccessAction } from '@/state/EventsReducer/actions';
 import { RememberPlaceAction } from '@/state/HomePlaces/actions';
 import { store } from '@/state/store';
@@ -13,7 +13,7 @@ import { logEvent } from '@/utils/analytics';
 import { BannerHome } from './BannerHome';
 
 jest.mock('@/services/bannerHome/bannerHomeServices');
-jest.mock('@/services/promotion/handlePromotionPayload');
+jest.mock('@/flows/promotion/handlePromotionPayload');
 jest.mock('@/utils/analytics');
 
 const event = (id: number): BannerEvent => ({ id, cover: `https://cdn.test/${id}.png`, payload: { id } });

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useOnceEffect } from '@/hooks/useOnceEffect';
+import { useOnceEffect } from '@/hooks/lifecycle/useOnceEffect';
 import type { BannerEvent } from '@/models/Promotion';
 import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { PlaceHolderShine } from '@/components/PlaceHolderShine';
+import { PlaceHolderShine } from '@/components/feedback/PlaceHolderShine';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 

@@ -2,8 +2,8 @@ import { createContext, type ReactNode, use, useEffect, useRef, useState } from 
 import { Animated, Easing, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { useInterval } from '@/hooks/useInterval';
-import { OutOfSightContext, useIsSeen } from '@/hooks/useIsSeen';
+import { OutOfSightContext, useIsSeen } from '@/hooks/lifecycle/useIsSeen';
+import { useInterval } from '@/hooks/timing/useInterval';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { useReducedMotion } from '@/platform/animation/useReducedMotion';
 import { clipped } from '@/platform/styles/hiding';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Carousel } from '@/components/Carousel';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Text, Thumbnail } from '@/components/DesignKit';
+import { Carousel } from '@/components/lists/Carousel';
+import { handlePromotionPayload } from '@/flows/promotion/handlePromotionPayload';
 import type { BannerEvent } from '@/models/Promotion';
-import { handlePromotionPayload } from '@/services/promotion/handlePromotionPayload';
 import { AppColors } from '@/theme/colors';
 import { Dimens } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';

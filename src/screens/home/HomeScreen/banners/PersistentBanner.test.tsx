@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { pass, showOnScreen } from '@/components/screenForTests';
+import { checkAndShowWhatNew, setReadyShowWhatNew } from '@/flows/whatNew/whatNew';
 import { getPublishedVersion } from '@/platform/appStore/appStore';
 import { getAppRemoteConfigService } from '@/services/remoteConfig/remoteConfig';
-import { checkAndShowWhatNew, setReadyShowWhatNew } from '@/services/whatNew/whatNew';
 import { logEvent } from '@/utils/analytics';
 import { type AppEvent, AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -20,7 +20,7 @@ jest.mock('@/platform/device/device', () => ({
   appVersion: '1.0.0',
 }));
 jest.mock('@/services/remoteConfig/remoteConfig');
-jest.mock('@/services/whatNew/whatNew');
+jest.mock('@/flows/whatNew/whatNew');
 jest.mock('@/utils/analytics');
 jest.mock('@/utils/functional/notifications');
 jest.mock('@/utils/functional/outside');

@@ -1,13 +1,13 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { setReadyShowWhatNew } from '@/services/whatNew/whatNew';
+import { setReadyShowWhatNew } from '@/flows/whatNew/whatNew';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 import { openStore } from '@/utils/functional/outside';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { useEffectEvent } from '@/utils/useEffectEvent';
 
 import { HeldPlace } from './HeldPlace';
 import { PersistentBannerCard } from './PersistentBannerCard';

@@ -10,7 +10,7 @@ import {
 
 import { getImageFromAny } from '@/assets/getImageFromAny';
 import { Icon, Text } from '@/components/DesignKit';
-import type { IconName } from '@/components/Icon';
+import type { IconName } from '@/components/media/Icon';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 

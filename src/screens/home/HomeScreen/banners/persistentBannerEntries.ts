@@ -1,7 +1,7 @@
+import { checkAndShowWhatNew } from '@/flows/whatNew/whatNew';
 import { getPublishedVersion } from '@/platform/appStore/appStore';
 import { appVersion } from '@/platform/device/device';
 import { getAppRemoteConfigService, KEY_DATA_PERSISTENT_BANNER } from '@/services/remoteConfig/remoteConfig';
-import { checkAndShowWhatNew } from '@/services/whatNew/whatNew';
 import { isNotificationTurnOff } from '@/utils/functional/notifications';
 import { versionChecker } from '@/utils/functional/versions';
 

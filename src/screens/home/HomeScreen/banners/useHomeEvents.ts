@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import { useCategoryEvents } from '@/hooks/useCategoryEvents';
-import { useMount } from '@/hooks/useMount';
+import { useMount } from '@/hooks/lifecycle/useMount';
+import { useCategoryEvents } from '@/hooks/product/useCategoryEvents';
 import type { BannerEvent } from '@/models/Promotion';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { getBannerHomeService } from '@/services/bannerHome/bannerHomeServices';

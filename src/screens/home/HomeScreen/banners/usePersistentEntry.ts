@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 
-import { useAppEvent } from '@/hooks/useAppEvent';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { AppEvents } from '@/utils/AppEvents';

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ButtonProps } from '@/components/Button';
+import type { ButtonProps } from '@/components/buttons/Button';
 import { Button, Text } from '@/components/DesignKit';
 import { TourStep } from '@/components/tour/TourStep';
-import { useIsSettled } from '@/hooks/useIsSettled';
+import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import type { SortOption } from '@/models/SortOption';
 import { Dimens } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';

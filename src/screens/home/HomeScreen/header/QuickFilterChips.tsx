@@ -2,9 +2,9 @@ import { memo, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Button, Icon } from '@/components/DesignKit';
-import { useAppEvent } from '@/hooks/useAppEvent';
-import { useFetchListingApi } from '@/hooks/useFetchListingApi';
-import { useMount } from '@/hooks/useMount';
+import { useMount } from '@/hooks/lifecycle/useMount';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
 import { type QuickFilterOption, VOICE_FEED_CHIP } from '@/models/QuickFilterOption';
 import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 import { getQuickFilterOptionsService } from '@/services/newsfeed/newsfeedService';

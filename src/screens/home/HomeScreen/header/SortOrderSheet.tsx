@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { BottomSheet, type BottomSheetRef } from '@/components/BottomSheet';
-import { ChooseMark } from '@/components/ChooseMark';
+import { ChooseMark } from '@/components/choices/ChooseMark';
+import { TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
-import { SheetTitleBar } from '@/components/SheetTitleBar';
-import { TouchableDebounce } from '@/components/TouchableDebounce';
-import { useSheetHeight } from '@/components/useSheetHeight';
-import { useProductSortOptions } from '@/hooks/useProductSortOptions';
+import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
+import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
+import { useSheetHeight } from '@/components/sheets/useSheetHeight';
+import { useProductSortOptions } from '@/hooks/product/useProductSortOptions';
 import type { SortOption } from '@/models/SortOption';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';

@@ -1,0 +1,120 @@
+import { resolve } from 'node:path';
+
+import Fastify, { type FastifyInstance } from 'fastify';
+
+import { deskRoutes } from '../desk/routes';
+import { signIn } from '../features/accounts/accounts';
+import { convertRoutes } from '../features/accounts/convertRoutes';
+import { signInRoutes } from '../features/accounts/signInRoutes';
+import { signUpRoutes } from '../features/accounts/signUpRoutes';
+import { animationRoutes } from '../features/animations/routes';
+import { biddingRoutes } from '../features/bidding/routes';
+import { communityRoutes } from '../features/community/routes';
+import { contentRoutes } from '../features/content/routes';
+import { deviceRoutes } from '../features/devices/routes';
+import { feedChoiceRoutes } from '../features/feed/choiceRoutes';
+import { feedRoutes } from '../features/feed/routes';
+import { followRoutes } from '../features/follow/routes';
+import { sellerRoutes } from '../features/follow/sellerRoutes';
+import { linkRoutes } from '../features/links/routes';
+import { localeRoutes } from '../features/locale/routes';
+import { notificationRoutes } from '../features/notifications/routes';
+import { pictureRoutes } from '../features/pictures/pictures';
+import { productRoutes } from '../features/products/routes';
+import { profileRoutes } from '../features/profile/routes';
+import { promotionRoutes } from '../features/promotions/routes';
+import { socialRoutes } from '../features/social/routes';
+import { uploadRoutes } from '../features/uploads/routes';
+
+import { answerFailures } from './answers';
+import { createDb, type Db, type Person } from './db';
+import { Faults } from './faults';
+import { fileRoutes } from './files';
+import { Live } from './live';
+import { receiveCalls, type ReceivedCall } from './network';
+import { Outside } from './outside';
+
+export interface Backend {
+  app: FastifyInstance;
+  url: string;
+  /** The folder of the app's browser form. */
+  builtApp: string;
+  db: Db;
+  /** The latest calls that came in, oldest first. */
+  requests: ReceivedCall[];
+  /** Makes calls fail or wait, slows the network down or takes it away. */
+  faults: Faults;
+  /** What reaches the phones by SMS, e-mail and push message. */
+  outside: Outside;
+  /** The socket. */
+  live: Live;
+  /** A session token without a call. */
+  signIn(person: Person): string;
+  close(): Promise<void>;
+}
+
+/**
+ * A feature's routes; they read and change the records of `backend.db`.
+ * `request.me` is who calls; below "/private/" a call without a valid token is refused before it gets there.
+ */
+export type Routes = (app: FastifyInstance, backend: Backend) => void;
+
+const features: Routes[] = [
+  signInRoutes,
+  signUpRoutes,
+  convertRoutes,
+  socialRoutes,
+  profileRoutes,
+  deviceRoutes,
+  notificationRoutes,
+  localeRoutes,
+  contentRoutes,
+  communityRoutes,
+  uploadRoutes,
+  promotionRoutes,
+  biddingRoutes,
+  productRoutes,
+  feedRoutes,
+  feedChoiceRoutes,
+  followRoutes,
+  sellerRoutes,
+  pictureRoutes,
+  animationRoutes,
+  linkRoutes,
+  deskRoutes,
+  fileRoutes,
+];
+
+/** No route has a schema, and the compilers of schemas would take a quarter of the start. */
+const noCompiler = () => {
+  throw new Error('The local backend has no compiler of schemas');
+};
+const schemaController = { compilersFactory: { buildValidator: noCompiler, buildSerializer: noCompiler } };
+
+/** Starts a backend of its own on the loopback address; without a port, on a free one. */
+export async function startBackend({ port = 0, builtApp = 'dist/web' } = {}): Promise<Backend> {
+  const app = Fastify({ forceCloseConnections: true, schemaController });
+  const db = createDb();
+  const faults = new Faults(() => live.dropLost());
+  const live = new Live(app.server, db, phone => faults.networkOf(phone).offline);
+  const backend: Backend = {
+    app,
+    url: '',
+    builtApp: resolve(__dirname, '../..', builtApp),
+    db,
+    requests: [],
+    faults,
+    outside: new Outside(),
+    live,
+    signIn: person => signIn(db, person),
+    close: () => app.close(),
+  };
+
+  app.addHook('preClose', async () => live.close());
+  answerFailures(app);
+  receiveCalls(app, backend);
+  features.forEach(routes => routes(app, backend));
+
+  backend.url = await app.listen({ host: '127.0.0.1', port });
+  return backend;
+}

@@ -1,0 +1,63 @@
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
+
+import { banners } from '../features/pictures/banners';
+import { readPhotoName } from '../features/pictures/drawing';
+
+import type { Category } from './db';
+import { neighbourhood } from './neighbourhood';
+
+const now = new Date('2024-05-01T08:00:00Z');
+const sample = neighbourhood(now);
+const { items, people, categories, auctions, advertisements, threads, groups } = sample;
+
+const leaves = (all: Category[]): Category[] => all.flatMap(each => (each.subCates ? leaves(each.subCates) : each));
+const branches = (all: Category[]): Category[] => all.flatMap(each => [each, ...branches(each.subCates ?? [])]);
+
+it('has something on sale in every category, and nothing outside of them', () => {
+  const onSale = items.filter(({ statusId }) => statusId === PRODUCT_STATUS.DANG_BAN);
+  const used = new Set(onSale.map(({ categoryId }) => categoryId));
+  expect([...used].sort()).toEqual(
+    leaves(categories)
+      .map(({ id }) => id)
+      .sort(),
+  );
+});
+
+it('has pictures that can be drawn', () => {
+  const names = [
+    ...items.flatMap(({ pictures }) => pictures.map(({ imageName }) => imageName)),
+    ...people.map(({ avatar }) => avatar!),
+    ...branches(categories).map(({ image }) => image),
+    ...threads.flatMap(({ imageNames }) => imageNames),
+    ...groups.map(({ cover }) => cover),
+    ...advertisements.map(({ picture }) => picture),
+  ];
+  expect(names.filter(name => !readPhotoName(name) && !banners.has(name))).toEqual([]);
+});
+
+it('tells of real neighbours: each item its own words, a seller who lives there, and a past', () => {
+  const names = [...items, ...people].map(each => ('name' in each ? each.name : each.username));
+  for (const texts of [names, items.map(({ description }) => description)]) {
+    expect(texts.filter((text, index) => texts.indexOf(text) !== index)).toEqual([]);
+  }
+  const homes = new Map(people.map(({ id, homeDistrictId }) => [id, homeDistrictId]));
+  expect(items.filter(item => homes.get(item.sellerId) !== item.districtId || item.createdAt >= now)).toEqual([]);
+  expect(new Set(items.map(({ statusId }) => statusId)).size).toBe(Object.keys(PRODUCT_STATUS).length);
+});
+
+it('runs auctions whose bids go up, each by somebody who joined', () => {
+  expect(auctions.map(({ itemId }) => itemId)).toEqual(
+    items.filter(({ sellingType }) => sellingType === 'BIDDING').map(({ id }) => id),
+  );
+  for (const { bids, startPrice, joinedBy, startAt, endAt } of auctions) {
+    const prices = [startPrice, ...bids.map(({ price }) => price)];
+    expect(prices).toEqual([...new Set(prices)].sort((one, other) => one - other));
+    expect(bids.filter(({ personId }) => !joinedBy.includes(personId))).toEqual([]);
+    expect(bids.filter(({ createdAt }) => createdAt <= startAt || createdAt >= now)).toEqual([]);
+    expect(endAt > now).toBe(true);
+  }
+});
+
+it('is the same at every start', () => {
+  expect(neighbourhood(now)).toEqual(sample);
+});

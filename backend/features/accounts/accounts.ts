@@ -1,0 +1,59 @@
+import { randomBytes } from 'node:crypto';
+
+import type { Locale } from '@/models/Locale';
+import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
+
+import { Refusal } from '../../core/answers';
+import type { Db, Person } from '../../core/db';
+
+/** How a person is reached: a phone number or an e-mail address. Some calls send either as `phoneNumber`. */
+export interface Contact {
+  phoneNumber?: string;
+  email?: string;
+}
+
+export const secret = () => randomBytes(24).toString('base64url');
+
+export function signIn(db: Db, person: Person): string {
+  const token = secret();
+  db.tokens.set(token, person);
+  return token;
+}
+
+export const isEmail = (address: string) => address.includes('@');
+
+/** The address in the one form that all its spellings share. */
+export function addressOf({ phoneNumber, email }: Contact): string {
+  const address = String(phoneNumber || email || '').trim();
+  return isEmail(address) ? address.toLowerCase() : convertVNPhoneNumber(address);
+}
+
+export function findPerson({ people }: Db, contact: Contact): Person | undefined {
+  const address = addressOf(contact);
+  return people.find(
+    ({ phoneNumber, email }) =>
+      !!address && [phoneNumber && addressOf({ phoneNumber }), email && addressOf({ email })].includes(address),
+  );
+}
+
+export const nextId = (records: { id: number }[]) => Math.max(0, ...records.map(({ id }) => id)) + 1;
+
+export function checkPassword(password: unknown): asserts password is string {
+  if (typeof password !== 'string' || password.length < 6 || password.length > 12) {
+    throw new Refusal(400, 'Mật khẩu phải từ 6-12 ký tự');
+  }
+}
+
+export interface UserStatus {
+  locales: Locale[];
+  likeCateIds: number[];
+}
+
+/** What the app keeps of a person beside the profile; it comes with every sign-in. */
+export function statusOf({ districts }: Db, person: Person): UserStatus {
+  const locales = person.districts.flatMap(({ districtId, ...saved }) => {
+    const district = districts.find(({ id }) => id === districtId);
+    return district ? [{ ...district, ...saved }] : [];
+  });
+  return { locales, likeCateIds: person.likeCateIds ?? [] };
+}

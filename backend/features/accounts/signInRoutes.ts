@@ -1,0 +1,97 @@
+import { ok, Refusal } from '../../core/answers';
+import type { Backend, Routes } from '../../core/backend';
+import type { Person } from '../../core/db';
+import { pictureLink } from '../pictures/links';
+
+import { checkPassword, type Contact, findPerson, nextId, signIn, statusOf } from './accounts';
+import { codeExpired, enterCode, forgetCode, proofOf, sendCode } from './codes';
+
+const NO_ACCOUNT = 405;
+
+export const signInRoutes: Routes = (app, backend) => {
+  const { db } = backend;
+
+  const knownPerson = (contact: Contact): Person => {
+    const person = findPerson(db, contact);
+    if (!person) {
+      throw new Refusal(400, 'Tài khoản không tồn tại', NO_ACCOUNT);
+    }
+    return person;
+  };
+
+  app.post<{ Body: { deviceId?: string } }>('/public/register/getAGuestAccount', ({ body: { deviceId } }) => {
+    if (!deviceId) {
+      throw new Refusal(400, 'Thiếu mã thiết bị');
+    }
+    let guest = db.people.find(person => person.deviceId === deviceId);
+    if (!guest) {
+      const id = nextId(db.people);
+      const username = `khach_${id}`;
+      guest = { id, accountType: 'GUEST', username, fullname: username, joinedAt: new Date(), districts: [], deviceId };
+      db.people.push(guest);
+    }
+    return ok({ token: signIn(db, guest) });
+  });
+
+  app.post<{ Body: Contact }>('/public/login/has-account', ({ body }) => ok({ result: !!findPerson(db, body) }));
+
+  for (const path of ['phone-login', 'email-login', 'tolvo-login']) {
+    app.post<{ Body: Contact & { password?: string; guestId?: number } }>(`/public/login/${path}`, request => {
+      const person = knownPerson(request.body);
+      if (!person.password || person.password !== request.body.password) {
+        throw new Refusal(400, 'Mật khẩu không đúng');
+      }
+      const guest = guestOf(request.person, request.body.guestId);
+      if (guest) {
+        db.items.filter(({ sellerId }) => sellerId === guest.id).forEach(item => (item.sellerId = person.id));
+      }
+      return ok({
+        ...sessionOf(backend, person),
+        isPellinoAccount: person.accountType !== 'PHONE',
+        defaultAvatar: pictureLink(backend, person.avatar),
+        defaultFullname: person.username,
+      });
+    });
+  }
+
+  for (const path of ['/public/login/forgot-password/pellino', '/public/otp/requestOTPForPasswordChange']) {
+    app.post<{ Body: Contact }>(path, request => {
+      knownPerson(request.body);
+      sendCode(backend, request, request.body);
+      return ok();
+    });
+  }
+
+  app.post<{ Body: Contact & { otpNumber?: string } }>('/public/login/forgot-password/pellino/enter-otp', ({ body }) =>
+    ok({ tokenResetPassword: enterCode(db, body, body.otpNumber) }),
+  );
+
+  app.post<{ Body: Contact & { password?: string; tokenResetPassword?: string } }>(
+    '/public/login/forgot-password/pellino/create-new-password',
+    ({ body }) => {
+      const person = knownPerson(body);
+      if (!body.tokenResetPassword || body.tokenResetPassword !== proofOf(db, body)) {
+        throw codeExpired();
+      }
+      checkPassword(body.password);
+      person.password = body.password;
+      forgetCode(db, body);
+      return ok(sessionOf(backend, person));
+    },
+  );
+
+  app.put('/private/profile/logout', ({ headers }) => {
+    db.tokens.delete(headers.authorization!);
+    return ok();
+  });
+};
+
+/** What a sign-in answers with. */
+export const sessionOf = ({ db }: Backend, person: Person) => ({
+  token: signIn(db, person),
+  status: statusOf(db, person),
+});
+
+/** The guest whose things the account takes over: only the one who calls. */
+export const guestOf = (caller?: Person, guestId?: number) =>
+  caller?.accountType === 'GUEST' && caller.id === Number(guestId) ? caller : undefined;

@@ -1,0 +1,106 @@
+import { ok, Refusal } from '../../core/answers';
+import type { Routes } from '../../core/backend';
+import type { Db, Person } from '../../core/db';
+import { photoName } from '../pictures/drawing';
+import { pictureLink, pictureName } from '../pictures/links';
+import { roomCount } from '../pictures/scene';
+
+import { addressOf, checkPassword, type Contact, findPerson, isEmail, nextId } from './accounts';
+import { codeExpired, enterCode, forgetCode, proofOf, sendCode } from './codes';
+import { guestOf, sessionOf } from './signInRoutes';
+
+const ACCOUNT_EXISTS = 508;
+const INVALID_EMAIL = 702;
+
+interface Registration extends Contact {
+  avatar?: string;
+  fullname?: string;
+  password?: string;
+  permanentAddress?: string;
+  personalTaxCode?: string;
+  guestId?: number;
+}
+
+export const signUpRoutes: Routes = (app, backend) => {
+  const { db } = backend;
+
+  app.post<{ Body: Contact }>('/public/otp/sendOTPForRegister', request => {
+    const { person } = request;
+    checkNewContact(db, request.body);
+    sendCode(backend, request, request.body);
+    // An account that is converted keeps its looks.
+    if (person && person.accountType !== 'GUEST') {
+      return ok({ defaultAvatar: pictureLink(backend, person.avatar), defaultFullname: person.username });
+    }
+    const id = nextId(db.people);
+    const defaultAvatar = pictureLink(backend, photoName('face', id % roomCount, ['😊']));
+    return ok({ defaultAvatar, defaultFullname: `hangxom_${id}` });
+  });
+
+  app.post<{ Body: Contact & { otp?: string } }>('/public/otp/verifyOTP', ({ body }) =>
+    ok({ result: !!enterCode(db, body, body.otp) }),
+  );
+
+  app.get<{ Querystring: { fullname?: string } }>('/public/register/isAllowFullname', ({ query, person }) => {
+    checkName(db, query.fullname, person);
+    return ok();
+  });
+
+  app.post<{ Body: Registration }>('/public/register/pellino', ({ body, person: caller }) => {
+    const { avatar, fullname, password, permanentAddress, personalTaxCode, guestId } = body;
+    checkNewContact(db, body);
+    checkName(db, fullname, caller);
+    checkPassword(password);
+    if (!proofOf(db, body)) {
+      throw codeExpired();
+    }
+    forgetCode(db, body);
+
+    const address = addressOf(body);
+    const account = {
+      ...(isEmail(address)
+        ? { accountType: 'EMAIL' as const, email: address }
+        : { accountType: 'PHONE_DUSKLEAF' as const, phoneNumber: address }),
+      username: fullname,
+      fullname,
+      password,
+      avatar: pictureName(avatar),
+      permanentAddress,
+      personalTaxCode,
+      deviceId: undefined,
+    };
+    // A guest who registers keeps his items and districts.
+    let person = guestOf(caller, guestId);
+    if (person) {
+      Object.assign(person, account);
+    } else {
+      person = { id: nextId(db.people), joinedAt: new Date(), districts: [], ...account };
+      db.people.push(person);
+    }
+    return ok(sessionOf(backend, person));
+  });
+};
+
+function checkNewContact(db: Db, contact: Contact): void {
+  const address = addressOf(contact);
+  if (!contact.phoneNumber && !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(address)) {
+    throw new Refusal(400, 'Vui lòng nhập đúng email của bạn.', INVALID_EMAIL);
+  }
+  if (contact.phoneNumber && !/^\+84\d{9}$/.test(address)) {
+    throw new Refusal(400, 'Số điện thoại không hợp lệ');
+  }
+  if (findPerson(db, contact)) {
+    throw new Refusal(400, 'Tài khoản đã tồn tại', ACCOUNT_EXISTS);
+  }
+}
+
+export function checkName({ people }: Db, name = '', caller?: Person): asserts name is string {
+  if (!/^[\w.]{1,32}$/.test(name)) {
+    throw new Refusal(400, 'Tên chỉ gồm: chữ, số, dấu . _');
+  }
+  const isTaken = ({ username, fullname }: Person) =>
+    [username, fullname].some(taken => taken.toLowerCase() === name.toLowerCase());
+  if (people.some(person => person !== caller && isTaken(person))) {
+    throw new Refusal(400, 'Tên đăng ký đã tồn tại');
+  }
+}

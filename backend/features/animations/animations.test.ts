@@ -1,0 +1,58 @@
+import { join } from 'node:path';
+
+import sharp, { type Sharp } from 'sharp';
+
+import { type Backend, startBackend } from '../../core/backend';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startBackend();
+});
+afterAll(() => backend.close());
+
+const SIDE = 200;
+const pixelsOf = (picture: Sharp) => picture.resize(SIDE).flatten({ background: '#fff' }).raw().toBuffer();
+
+/** What a player shows at the first (0) or the last (-1) step of every movement. */
+async function frameOf({ w, h, assets, layers }: any, step: number) {
+  const valueOf = ({ a, k }: any) => [a ? k.at(step).s : k].flat();
+  const things = await Promise.all(
+    layers.toReversed().map(async ({ refId, ks }: any) => {
+      const { p, w: width, h: height } = assets.find(({ id }: any) => id === refId);
+      const bytes = await sharp(Buffer.from(p.split(',')[1], 'base64'))
+        .png()
+        .toBuffer();
+      const [x, y, turn, size] = [ks.p.x, ks.p.y, ks.r, ks.s].map(track => valueOf(track)[0]);
+      const [left, top] = valueOf(ks.a);
+      return (
+        `<image href="data:image/png;base64,${bytes.toString('base64')}" width="${width}" height="${height}" ` +
+        `transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 100}) translate(${-left} ${-top})"/>`
+      );
+    }),
+  );
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}">${things.join('')}</svg>`;
+  return pixelsOf(sharp(Buffer.from(drawing)));
+}
+
+// The app shows the still pictures until the animations are there.
+it.each([
+  ['1.json', 'neighbours'],
+  ['2.json', 'meeting'],
+  ['3.json', 'handover'],
+  ['4.json', 'selling'],
+])('%s begins and ends as the picture that it takes the place of', async (name, picture) => {
+  const document = await (await fetch(`${backend.url}/animations/${name}`)).json();
+  const still = await pixelsOf(sharp(join(__dirname, `../../../src/assets/intro/${picture}.webp`)));
+
+  for (const step of [0, -1]) {
+    const frame = await frameOf(document, step);
+    const different = frame.filter((value, index) => Math.abs(value - still[index]!) > 40);
+    expect(different.length / frame.length).toBeLessThan(0.002);
+  }
+  for (const { ks } of document.layers) {
+    for (const { a, k } of [ks.p.x, ks.p.y, ks.r, ks.s]) {
+      const times = a ? k.map(({ t }: any) => t) : [];
+      expect(times).toEqual([...new Set<number>(times)].sort((one, other) => one - other));
+    }
+  }
+});

@@ -1,0 +1,30 @@
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
+import type { BiddingProductsAnswer } from '@/services/bidding/biddingServices';
+
+import { ok } from '../../core/answers';
+import type { Routes } from '../../core/backend';
+
+import { biddingInfoOf } from './auctions';
+
+const SHOWN_AT_HOME = 6;
+
+export const biddingRoutes: Routes = (app, backend) => {
+  const { db } = backend;
+
+  app.get('/private/bidding/getBiddingProducts', (): BiddingProductsAnswer => {
+    const now = new Date();
+    const running = db.auctions
+      .filter(({ startAt, endAt }) => startAt <= now && now < endAt)
+      .sort((one, other) => +one.endAt - +other.endAt)
+      .flatMap(auction => {
+        const item = db.items.find(({ id }) => id === auction.itemId);
+        return item?.statusId === PRODUCT_STATUS.DANG_BAN ? { auction, item } : [];
+      });
+    const dataArray = running.slice(0, SHOWN_AT_HOME).map(({ auction, item: { id, name, pictures } }) => {
+      const { currentPrice, bidNumber, winnerAvatar, startAt, endAt } = biddingInfoOf(backend, auction);
+      const imageName = pictures[0]?.imageName;
+      return { id, productName: name, imageName, currentPrice, bidNumber, winnerAvatar, startAt, endAt };
+    });
+    return { ...ok({ biddingNumber: running.length }), dataArray };
+  });
+};

@@ -1,0 +1,48 @@
+import type { Group, Person, Thread } from '../../core/db';
+import type { Random } from '../../core/random';
+import { photoName } from '../pictures/drawing';
+
+const DAY = 24 * 3600_000;
+
+const groupRows: [title: string, things: string[]][] = [
+  ['Cây xanh ban công', ['🪴', '🌵']],
+  ['Sách cũ chuyền tay', ['📚', '☕']],
+  ['Ba mẹ Bình Thạnh', ['🧸', '🍼']],
+  ['Đạp xe sáng chủ nhật', ['🚲', '🥤']],
+];
+
+/** Text, what its photo shows, and the number of its group. */
+const threadRows: [description: string, things?: string[], group?: number | 'FAQ'][] = [
+  ['Nhà mình có mười chậu sen đá con, bà con ghé hẻm 42 lấy về trồng nha. Tưới ít thôi là sống khoẻ!', ['🪴'], 1],
+  ['Sáng chủ nhật này ai rảnh qua sân chung cư đổi sách không? Mình đem hai thùng truyện thiếu nhi.', ['📚'], 2],
+  ['Có bé nào học bơi ở Yết Kiêu không ạ? Mình muốn rủ đi chung xe cho vui.', undefined, 3],
+  ['Chia sẻ kinh nghiệm gặp mặt mua bán: hẹn chỗ sáng, kiểm tra đồ trước, chuyển tiền sau.', ['🤝'], 'FAQ'],
+  ['Tiệm sửa đồng hồ nào gần Phú Nhuận còn sửa đồng hồ cót vậy mọi người?', ['🕰️']],
+  ['Cung đường 25km qua Thủ Thiêm tuần rồi mát quá. Tuần tới đổi hướng Thanh Đa nhé cả nhà!', ['🚲225'], 4],
+  ['Làm sao để tin đăng được duyệt nhanh? Chụp ảnh thật, đủ sáng và viết rõ chỗ trầy xước.', ['📸'], 'FAQ'],
+  ['Vừa tìm được chủ của chú mèo mướp đi lạc ở bờ kè. Cảm ơn cả xóm đã chia sẻ!', ['🐈']],
+  ['Dọn nhà cuối năm bán được hơn hai chục món, đủ tiền mua chiếc xe đạp cho con. Mẹo là chụp ảnh buổi sáng!', ['🧺']],
+  ['Chiều thứ bảy khu mình có phiên chợ đồ cũ ở sân đình, ai có đồ dư thì mang ra góp vui nha.', ['🏮']],
+];
+
+export const groups = (now: Date, people: Person[], random: Random): Group[] =>
+  groupRows.map(([title, things], index) => ({
+    id: index + 1,
+    title,
+    cover: photoName('beside', index, things),
+    memberIds: random.some(people, 0.4).map(({ id }) => id),
+    createdAt: new Date(now.getTime() - random.between(40, 400) * DAY),
+  }));
+
+export const threads = (now: Date, people: Person[], random: Random): Thread[] =>
+  threadRows.map(([description, things, group], index) => ({
+    id: index + 1,
+    authorId: random.pick(people).id,
+    groupId: group === 'FAQ' ? undefined : group,
+    isFaq: group === 'FAQ',
+    description,
+    imageNames: things ? [photoName('front', index, things)] : [],
+    followedBy: random.some(people, 0.25).map(({ id }) => id),
+    likedBy: random.some(people, 0.3).map(({ id }) => id),
+    createdAt: new Date(now.getTime() - random.between(0.05, 6) * DAY),
+  }));

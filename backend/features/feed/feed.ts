@@ -1,0 +1,136 @@
+import type { AdRecord, CommunityCardRecord, CommunityCardType, FeedRecord } from '@/models/FeedBlock';
+
+import type { Backend } from '../../core/backend';
+import type { Advertisement, Item, Person, Thread } from '../../core/db';
+import type { Place } from '../locale/places';
+import { pictureLink } from '../pictures/links';
+import { categoryPath } from '../products/categoryPath';
+import { itemRecord } from '../products/itemRecord';
+import { followersOf, ratingOf, tradesOf } from '../ratings/reputation';
+
+export const groupLink = ({ url }: Backend, { id, name }: Advertisement) =>
+  `${url}/ads?${new URLSearchParams({ id: String(id), name })}`;
+
+function adRecord(backend: Backend, ad: Advertisement): AdRecord {
+  const { id, name, layoutFormat, picture, categoryIds, toPrice } = ad;
+  const category = categoryPath(backend.db.categories, categoryIds[0]!);
+  return {
+    type: 'ADS',
+    id,
+    layoutFormat,
+    advertisingName: name,
+    thumbImage: pictureLink(backend, picture, 'lg'),
+    dynamicLink: groupLink(backend, ad),
+    ...(categoryIds.length > 1
+      ? { adType: 'PICK_ADS', adId: id }
+      : { adType: 'SEARCH_ADS', payload2: { category, toPrice } }),
+  };
+}
+
+const avatarsOf = (backend: Backend, personIds: number[]) =>
+  personIds.slice(0, 4).map(id => pictureLink(backend, backend.db.people.find(person => person.id === id)?.avatar));
+
+function threadCard(backend: Backend, thread: Thread, index: number): CommunityCardRecord {
+  const { id, authorId, groupId, description, createdAt, imageNames, followedBy, isFaq } = thread;
+  const inGroup: CommunityCardType[] = ['THREAD_CREATE', 'THREAD_NEW'];
+  const elsewhere: CommunityCardType[] = ['THREAD_LIKE', 'THREAD_COMMENT', 'THREAD_BEST'];
+  const types = groupId ? inGroup : elsewhere;
+  const author = backend.db.people.find(person => person.id === authorId);
+  return {
+    type: isFaq ? 'THREAD_ADMIN' : types[index % types.length]!,
+    data: {
+      id,
+      userId: authorId,
+      fullname: author?.fullname,
+      avatar: pictureLink(backend, author?.avatar),
+      description,
+      createdAt,
+      imageNames,
+      members: followedBy.length,
+      memberAvatars: avatarsOf(backend, followedBy),
+      groupId,
+      groupTitle: backend.db.groups.find(group => group.id === groupId)?.title,
+    },
+  };
+}
+
+/** A group that the viewer isn't in, with those of its members who live in his district. */
+function groupCard(backend: Backend, viewer?: Person): CommunityCardRecord[] {
+  const { groups, people } = backend.db;
+  const group = groups.find(({ memberIds }) => !viewer || !memberIds.includes(viewer.id));
+  if (!group) return [];
+  const { id, title, cover, createdAt, memberIds } = group;
+  const home = viewer?.districts.find(({ isCurrent }) => isCurrent)?.districtId;
+  const friends = people.filter(person => home && person.homeDistrictId === home && memberIds.includes(person.id));
+  const data = {
+    id,
+    title,
+    cover: pictureLink(backend, cover),
+    createdAt,
+    memberNumber: memberIds.length,
+    memberAvatars: avatarsOf(backend, memberIds),
+    ...(friends.length && {
+      friendName: friends[0]!.fullname,
+      friendNumber: friends.length - 1,
+      friendAvatars: avatarsOf(
+        backend,
+        friends.map(friend => friend.id),
+      ),
+    }),
+  };
+  return [{ type: 'GROUP_BEST', data }];
+}
+
+/** Well-rated sellers whom the viewer doesn't follow yet. */
+function neighborCard(backend: Backend, viewer?: Person): CommunityCardRecord {
+  const { db } = backend;
+  const neighbors = db.people
+    .filter(({ id }) => id !== viewer?.id && !followersOf(db, id).includes(viewer?.id ?? 0))
+    .map(({ id, fullname, avatar }) => {
+      const { rating, numberOfRating } = ratingOf(db, id);
+      return {
+        id,
+        fullname,
+        avatar: pictureLink(backend, avatar),
+        rating,
+        ratingNumber: numberOfRating,
+        ...tradesOf(db, id),
+      };
+    })
+    .sort((one, other) => other.ratingNumber - one.ratingNumber);
+  return { type: 'NEIGHBOR', data: { id: 1, neighbors: neighbors.slice(0, 8) } };
+}
+
+const eventCard = (backend: Backend): CommunityCardRecord => ({
+  type: 'EVENT',
+  data: {
+    id: 1,
+    cover: pictureLink(backend, 'banner-auction.jpg', 'lg'),
+    payload: { action: 'BIDDING_LIST_SCREEN' },
+  },
+});
+
+export const adRecords = (backend: Backend) => backend.db.advertisements.map(ad => adRecord(backend, ad));
+
+/** Advertisements and news of the community in turn. */
+export function feedExtras(backend: Backend, viewer?: Person): FeedRecord[] {
+  const threadCards = backend.db.threads.map((thread, index) => threadCard(backend, thread, index));
+  // One of each kind comes before any kind comes again.
+  const firstOfKind = threadCards.filter(card => card === threadCards.find(({ type }) => type === card.type));
+  const [first, ...threads] = new Set([...firstOfKind, ...threadCards]);
+  const cards = [neighborCard(backend, viewer), first, eventCard(backend), ...groupCard(backend, viewer), ...threads];
+  const ads = adRecords(backend);
+  return cards.flatMap((card, index) => [ads[index], card]).filter(record => record !== undefined);
+}
+
+const FIRST_EXTRA = 4;
+const ITEMS_BETWEEN = 7;
+
+/** Items in their order, now and then something else among them. */
+export function mix(backend: Backend, items: Item[], extras: FeedRecord[], from?: Place): FeedRecord[] {
+  return items.flatMap((item, index) => {
+    const turn = (index - FIRST_EXTRA) / ITEMS_BETWEEN;
+    const extra = Number.isInteger(turn) ? extras[turn] : undefined;
+    return extra ? [itemRecord(backend, item, from), extra] : [itemRecord(backend, item, from)];
+  });
+}

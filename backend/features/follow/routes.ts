@@ -1,0 +1,17 @@
+import { ok, Refusal } from '../../core/answers';
+import type { Routes } from '../../core/backend';
+
+export const followRoutes: Routes = (app, { db }) => {
+  app.post<{ Body?: { followUserId?: number } }>('/private/follow', ({ body, me }) => {
+    const followed = db.people.find(({ id }) => id === Number(body?.followUserId));
+    if (!followed || followed === me) {
+      throw new Refusal(400, 'Bạn không thể quan tâm người dùng này');
+    }
+    const others = db.follows.filter(
+      ({ followerId, followedId }) => followerId !== me.id || followedId !== followed.id,
+    );
+    const wasFollowing = others.length < db.follows.length;
+    db.follows = wasFollowing ? others : [...others, { followerId: me.id, followedId: followed.id }];
+    return ok();
+  });
+};

@@ -1,0 +1,62 @@
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
+import type { NearbySeller } from '@/services/product/productTypes';
+
+import { list, page } from '../../core/answers';
+import type { Routes } from '../../core/backend';
+import type { Item, Person } from '../../core/db';
+import { adRecords, mix } from '../feed/feed';
+import { distanceBetween, type Place, placeOf } from '../locale/places';
+import { pictureLink } from '../pictures/links';
+import { findItems } from '../products/findItems';
+import { followersOf, ratingOf, tradesOf } from '../ratings/reputation';
+
+interface Query {
+  Querystring: Partial<Record<'offset' | 'limit' | 'lat' | 'lng', string>>;
+}
+
+const SUGGESTED = 10;
+/** In km. */
+const NEAR = 10;
+
+/** The sellers whom somebody follows, and those around whom he might. */
+export const sellerRoutes: Routes = (app, backend) => {
+  const { db } = backend;
+  const onSale = () => findItems(db, {}).filter(({ statusId }) => statusId === PRODUCT_STATUS.DANG_BAN);
+
+  app.get<Query>('/private/follow/getProductsOfFollowing', ({ query, me }) => {
+    const items = onSale().filter(({ sellerId }) => followersOf(db, sellerId).includes(me.id));
+    return page(mix(backend, items, adRecords(backend), placeOf(query)), query);
+  });
+
+  const sellerRecord = ({ id, avatar, fullname }: Person, items: Item[], from?: Place) => {
+    const { sellNumber, buyNumber } = tradesOf(db, id);
+    return {
+      userId: id,
+      avatar: pictureLink(backend, avatar),
+      fullname,
+      ...ratingOf(db, id),
+      saleNumber: items.length,
+      soldNumber: sellNumber,
+      buyNumber,
+      thumbs: items.slice(0, 3).map(({ pictures }) => pictureLink(backend, pictures[0]?.imageName)),
+      distance: from && Math.min(...items.map(item => distanceBetween(from, item))),
+    } satisfies NearbySeller;
+  };
+
+  // Following is a toggle and a card starts unfollowed, so whoever is followed already is left out.
+  app.get<Query>('/public/product/loadLocalSellers2', ({ query, person }) => {
+    const items = onSale();
+    const sellers = db.people
+      .filter(({ id }) => id !== person?.id && !followersOf(db, id).includes(person?.id ?? 0))
+      .map(seller =>
+        sellerRecord(
+          seller,
+          items.filter(({ sellerId }) => sellerId === seller.id),
+          placeOf(query),
+        ),
+      )
+      .filter(({ saleNumber, distance = 0 }) => saleNumber && distance <= NEAR)
+      .sort((one, other) => other.rating * other.numberOfRating - one.rating * one.numberOfRating);
+    return list(sellers.slice(0, SUGGESTED));
+  });
+};

@@ -1,0 +1,151 @@
+import type { Locale } from '@/models/Locale';
+
+import { ok, page, Refusal } from '../../core/answers';
+import type { Routes } from '../../core/backend';
+import type { District, Person, SavedDistrict } from '../../core/db';
+import { statusOf } from '../accounts/accounts';
+import { withoutMarks } from '../products/text';
+
+import { districtHolding } from './cityMap';
+import { distanceBetween, type Place, placeOf } from './places';
+
+interface Choice {
+  radius?: number;
+  aliasName?: string;
+}
+
+const MOST_SAVED = 2;
+const ALIAS_LENGTH = 12;
+
+export const localeRoutes: Routes = (app, { db }) => {
+  const savedList = (me: Person) => ok({ locales: statusOf(db, me).locales });
+
+  const openDistrict = (id: unknown): District => {
+    const district = db.districts.find(known => known.id === Number(id));
+    if (!district) {
+      throw new Refusal(404, 'Không tìm thấy quận/huyện này');
+    }
+    return checkOpened(district);
+  };
+
+  const districtAt = (call: unknown): District => {
+    const place = placeOf((call ?? {}) as Partial<Place>);
+    if (!place) {
+      throw new Refusal(400, 'Không xác định được vị trí của bạn');
+    }
+    const district = districtHolding(db.districts, place);
+    if (!district) {
+      throw new Refusal(400, 'Morvani chưa hoạt động tại vị trí của bạn');
+    }
+    return district;
+  };
+
+  app.post('/private/locale/detectLocale', ({ body }) => ok(toLocale(districtAt(body))));
+
+  app.post<{ Body: Choice }>('/private/locale/useMyLocale', ({ me, body }) => {
+    const district = checkOpened(districtAt(body));
+    me.districts = [toSaved(district, body, true)];
+    return ok({ locale: statusOf(db, me).locales[0] });
+  });
+
+  app.post<{ Body: Choice & { localeId: number } }>('/private/locale/useLocale', ({ me, body }) => {
+    const district = openDistrict(body.localeId);
+    const held = me.districts.find(({ districtId }) => districtId === district.id);
+    checkRoom(me.districts.filter(saved => saved !== held));
+    const chosen = toSaved(district, body, held?.isVerified);
+    me.districts = held ? me.districts.map(saved => (saved === held ? chosen : saved)) : [...me.districts, chosen];
+    makeCurrent(me, district.id);
+    return savedList(me);
+  });
+
+  app.post<{ Body: { localeId: number } }>('/private/locale/dropLocale', ({ me, body }) => {
+    const left = me.districts.filter(({ districtId }) => districtId !== body.localeId);
+    if (!left.length) {
+      throw new Refusal(400, 'Bạn cần giữ lại ít nhất một quận/huyện');
+    }
+    me.districts = left;
+    makeCurrent(me, (left.find(({ isCurrent }) => isCurrent) ?? left[0]!).districtId);
+    return savedList(me);
+  });
+
+  app.post<{ Body: Choice & { newLocaleId: number; oldLocaleId: number } }>(
+    '/private/locale/dropAndUseLocale',
+    ({ me, body }) => {
+      const district = openDistrict(body.newLocaleId);
+      const held = me.districts.find(({ districtId }) => districtId === district.id);
+      const others = me.districts.filter(({ districtId }) => ![district.id, body.oldLocaleId].includes(districtId));
+      checkRoom(others);
+      me.districts = [...others, toSaved(district, body, held?.isVerified)];
+      makeCurrent(me, district.id);
+      return savedList(me);
+    },
+  );
+
+  app.get<{ Querystring: Record<string, string> }>('/private/locale/getAroundLocales', ({ query }) => {
+    const place = placeOf(query);
+    const keyword = toKeyword(query.keyword);
+    const found = db.districts.filter(({ shortName }) => withoutMarks(shortName).includes(keyword));
+    return page((place ? byDistance(found, place) : found).map(toLocale), query);
+  });
+
+  app.post<{ Body: { localeId: number } }>('/private/locale/verifyLocale', ({ me, body }) => {
+    const here = districtAt(body);
+    if (here.id !== body.localeId) {
+      throw new Refusal(400, `Bạn đang ở ${here.shortName}, ngoài khu vực cần xác thực`);
+    }
+    const saved = me.districts.find(({ districtId }) => districtId === here.id);
+    if (!saved) {
+      throw new Refusal(404, 'Bạn chưa lưu quận/huyện này');
+    }
+    saved.isVerified = true;
+    return ok({ locale: statusOf(db, me).locales.find(({ id }) => id === here.id) });
+  });
+
+  app.post('/private/locale/sendLocaleRequest', () => ok());
+};
+
+/** People write "q1" for Quận 1, and "quận" or "huyện" before names that go without. */
+const toKeyword = (typed = '') =>
+  withoutMarks(typed)
+    .trim()
+    .replace(/^(quan|q\.?) *(?=\d)/, 'quan ')
+    .replace(/^(quan|huyen|thanh pho|tp\.?) +(?=[a-z])/, '');
+
+const byDistance = (districts: District[], place: Place) =>
+  districts.toSorted((one, other) => distanceBetween(one, place) - distanceBetween(other, place));
+
+function checkRoom(kept: SavedDistrict[]): void {
+  if (kept.length >= MOST_SAVED) {
+    throw new Refusal(400, `Bạn chỉ lưu được tối đa ${MOST_SAVED} quận/huyện`);
+  }
+}
+
+function checkOpened(district: District): District {
+  if (!district.isOpened) {
+    throw new Refusal(400, `${district.shortName} chưa hoạt động`);
+  }
+  return district;
+}
+
+/** Without a radius, as long as the district is closed, nobody can choose it. */
+const toLocale = ({ id, shortName, lat, lng, radius, isOpened }: District): Locale => ({
+  id,
+  shortName,
+  lat,
+  lng,
+  ...(isOpened && { radius }),
+  isOpened,
+  isRequested: false,
+});
+
+const toSaved = (district: District, { radius, aliasName }: Choice, isVerified = false): SavedDistrict => ({
+  districtId: district.id,
+  aliasName: (aliasName || district.shortName).slice(0, ALIAS_LENGTH),
+  radius: radius || district.radius,
+  isVerified,
+  isCurrent: true,
+});
+
+function makeCurrent(me: Person, id: number): void {
+  me.districts = me.districts.map(saved => ({ ...saved, isCurrent: saved.districtId === id }));
+}

@@ -1,0 +1,82 @@
+import { isSold, PRODUCT_STATUS } from '@/models/ProductStatus';
+
+import { ok, Refusal } from '../../core/answers';
+import type { Backend, Routes } from '../../core/backend';
+import type { Person } from '../../core/db';
+import { addressOf, findPerson, signIn, statusOf } from '../accounts/accounts';
+import { pictureLink } from '../pictures/links';
+import { followersOf, ratingOf } from '../ratings/reputation';
+
+export const profileRoutes: Routes = (app, backend) => {
+  const onFacebook = new Set<Person>();
+
+  app.get('/private/profile', ({ me }) => {
+    const profile = profileOf(backend, me);
+    return ok({ ...profile, verifyFacebook: profile.verifyFacebook || onFacebook.has(me) });
+  });
+
+  // Nobody can send feedback yet, so there is no answer to read.
+  app.get('/private/profile/getReddotStatus', () => ok({ feedbackNumber: 0 }));
+
+  app.post<{ Body: { phoneNumber?: string } }>('/private/profile/verify-phone-number', ({ me, body }) => {
+    if (!body.phoneNumber) {
+      throw new Refusal(400, 'Thiếu số điện thoại');
+    }
+    const owner = findPerson(backend.db, body);
+    if (owner && owner !== me) {
+      throw new Refusal(400, 'Số điện thoại đã được sử dụng');
+    }
+    me.phoneNumber = addressOf(body);
+    return ok();
+  });
+
+  app.post<{ Body: { token?: string } }>('/private/profile/verify-facebook', ({ me, body }) => {
+    if (!body.token) {
+      throw new Refusal(400, 'Thiếu mã đăng nhập Facebook');
+    }
+    onFacebook.add(me);
+    return ok();
+  });
+
+  app.get('/private/profile/getUserStatus', ({ me }) => ok(statusOf(backend.db, me)));
+
+  // With it the app's own web pages know who opened them.
+  app.get('/private/profile/getOutAppToken', ({ me }) => ok({ token: signIn(backend.db, me) }));
+};
+
+/** A person's own profile. */
+function profileOf(backend: Backend, person: Person) {
+  const { id, username, fullname, phoneNumber, email, accountType, permanentAddress, personalTaxCode } = person;
+  const { items: allItems, follows, districts, conversations } = backend.db;
+  const items = allItems.filter(({ sellerId }) => sellerId === id);
+  const { rating, numberOfRating } = ratingOf(backend.db, id);
+  return {
+    id,
+    username,
+    fullname,
+    accountType,
+    phoneNumber,
+    registerPhoneNumber: phoneNumber,
+    publishPhoneNumber: !!person.publishPhoneNumber,
+    email,
+    avatar: pictureLink(backend, person.avatar),
+    intro: person.intro,
+    permanentAddress,
+    personalTaxCode,
+    areaText: districts.find(district => district.id === person.homeDistrictId)?.shortName,
+    joinedDate: person.joinedAt,
+    numberOfSelling: items.filter(({ statusId }) => statusId === PRODUCT_STATUS.DANG_BAN).length,
+    numberOfSold: items.filter(({ statusId }) => isSold(statusId)).length,
+    numberOfFollowers: followersOf(backend.db, id).length,
+    numberOfFollowing: follows.filter(({ followerId }) => followerId === id).length,
+    rating,
+    numberOfRating: String(numberOfRating),
+    feedbackRate: 100,
+    verifyEmail: !!email,
+    verifyPhoneNumber: !!phoneNumber,
+    verifyAvatar: !!person.avatar,
+    verifyFacebook: accountType === 'FACEBOOK',
+    appRatingStatus: { android: false, ios: false },
+    totalOfUnreadMessage: conversations.filter(({ unreadBy }) => unreadBy?.includes(id)).length,
+  };
+}

@@ -1,0 +1,81 @@
+import { randomUUID } from 'node:crypto';
+
+import multipart from '@fastify/multipart';
+import type { FastifyRequest } from 'fastify';
+
+import { ok, Refusal } from '../../core/answers';
+import type { Routes } from '../../core/backend';
+import { pictureLink } from '../pictures/links';
+import { savePicture } from '../pictures/pictures';
+
+const MAX_SIZE = 20 * 1024 * 1024;
+
+/** What a recording is shows in its first bytes; the client calls every one "audio/m4a". */
+const SOUND_TYPES: [start: RegExp, type: string][] = [
+  [/^....ftyp/s, 'audio/mp4'],
+  [/^\x1a\x45\xdf\xa3/, 'audio/webm'],
+  [/^OggS/, 'audio/ogg'],
+  [/^RIFF....WAVE/s, 'audio/wav'],
+  [/^(ID3|\xff[\xe2-\xfb])/, 'audio/mpeg'],
+];
+
+export const uploadRoutes: Routes = (app, backend) => {
+  const { sounds } = backend.db;
+
+  app.register(multipart, { limits: { fileSize: MAX_SIZE, files: 1 } });
+
+  for (const path of ['/private/image-upload', '/public/image-upload']) {
+    app.post(path, async request => {
+      const name = await savePicture(await fileOf(request));
+      return ok({ uploadedUrl: pictureLink(backend, name, 'ex-lg'), uploadedUrlThumb: pictureLink(backend, name) });
+    });
+  }
+
+  app.post('/private/image-upload/multiple-size', async request => ({
+    ...ok({ imageName: await savePicture(await fileOf(request)) }),
+    responseCode: 205,
+  }));
+
+  app.post('/private/soundUpload/upload', async request => {
+    const bytes = await fileOf(request);
+    const start = bytes.toString('latin1', 0, 12);
+    const type = SOUND_TYPES.find(([pattern]) => pattern.test(start))?.[1];
+    if (!type) {
+      throw new Refusal(415, 'Tệp này không phải là âm thanh');
+    }
+    const name = randomUUID();
+    sounds.set(name, { type, bytes });
+    return ok({ uploadedUrl: `${backend.url}/sounds/${name}` });
+  });
+
+  app.get<{ Params: { name: string } }>('/sounds/:name', ({ params: { name }, headers: { range } }, reply) => {
+    const sound = sounds.get(name);
+    if (!sound) {
+      return reply.callNotFound();
+    }
+    const { type, bytes } = sound;
+    reply.headers({ 'Content-Type': type, 'Accept-Ranges': 'bytes' });
+    const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
+    if (!from && !to) {
+      return reply.send(bytes);
+    }
+    // Without a beginning the range names the last bytes.
+    const start = from ? Number(from) : Math.max(0, bytes.length - Number(to));
+    const end = Math.min(from && to ? Number(to) : Infinity, bytes.length - 1);
+    if (start > end) {
+      return reply.status(416).header('Content-Range', `bytes */${bytes.length}`).send();
+    }
+    return reply
+      .status(206)
+      .header('Content-Range', `bytes ${start}-${end}/${bytes.length}`)
+      .send(bytes.subarray(start, end + 1));
+  });
+};
+
+async function fileOf(request: FastifyRequest): Promise<Buffer> {
+  const file = request.isMultipart() ? await request.file() : undefined;
+  if (!file) {
+    throw new Refusal(400, 'Không có tệp nào được gửi');
+  }
+  return file.toBuffer();
+}

@@ -1,0 +1,58 @@
+import { type Backend, startBackend } from '../../core/backend';
+import { callBackend } from '../../core/callBackend';
+
+let backend: Backend;
+let token: string;
+
+beforeAll(async () => {
+  backend = await startBackend();
+  const guest = await callBackend(backend, 'POST /public/register/getAGuestAccount', { body: { deviceId: 'phone-1' } });
+  token = guest.data.token;
+});
+afterAll(() => backend.close());
+
+function upload(path: string, bytes: Buffer | string) {
+  const body = new FormData();
+  body.append('file', new Blob([bytes as BlobPart], { type: 'image/png' }), 'morvani.png');
+  return callBackend(backend, `POST ${path}`, { body, token });
+}
+
+const picture = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+it('stores a picture and answers in the form of each upload', async () => {
+  const { data } = await upload('/public/image-upload', picture);
+  for (const link of [data.uploadedUrl, data.uploadedUrlThumb]) {
+    expect((await fetch(link)).headers.get('content-type')).toMatch(/^image/);
+  }
+  expect(await upload('/private/image-upload/multiple-size', picture)).toMatchObject({
+    status: 200,
+    responseCode: 205,
+    data: { imageName: expect.stringMatching(/./) },
+  });
+});
+
+it('refuses what is no picture, no sound, or nothing at all', async () => {
+  const answers = [
+    await upload('/private/image-upload/multiple-size', '<svg onload="alert(1)"/>'),
+    await upload('/private/soundUpload/upload', 'text'),
+    await callBackend(backend, 'POST /private/image-upload', { body: {}, token }),
+  ];
+  expect(answers.map(({ status }) => Math.floor(status / 100))).toEqual([4, 4, 4]);
+});
+
+it('plays a recording from any place', async () => {
+  const sound = 'RIFF0000WAVE0123456789';
+  const { uploadedUrl } = (await upload('/private/soundUpload/upload', sound)).data;
+  const part = async (range?: string) => {
+    const answer = await fetch(uploadedUrl, { headers: range ? { Range: range } : {} });
+    return [answer.status, answer.headers.get('content-range'), await answer.text()];
+  };
+  expect(await part()).toEqual([200, null, sound]);
+  expect(await part('bytes=12-14')).toEqual([206, 'bytes 12-14/22', '012']);
+  expect(await part('bytes=20-')).toEqual([206, 'bytes 20-21/22', '89']);
+  expect(await part('bytes=-1')).toEqual([206, 'bytes 21-21/22', '9']);
+  expect(await part('bytes=22-')).toEqual([416, 'bytes */22', '']);
+});

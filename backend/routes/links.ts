@@ -1,9 +1,0 @@
-import type { Routes } from '../backend';
-
-/** The service behind short links. Here each stands for the same path on this backend. */
-export const linkRoutes: Routes = (app, backend) => {
-  app.get<{ Querystring: { link: string } }>('/links/resolve', ({ query }) => {
-    const { pathname, search } = new URL(query.link);
-    return { link: pathname === '/' ? undefined : `${backend.url}${pathname}${search}` };
-  });
-};

@@ -1,0 +1,134 @@
+import { memo, type ReactElement } from 'react';
+import {
+  type ColorValue,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { Spinner } from '@/components/feedback/Spinner';
+import { Icon, type IconName } from '@/components/media/Icon';
+import { Text, type TextProps } from '@/components/text/Text';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+import { TouchableDebounce, type TouchableDebounceProps } from './TouchableDebounce';
+
+export interface ButtonLook extends Omit<
+  TouchableDebounceProps,
+  'accessibilityLabel' | 'children' | 'loadingProps' | 'style'
+> {
+  type?: 'solid' | 'outline' | 'clear';
+  /** The text "32" gives the small title as well; a number is a height alone. */
+  height?: number | `${number}`;
+  /** A spinner takes the place of the content. Presses still count: a form guards itself with `useSubmit`. */
+  loading?: boolean;
+  /** An icon's name, or an element that is drawn as it is. */
+  iconName?: IconName | ReactElement;
+  iconIsRight?: boolean;
+  iconStyle?: StyleProp<ImageStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  numberOfLines?: TextProps['numberOfLines'];
+  buttonColor?: ColorValue;
+  borderRadius?: number;
+  buttonStyle?: StyleProp<ViewStyle>;
+  disabledStyle?: StyleProp<ViewStyle>;
+  disabledTitleStyle?: StyleProp<TextStyle>;
+}
+
+/** What a screen reader says: the title, or else a label. */
+type ButtonName = { title: string; accessibilityLabel?: string } | { title?: string; accessibilityLabel: string };
+
+export type ButtonProps = ButtonLook & ButtonName;
+
+export const Button = memo(function Button({
+  title,
+  accessibilityLabel,
+  onPress,
+  type = 'solid',
+  height = '48',
+  loading = false,
+  disabled = false,
+  iconName,
+  iconIsRight = false,
+  iconStyle,
+  titleStyle,
+  numberOfLines,
+  buttonColor,
+  borderRadius = AppSpaces.S24,
+  buttonStyle,
+  disabledStyle,
+  disabledTitleStyle,
+  ...others
+}: ButtonProps) {
+  const icon =
+    typeof iconName === 'string' ? (
+      <Icon icon={iconName} color={disabled ? AppColors.tertiary_grey : undefined} style={iconStyle} />
+    ) : (
+      iconName
+    );
+  const solidColor = disabled ? AppColors.tertiary_grey_3 : buttonColor || AppColors.primary_yellow;
+
+  return (
+    <TouchableDebounce
+      activeOpacity={onPress ? 0.6 : 1}
+      {...others}
+      accessibilityLabel={accessibilityLabel || title}
+      aria-busy={loading || undefined}
+      disabled={disabled}
+      onPress={onPress}
+      style={[
+        styles.button,
+        { height: Number(height), borderRadius },
+        icon && !title && styles.iconAlone,
+        type === 'solid' && { backgroundColor: solidColor },
+        type === 'outline' && styles.outline,
+        type === 'outline' && disabled && styles.disabledOutline,
+        buttonStyle,
+        disabled && disabledStyle,
+      ]}
+    >
+      {loading ? (
+        <Spinner />
+      ) : (
+        <>
+          {!iconIsRight && icon}
+          {!!title && (
+            <Text
+              numberOfLines={numberOfLines}
+              style={[
+                styles.title,
+                icon && styles.titleBesideIcon,
+                height === '32' && styles.smallTitle,
+                titleStyle,
+                disabled && styles.disabledTitle,
+                disabled && disabledTitleStyle,
+              ]}
+            >
+              {title}
+            </Text>
+          )}
+          {iconIsRight && icon}
+        </>
+      )}
+    </TouchableDebounce>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'center',
+    paddingHorizontal: AppSpaces.S16,
+  },
+  iconAlone: { paddingHorizontal: AppSpaces.S8 },
+  outline: { borderColor: AppTheme.colors.black, borderWidth: 1 },
+  disabledOutline: { borderColor: '#999999' },
+  title: { flexShrink: 1, fontSize: FSize.S14, fontWeight: '600', textAlign: 'center' },
+  smallTitle: { fontSize: FSize.S12 },
+  titleBesideIcon: { marginLeft: AppSpaces.S8 },
+  disabledTitle: { color: AppColors.tertiary_grey },
+});

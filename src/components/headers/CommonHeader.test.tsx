@@ -1,0 +1,143 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { Text } from '@/components/text/Text';
+
+import { CommonHeader } from './CommonHeader';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+const press = (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  wait(20);
+};
+
+test('shows the buttons it is given, and a back button without any', () => {
+  const onBack = jest.fn();
+  const onSave = jest.fn();
+  const { rerender } = render(
+    <CommonHeader
+      title="Hồ sơ"
+      onBack={onBack}
+      right={[
+        { id: 1, customComponent: () => <Text>3 tin mới</Text> },
+        { id: 2, textButton: 'Lưu', onHandle: onSave },
+        { id: 3, textButton: 'Xoá', invisible: true },
+      ]}
+    />,
+  );
+  press('Quay lại');
+  press('Lưu');
+  expect([onBack, onSave].map(action => action.mock.calls.length)).toEqual([1, 1]);
+  screen.getByText('3 tin mới');
+  expect(screen.queryByText('Xoá')).toBeNull();
+
+  rerender(<CommonHeader title="Hồ sơ" left={[{ id: 1, textButton: 'Đóng' }]} />);
+  expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: 'Đóng' })]);
+  rerender(<CommonHeader title="Hồ sơ" isNoLeft />);
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('searches once typing rests, and not for a screen that has gone', () => {
+  const onChangeText = jest.fn();
+  const onSearchKey = jest.fn();
+  const { unmount } = render(<CommonHeader isSearch onChangeText={onChangeText} onSearchKey={onSearchKey} />);
+  const field = screen.getByPlaceholderText('Tìm kiếm mặt hàng');
+
+  ['g', 'gh', 'ghế'].forEach(text => fireEvent.changeText(field, text));
+  wait(399);
+  expect(onSearchKey).not.toHaveBeenCalled();
+  wait(1);
+  expect(onChangeText).toHaveBeenCalledTimes(3);
+  expect(onSearchKey.mock.calls).toEqual([['ghế']]);
+
+  fireEvent.changeText(field, 'ghế mây');
+  unmount();
+  wait(400);
+  expect(onSearchKey).toHaveBeenCalledTimes(1);
+});
+
+test('a search field in use takes the whole header until it is cancelled', () => {
+  const onStatus = jest.fn();
+  const onChangeText = jest.fn();
+  render(
+    <CommonHeader
+      isSearch
+      triggerInput
+      keySearching="ghế"
+      distance={5}
+      onChangeText={onChangeText}
+      onSetStatusShowViewSearch={onStatus}
+      right={[{ id: 1, textButton: 'Lọc' }]}
+    />,
+  );
+  screen.getByText('< 5km');
+
+  fireEvent(screen.getByDisplayValue('ghế'), 'focus');
+  wait(100);
+  expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: 'Hủy' })]);
+  expect(screen.queryByText('< 5km')).toBeNull();
+  expect(onStatus.mock.calls).toEqual([[true]]);
+
+  press('Hủy');
+  screen.getByText('Lọc');
+  screen.getByRole('button', { name: 'Quay lại' });
+  expect(onStatus.mock.calls).toEqual([[true], [false]]);
+  expect(onChangeText.mock.calls).toEqual([['']]);
+});
+
+test('its owner can close the search field', () => {
+  const onStatus = jest.fn();
+  const header = (isShowViewSearch: boolean) => (
+    <CommonHeader isSearch triggerInput isShowViewSearch={isShowViewSearch} onSetStatusShowViewSearch={onStatus} />
+  );
+  const { rerender } = render(header(true));
+  fireEvent(screen.getByPlaceholderText('Tìm kiếm mặt hàng'), 'focus');
+  wait(100);
+  rerender(header(false));
+  expect(screen.queryByText('Hủy')).toBeNull();
+  expect(onStatus.mock.calls).toEqual([[true], [false]]);
+});
+
+test('a header whose search field is taken away in use shows its buttons again', () => {
+  const { rerender } = render(<CommonHeader isSearch triggerInput />);
+  fireEvent(screen.getByPlaceholderText('Tìm kiếm mặt hàng'), 'focus');
+  wait(100);
+  expect(screen.queryByRole('button', { name: 'Quay lại' })).toBeNull();
+
+  rerender(<CommonHeader title="Kết quả" />);
+  rerender(<CommonHeader isSearch triggerInput />);
+  screen.getByRole('button', { name: 'Quay lại' });
+});
+
+test('the search icon opens into a field in place of the title, and closes again with its text kept', () => {
+  const onStatus = jest.fn();
+  const onChangeText = jest.fn();
+  const { unmount } = render(
+    <CommonHeader
+      isSearchAnimation
+      title="Danh bạ"
+      placeholderSearch="Tìm theo tên"
+      onChangeText={onChangeText}
+      onSetStatusShowViewSearch={onStatus}
+    />,
+  );
+  press('Tìm kiếm');
+  screen.getByPlaceholderText('Tìm theo tên');
+  expect(screen.queryByText('Danh bạ')).toBeNull();
+
+  press('Huỷ');
+  wait(179);
+  expect(onStatus.mock.calls).toEqual([[true]]);
+  wait(1);
+  expect(onStatus.mock.calls).toEqual([[true], [false]]);
+  screen.getByText('Danh bạ');
+  expect(onChangeText).not.toHaveBeenCalled();
+
+  press('Tìm kiếm');
+  press('Huỷ');
+  unmount();
+  wait(200);
+  expect(onStatus.mock.calls).toEqual([[true], [false], [true]]);
+});

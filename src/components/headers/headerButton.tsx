@@ -1,0 +1,38 @@
+import { memo } from 'react';
+import { type ColorValue, StyleSheet } from 'react-native';
+
+import { Button, type ButtonLook } from '@/components/buttons/Button';
+import type { IconName } from '@/components/media/Icon';
+import { AppSpaces } from '@/theme/sizes';
+
+export interface HeaderButtonProps extends Omit<ButtonLook, 'iconName' | 'iconStyle'> {
+  title?: string;
+  accessibilityLabel?: string;
+  tintColor?: ColorValue;
+}
+
+/** A button that always has the same icon, and says its name unless a title or a caller does. */
+export const headerButton = (icon: IconName, name: string, color: ColorValue) =>
+  memo(function HeaderButton({
+    title,
+    accessibilityLabel = title || name,
+    tintColor = color,
+    buttonStyle,
+    ...others
+  }: HeaderButtonProps) {
+    return (
+      <Button
+        type="clear"
+        {...others}
+        title={title}
+        accessibilityLabel={accessibilityLabel}
+        iconName={icon}
+        iconStyle={{ tintColor }}
+        buttonStyle={[styles.button, buttonStyle]}
+      />
+    );
+  });
+
+const styles = StyleSheet.create({
+  button: { paddingHorizontal: AppSpaces.S16 },
+});

@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { Text } from '@/components/text/Text';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+
+interface TopTabBarProps {
+  titles: string[];
+  active: number;
+  onSelect: (index: number) => void;
+}
+
+const GLIDE = 200;
+
+/** As wide as the window. */
+export function TopTabBar({ titles, active, onSelect }: TopTabBarProps) {
+  const width = useWindowDimensions().width / titles.length;
+  const [place] = useState(() => new Animated.Value(active));
+
+  useEffect(() => {
+    Animated.timing(place, { toValue: active, duration: GLIDE, useNativeDriver: Platform.OS !== 'web' }).start();
+  }, [place, active]);
+
+  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
+  return (
+    <View role="tablist" style={styles.bar}>
+      {titles.map((title, index) => (
+        <TouchableDebounce
+          key={title}
+          noDebounce
+          accessibilityRole="tab"
+          aria-selected={index === active}
+          style={styles.tab}
+          onPress={() => onSelect(index)}
+        >
+          <Text numberOfLines={1} style={[styles.label, index !== active && styles.inactive]}>
+            {title}
+          </Text>
+        </TouchableDebounce>
+      ))}
+      <Animated.View style={[styles.indicator, { width, transform: [{ translateX }] }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    backgroundColor: AppColors.white,
+    borderBottomColor: AppColors.tertiary_grey_3,
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    height: AppSpaces.S48,
+  },
+  tab: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  label: { fontWeight: '600' },
+  inactive: { color: AppColors.tertiary_grey },
+  indicator: { backgroundColor: AppColors.black, bottom: -1, height: 2, left: 0, position: 'absolute' },
+});

@@ -1,0 +1,79 @@
+import { Platform, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+
+import { Text } from '@/components/text/Text';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+import { distances, type DistanceTrackProps, stopOf, TRACK_HEIGHT } from './distanceStops';
+import { DistanceTrack } from './DistanceTrack';
+
+export { DEFAULT_DISTANCE } from '@/models/Locale';
+/** The diameter and the corner radius of the mark at a stop. */
+export const DEFAULT_WIDTH_SLIDE = 16;
+export const DEFAULT_WIDTH_SLIDE_RADIO = 8;
+
+export interface SliderDistanceProps extends Omit<DistanceTrackProps, 'tapToSeek'> {
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Chooses how far around one looks; the labels stand 16 below its box, so leave them that room. */
+export function SliderDistance({ distance, onValueChange, containerStyle, disabled }: SliderDistanceProps) {
+  const width = useWindowDimensions().width - AppSpaces.S32;
+  const current = stopOf(distance) - 1;
+  return (
+    <View style={[{ width }, containerStyle]}>
+      <DistanceTrack disabled={disabled} distance={distance} onValueChange={onValueChange} />
+      <View style={styles.marks}>
+        {distances.map((km, index) => (
+          <View key={km} style={[styles.mark, index === current && styles.current]} />
+        ))}
+      </View>
+      <View aria-hidden style={styles.labels}>
+        {distances.map(km => (
+          <View key={km} style={styles.place}>
+            <Text style={styles.label}>{`${km} km`}</Text>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const INNER = AppSpaces.S2;
+// The platform's track begins further in there.
+const OUTER = Platform.OS === 'android' ? AppSpaces.S10 : 0;
+
+const styles = StyleSheet.create({
+  marks: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: TRACK_HEIGHT,
+    justifyContent: 'space-between',
+    left: OUTER,
+    paddingHorizontal: INNER,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: OUTER,
+  },
+  mark: {
+    backgroundColor: AppColors.white,
+    borderColor: AppColors.tertiary_grey_2,
+    borderRadius: DEFAULT_WIDTH_SLIDE_RADIO,
+    borderWidth: 1,
+    height: DEFAULT_WIDTH_SLIDE,
+    width: DEFAULT_WIDTH_SLIDE,
+  },
+  current: { borderWidth: 0, opacity: 0 },
+  labels: {
+    bottom: -AppSpaces.S16,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    left: OUTER + INNER,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: OUTER + INNER,
+  },
+  // As wide as its mark, so that the label's middle stands under it.
+  place: { alignItems: 'center', width: DEFAULT_WIDTH_SLIDE },
+  label: { color: AppColors.tertiary_grey, fontSize: FSize.S12, textAlign: 'center', width: AppSpaces.S48 },
+});

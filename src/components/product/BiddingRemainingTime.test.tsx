@@ -1,0 +1,57 @@
+import { screen } from '@testing-library/react-native';
+import { Profiler } from 'react';
+
+import { pass, showOnScreen } from '@/components/screenForTests';
+import { AppColors } from '@/theme/colors';
+
+import { BiddingRemainingTime } from './BiddingRemainingTime';
+
+const HOUR = 3600;
+const { primary_green: green, error: red } = AppColors;
+const inSeconds = (seconds?: number) =>
+  seconds === undefined ? undefined : new Date(Date.now() + seconds * 1000).toISOString();
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['more than two days', -HOUR, 49 * HOUR + 309, '49 : 05 : 09', green],
+  ['before the start', HOUR, 2 * HOUR, '2 : 00 : 00', green],
+  ['just over a fifth', -79, 21, '0 : 00 : 21', green],
+  ['the last fifth', -80, 20, '0 : 00 : 20', red],
+  ['the very end', -80, 0, '0 : 00 : 00', red],
+  ['after the end', -80, -1, 'Kết thúc', red],
+  ['no start', undefined, 60, '0 : 01 : 00', red],
+  ['no end', -80, undefined, '0', red],
+])('%s', async (_, start, end, text, color) => {
+  await showOnScreen(<BiddingRemainingTime startAt={inSeconds(start)} expiredAt={inSeconds(end)} />);
+  expect(screen.getByText(text)).toHaveStyle({ color });
+});
+
+test('the clock rests while it is unseen and after the end, and is right at once when it is seen again', async () => {
+  const drawn = jest.fn();
+  const { cover, uncover, changeAppState } = await showOnScreen(
+    <Profiler id="clock" onRender={drawn}>
+      <BiddingRemainingTime startAt={inSeconds(0)} expiredAt={inSeconds(30)} />
+    </Profiler>,
+  );
+  const expectRest = async () => {
+    drawn.mockClear();
+    await pass(10_000);
+    expect(drawn).not.toHaveBeenCalled();
+  };
+  await pass(1000);
+  expect(screen.getByText('0 : 00 : 29')).toBeOnTheScreen();
+
+  await cover();
+  await expectRest();
+  await uncover();
+  expect(screen.getByText('0 : 00 : 19')).toBeOnTheScreen();
+
+  await changeAppState('background');
+  await expectRest();
+  await changeAppState('active');
+  await pass(10_000);
+  expect(screen.getByText('Kết thúc')).toBeOnTheScreen();
+  await expectRest();
+});

@@ -1,0 +1,140 @@
+import { memo } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { Icon } from '@/components/media/Icon';
+import { Thumbnail } from '@/components/media/Thumbnail';
+import { Text } from '@/components/text/Text';
+import type { SellingType } from '@/models/SellingType';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { S_WIDTH_8, S_WIDTH_24 } from '@/theme/scaling';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+import { CardAttributeTags } from './CardAttributeTags';
+import { SellingTypeBadge } from './SellingTypeBadge';
+
+export interface FeedProductCardProps {
+  thumbImage: string;
+  /** The picture's size. */
+  style: StyleProp<ImageStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  price?: string;
+  name?: string;
+  condition?: string;
+  distance?: string;
+  numberOfViews?: number;
+  attributes?: string[];
+  sellingType?: SellingType;
+  discountText?: string;
+  audioUrl?: string;
+  isSold?: boolean;
+}
+
+/** The card of one item in every list of items. */
+export const FeedProductCard = memo(function FeedProductCard(props: FeedProductCardProps) {
+  const { onPress, price, name, condition, distance, numberOfViews } = props;
+  return (
+    <TouchableDebounce
+      activeOpacity={0.8}
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.card, props.containerStyle]}
+    >
+      <View>
+        <Thumbnail
+          source={props.thumbImage}
+          borderRadius={AppSpaces.S16}
+          transition={200}
+          style={[styles.picture, props.style]}
+        />
+        <CardAttributeTags attributes={props.attributes} />
+        {!!props.audioUrl && (
+          <Icon
+            accessibilityLabel="Có giọng nói"
+            icon="record_voice_circle"
+            size="large"
+            color={null}
+            style={styles.voice}
+          />
+        )}
+      </View>
+      <SellingTypeBadge sellingType={props.sellingType} discountText={props.discountText} isSold={props.isSold} />
+      {!!name && (
+        <Text style={styles.name} numberOfLines={1}>
+          {name}
+        </Text>
+      )}
+      {!!(price || condition) && (
+        <View style={styles.line}>
+          {!!price && (
+            <Text style={styles.price} numberOfLines={1}>
+              {price}
+            </Text>
+          )}
+          {!!condition && <ConditionTag condition={condition} />}
+        </View>
+      )}
+      {!!(distance || numberOfViews) && (
+        <View style={styles.line}>
+          {!!distance && <CardDistance distance={distance} />}
+          {!!numberOfViews && <CardViews numberOfViews={numberOfViews} />}
+        </View>
+      )}
+    </TouchableDebounce>
+  );
+});
+
+function ConditionTag({ condition }: { condition: string }) {
+  return (
+    <View style={styles.condition}>
+      <Text style={styles.conditionText} numberOfLines={1}>
+        {condition}
+      </Text>
+    </View>
+  );
+}
+
+function CardDistance({ distance }: { distance: string }) {
+  return (
+    <View style={styles.distance}>
+      <Icon icon="place" size="small" color={AppColors.tertiary_grey_2} style={styles.place} />
+      <Text style={styles.detail} numberOfLines={1}>
+        {` ${distance}`}
+      </Text>
+    </View>
+  );
+}
+
+function CardViews({ numberOfViews }: { numberOfViews: number }) {
+  return (
+    <View style={styles.views}>
+      <Icon accessibilityLabel="Lượt xem" icon="eye" size="small" color={AppColors.tertiary_grey_2} />
+      <Text style={styles.detail}>{` ${numberOfViews}`}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: AppSpaces.S16 },
+  picture: { backgroundColor: AppColors.tertiary_grey },
+  voice: { position: 'absolute', right: AppSpaces.S8, top: AppSpaces.S8 },
+  name: { fontSize: FSize.S12, fontWeight: '600', marginTop: AppSpaces.S4 },
+  line: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S8, marginTop: AppSpaces.S4 },
+  price: { color: AppColors.black, flexShrink: 0, fontSize: FSize.S14, fontWeight: '700' },
+  condition: {
+    backgroundColor: AppTheme.colors.tertiary_light,
+    borderRadius: S_WIDTH_24 / 2,
+    flexShrink: 1,
+    height: S_WIDTH_24,
+    justifyContent: 'center',
+    marginLeft: 'auto',
+    paddingHorizontal: S_WIDTH_8,
+  },
+  conditionText: { color: AppTheme.colors.tertiary, fontSize: FSize.S12, fontWeight: '600' },
+  distance: { alignItems: 'center', flexDirection: 'row', flexShrink: 1 },
+  // The pin is narrower than its picture.
+  place: { marginLeft: -3 },
+  views: { alignItems: 'center', flexDirection: 'row' },
+  detail: { color: AppColors.tertiary_grey, flexShrink: 1, fontSize: FSize.S12 },
+});

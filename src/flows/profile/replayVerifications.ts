@@ -1,0 +1,26 @@
+import { pendingFacebookToken, pendingPhone } from '@/services/profile/pendingVerifications';
+import { VerifyFaceBookRequestAction, VerifyPhoneNumberRequestAction } from '@/state/MyProfile/actions';
+import { store } from '@/state/store';
+import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
+
+let isReplayed = false;
+
+/** Sends again what an earlier launch couldn't have verified. Screens may call it as often as they like. */
+export async function replayVerifications(): Promise<void> {
+  if (isReplayed) {
+    return;
+  }
+  isReplayed = true;
+  try {
+    const phoneNumber = await pendingPhone.read();
+    if (phoneNumber) {
+      store.dispatch(VerifyPhoneNumberRequestAction({ phoneNumber: convertVNPhoneNumber(phoneNumber) }));
+    }
+    const token = await pendingFacebookToken.read();
+    if (token) {
+      store.dispatch(VerifyFaceBookRequestAction({ token }));
+    }
+  } catch (error) {
+    console.log('Pending verifications', (error as Error).message);
+  }
+}

@@ -1,0 +1,130 @@
+import { Linking, Platform } from 'react-native';
+
+import { openLinkInappBrowser, openLinkOutappBrowser } from '@/flows/links/openLinks';
+import type { PromotionPayload } from '@/models/Promotion';
+import { alert } from '@/platform/alert/alert';
+import { ProfileRequestAction } from '@/state/MyProfile/actions';
+import { store } from '@/state/store';
+import { emitter } from '@/utils/emitter';
+import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
+
+import { handlePromotionPayload } from './handlePromotionPayload';
+
+jest.mock('@/platform/alert/alert');
+jest.mock('@/flows/links/openLinks');
+
+const { NAVIGATE, PUSH, GOBACK, DISPATCH } = NAVIGATION_ACTIONS;
+
+let steps: unknown[][];
+for (const name of [NAVIGATE, PUSH, GOBACK, DISPATCH]) {
+  emitter.on(name, (...args) => steps.push([name, ...args]));
+}
+
+beforeEach(() => {
+  steps = [];
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+test.each<[PromotionPayload, unknown[][]]>([
+  [{ action: 'MY_PROFILE' }, [[NAVIGATE, 'ProfileTab']]],
+  [
+    { action: 'PRODUCT_DETAIL', productId: 7 },
+    [[PUSH, 'ProductDetail', { productId: 7, productLitleInfo: { id: 7, imageUrl: '', productName: '' } }]],
+  ],
+  [
+    { action: 'SEARCH_SCREEN', keyword: 'ghế', adId: '15' },
+    [[NAVIGATE, 'SearchResults', { keySearch: 'ghế', AdsId: 15 }]],
+  ],
+  [{ action: 'SEARCH_SCREEN', adId: 0 }, [[NAVIGATE, 'SearchResults', {}]]],
+  [{ action: 'FORUM_TOPIC', topicId: '8' }, [[PUSH, 'ThreadDetail', { id: '8' }]]],
+  [{ action: 'FORUM_TAB', id: 3 }, [[NAVIGATE, 'ThreadTab_3']]],
+  [{ action: 'FORUM_TAB', id: -1 }, [[NAVIGATE, 'AllThreads']]],
+  [{ action: 'FORUM_TAB', id: '-1' }, [[NAVIGATE, 'ThreadTab_-1']]],
+  [
+    { action: 'PUBLIC_PROFILE_PRODUCTS', userId: '9' },
+    [[NAVIGATE, 'PublicProfile', { userId: 9, initTabRouteName: 'ProductListTab' }]],
+  ],
+  [{ action: 'OPEN_SCREEN_ANY', id: 'FavoriteList' }, [[NAVIGATE, 'FavoriteList']]],
+  ...['PRODUCT_DETAIL', 'OPEN_URL', 'OPEN_URL_INAPP', 'FORUM_TOPIC', 'PUBLIC_PROFILE_PRODUCTS', 'OPEN_SCREEN_ANY'].map(
+    (action): [PromotionPayload, unknown[][]] => [{ action }, []],
+  ),
+])('%j opens at once what it names', async (payload, expected) => {
+  await handlePromotionPayload(payload);
+  expect(steps).toEqual(expected);
+  expect(alert).not.toHaveBeenCalled();
+  expect(openLinkInappBrowser).not.toHaveBeenCalled();
+  expect(openLinkOutappBrowser).not.toHaveBeenCalled();
+});
+
+test.each([
+  [{ action: 'MORVANI_RATE' }, 'OnboardReviewApp'],
+  [{ action: 'CREATE_GREETING_CARD' }, 'Tet2021'],
+])('%j closes the screen first', async (payload, screen) => {
+  await handlePromotionPayload(payload);
+  expect(steps).toEqual([[GOBACK]]);
+  jest.advanceTimersByTime(350);
+  expect(steps).toEqual([[GOBACK], [NAVIGATE, screen]]);
+});
+
+test.each([
+  ['CREATE_GREETING_CARD', [[NAVIGATE, 'Tet2021']]],
+  ['MORVANI_RATE', [[NAVIGATE, 'OnboardReviewApp']]],
+  ['RECEIVE_BOOST', []],
+])('on the tabs %s closes nothing', async (action, expected) => {
+  await handlePromotionPayload({ action }, true);
+  expect(steps).toEqual(expected);
+});
+
+test('a boost that was received shows in the profile', async () => {
+  const dispatch = jest.spyOn(store, 'dispatch');
+  await handlePromotionPayload({ action: 'RECEIVE_BOOST' });
+  jest.advanceTimersByTime(350);
+  expect(dispatch).toHaveBeenCalledWith(ProfileRequestAction());
+});
+
+test('an item is posted from the tabs, with the photos that are taken', async () => {
+  await handlePromotionPayload({ action: 'POST_SCREEN' });
+  jest.advanceTimersByTime(300);
+  expect(steps).toEqual([
+    [DISPATCH, { type: 'POP_TO_TOP' }],
+    [NAVIGATE, 'TakePhotos', { imagesInit: [], onDone: expect.any(Function) }],
+  ]);
+  const [, , { onDone }] = steps[1] as [string, string, { onDone: (photos: string[]) => void }];
+  onDone(['sofa.jpg']);
+  expect(steps[2]).toEqual([NAVIGATE, 'PostDescription', { imagesUploading: ['sofa.jpg'] }]);
+});
+
+test('web pages open inside or outside the app', async () => {
+  await handlePromotionPayload({ action: 'OPEN_URL', url: 'https://a.vn' });
+  expect(openLinkOutappBrowser).toHaveBeenCalledWith('https://a.vn');
+  await handlePromotionPayload({ action: 'OPEN_URL_INAPP', url: 'https://b.vn' });
+  expect(openLinkInappBrowser).toHaveBeenCalledWith('https://b.vn');
+});
+
+test.each([
+  ['ios', true, /^fb:/],
+  ['android', true, /^fb:/],
+  ['ios', false, /^https:/],
+  ['web', true, undefined],
+] as const)('the fan page opens on %s, in its own app: %s', async (system, hasApp, expected) => {
+  jest.replaceProperty(Platform, 'OS', system);
+  jest.spyOn(Platform, 'select').mockImplementation(values => (values as Record<string, unknown>)[system]);
+  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(hasApp);
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+
+  await handlePromotionPayload({ action: 'LIKE_MORVANI_FANPAGE' });
+  expect(openURL.mock.calls).toEqual(expected ? [[expect.stringMatching(expected)]] : []);
+  jest.restoreAllMocks();
+});
+
+test.each([{ action: 'WIN_A_SCOOTER' }, { action: 'toString' }, {}])(
+  '%j belongs to a newer version, which the store has',
+  async payload => {
+    await handlePromotionPayload(payload);
+    const [title, , buttons] = jest.mocked(alert).mock.lastCall!;
+    expect(title).toBe('Gợi ý');
+    expect(buttons.map(({ text }) => text)).toEqual(['Để sau', 'Đồng ý']);
+    expect(steps).toEqual([]);
+  },
+);

@@ -1,0 +1,76 @@
+import { StackActions } from '@react-navigation/native';
+import { Linking, Platform } from 'react-native';
+
+import { openLinkInappBrowser, openLinkOutappBrowser } from '@/flows/links/openLinks';
+import { openProduct } from '@/flows/product/openProduct';
+import type { PromotionPayload } from '@/models/Promotion';
+import { FANPAGE_ANDROID_LINK, FANPAGE_IOS_LINK, FANPAGE_URL } from '@/platform/buildSettings/settings';
+import { ProfileRequestAction } from '@/state/MyProfile/actions';
+import { store } from '@/state/store';
+import { openIfPossible } from '@/utils/functional/openIfPossible';
+import { alertSuggestAppUpgrade } from '@/utils/functional/outside';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+const { dispatch, goBack, navigate, push } = NavigationServices;
+
+/** Does what a tap on a banner, an event card or a popup promises; `isRoot` when nothing lies over the tabs. */
+export async function handlePromotionPayload(payload: PromotionPayload, isRoot = false): Promise<void> {
+  const { action = '' } = payload;
+  // The action comes from outside and may name what every object has.
+  if (Object.hasOwn(actions, action)) {
+    await actions[action]!(payload, isRoot);
+  } else {
+    alertSuggestAppUpgrade();
+  }
+}
+
+const actions: Record<string, (payload: PromotionPayload, isRoot: boolean) => unknown> = {
+  POST_SCREEN: postItem,
+  MY_PROFILE: () => navigate('ProfileTab'),
+  PRODUCT_DETAIL: ({ productId }) => productId && openProduct(productId),
+  SEARCH_SCREEN: ({ keyword, adId }) =>
+    navigate('SearchResults', { keySearch: keyword, ...(adId && { AdsId: Number(adId) }) }),
+  MY_PROFILE_INVITE_FRIEND: () => navigate('ShareYourCode'),
+  MORVANI_RATE: (_, isRoot) => goBackThen(isRoot, () => navigate('OnboardReviewApp')),
+  LIKE_MORVANI_FANPAGE: openFanpage,
+  RECEIVE_BOOST: (_, isRoot) => goBackThen(isRoot, () => store.dispatch(ProfileRequestAction())),
+  OPEN_URL: ({ url }) => void (url && openLinkOutappBrowser(url)),
+  OPEN_URL_INAPP: ({ url }) => void (url && openLinkInappBrowser(url)),
+  FORUM_TOPIC: ({ topicId }) => topicId && push('ThreadDetail', { id: topicId }),
+  FORUM_TAB: ({ id }) => navigate(id === -1 ? 'AllThreads' : `ThreadTab_${id}`),
+  WISH_RESULT: () => navigate('ResultAnnouncement'),
+  WISH_INFO: () => navigate('Wallet'),
+  PUBLIC_PROFILE_PRODUCTS: ({ userId }) =>
+    userId && navigate('PublicProfile', { userId: Number(userId), initTabRouteName: 'ProductListTab' }),
+  BUYING_REQUEST_LIST: () => navigate('BoostSell'),
+  BIDDING_LIST_SCREEN: () => navigate('BiddingListing'),
+  OPEN_SCREEN_ANY: ({ id }) => id && navigate(String(id)),
+  CREATE_GREETING_CARD: (_, isRoot) => goBackThen(isRoot, () => navigate('Tet2021')),
+};
+
+/** The screen that closes is gone before the next step. On the tabs, going back would change the tab. */
+function goBackThen(isRoot: boolean, next: () => void): void {
+  if (isRoot) {
+    next();
+  } else {
+    goBack();
+    setTimeout(next, 350);
+  }
+}
+
+function postItem(): void {
+  const onDone = (imagesUploading: unknown) => navigate('PostDescription', { imagesUploading });
+  dispatch(StackActions.popToTop());
+  setTimeout(() => navigate('TakePhotos', { imagesInit: [], onDone }), 300);
+}
+
+async function openFanpage(): Promise<void> {
+  const appLink = Platform.select({ ios: FANPAGE_IOS_LINK, android: FANPAGE_ANDROID_LINK });
+  try {
+    if (appLink && !(await openIfPossible(appLink))) {
+      await Linking.openURL(FANPAGE_URL);
+    }
+  } catch (error) {
+    console.log('The fan page could not be opened:', (error as Error).message);
+  }
+}

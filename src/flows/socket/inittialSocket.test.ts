@@ -1,0 +1,213 @@
+import type { AddressInfo } from 'node:net';
+
+import { Server, type Socket as Visitor } from 'socket.io';
+
+import {
+  clearSocket,
+  defaultOpts,
+  disconnectSocket,
+  joinBiddingRoom,
+  joinRoom,
+  leaveBiddingRoom,
+  leaveRoom,
+  onlineStatusListener,
+  onlineStatusRemoveListener,
+  socket,
+} from '@/services/socket/socketClient';
+import { LoginSuccessAction } from '@/state/Login/actions';
+import { ProfileSuccessAction, SignOutSuccessAction } from '@/state/MyProfile/actions';
+import { initState } from '@/state/MyProfile/reducer';
+import { store } from '@/state/store';
+
+import { inittialSocket } from './inittialSocket';
+
+let mockUrl = '';
+
+jest.mock('@/platform/buildSettings/settings', () => ({
+  get CHAT_SOCKET_URL() {
+    return mockUrl;
+  },
+}));
+
+let server: Server;
+let visitor: Visitor;
+let heard: string[];
+let isBusy = false;
+let statuses: unknown[];
+let dispatch: jest.SpyInstance;
+
+async function until(check: () => unknown) {
+  while (!check()) {
+    await new Promise(resolve => setTimeout(resolve, 5));
+  }
+}
+
+/** What the server hears arrives in order: once this has come, so has all before it. */
+async function everythingHeard() {
+  const answered = jest.fn();
+  socket!.emit('ECHO', answered);
+  await until(() => answered.mock.calls.length);
+}
+
+async function connect() {
+  inittialSocket();
+  await until(() => socket?.connected);
+  await everythingHeard();
+}
+
+async function reconnect() {
+  heard = [];
+  visitor.conn.close();
+  await until(() => !socket?.connected);
+  await until(() => socket?.connected);
+  await everythingHeard();
+}
+
+beforeAll(() => {
+  defaultOpts.reconnectionDelay = 10;
+  server = new Server(0);
+  mockUrl = `http://localhost:${(server.httpServer.address() as AddressInfo).port}`;
+  server.use((_connection, next) => next(isBusy ? new Error('Busy') : undefined));
+  server.on('connection', connection => {
+    visitor = connection;
+    connection.onAny((event, payload, answer) => {
+      if (event === 'ECHO') {
+        payload();
+        return;
+      }
+      heard.push(`${event} ${JSON.stringify(payload)}`);
+      answer?.('OK');
+    });
+  });
+});
+
+beforeEach(() => {
+  heard = [];
+  statuses = [];
+  const original = store.dispatch;
+  dispatch = jest.spyOn(store, 'dispatch').mockImplementation((action: any) => {
+    if (action.type === '@@socket/CHANGE_STATUS') {
+      statuses.push(action.payload);
+    }
+    return original(action);
+  });
+  store.dispatch(LoginSuccessAction({ token: 'token of Lan' }));
+});
+
+afterEach(() => {
+  disconnectSocket();
+  clearSocket();
+  dispatch.mockRestore();
+});
+
+afterAll(() => server.close());
+
+test('opens one connection a session, with its token', async () => {
+  await connect();
+  expect(visitor.handshake.query.Authorization).toBe('token of Lan');
+  inittialSocket();
+  expect(statuses).toEqual(['connect', 'error']);
+  expect(server.engine.clientsCount).toBe(1);
+
+  disconnectSocket();
+  clearSocket();
+  store.dispatch(LoginSuccessAction({ token: 'token of Minh' }));
+  await connect();
+  expect(visitor.handshake.query.Authorization).toBe('token of Minh');
+  expect(statuses).toEqual(['connect', 'error', 'connect']);
+
+  store.dispatch(SignOutSuccessAction());
+  disconnectSocket();
+  clearSocket();
+  inittialSocket();
+  expect(socket).toBeUndefined();
+});
+
+test('a sign-out while it connects leaves no connection behind', async () => {
+  inittialSocket();
+  disconnectSocket();
+  clearSocket();
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect(server.engine.clientsCount).toBe(0);
+  expect(statuses).toEqual([]);
+});
+
+test('goes on trying after the server itself has ended or refused the connection', async () => {
+  await connect();
+  isBusy = true;
+  visitor.disconnect();
+  await until(() => statuses.includes('connect_error'));
+  isBusy = false;
+  await until(() => socket?.connected);
+  expect(statuses.slice(0, 3)).toEqual(['connect', 'disconnect', 'connect_error']);
+});
+
+test('every reconnection joins the rooms in use again, once each, with each handler once', async () => {
+  const onBid = jest.fn();
+  const onOtherBid = jest.fn();
+  const onAnswer = jest.fn();
+  const chat = { join: 'JOIN_ROOM', id: 5 } as const;
+  const thread = { join: 'JOIN_FORUM_THREAD', id: 9, onAnswer } as const;
+  joinBiddingRoom({ roomId: 1, onHandleReceiveMessage: onBid });
+  joinBiddingRoom({ roomId: 1, onHandleReceiveMessage: onOtherBid });
+  await connect();
+  joinBiddingRoom({ roomId: 2, onHandleReceiveMessage: onBid });
+  joinRoom(chat);
+  joinRoom(thread);
+  await everythingHeard();
+  const joins = ['JOIN_BIDDING {"id":1}', 'JOIN_BIDDING {"id":2}', 'JOIN_ROOM {"id":5}', 'JOIN_FORUM_THREAD {"id":9}'];
+  expect(heard).toEqual(joins);
+
+  await reconnect();
+  expect(heard).toEqual(joins);
+  expect(statuses).toEqual(['connect', 'disconnect', 'reconnecting', 'connect']);
+  expect(onAnswer.mock.calls).toEqual([['OK'], ['OK']]);
+  visitor.emit('ON_BID', { productId: 1 });
+  await until(() => onOtherBid.mock.calls.length);
+  expect(onOtherBid).toHaveBeenCalledTimes(1);
+  expect(onBid).toHaveBeenCalledTimes(2);
+
+  heard = [];
+  leaveBiddingRoom('1', onBid);
+  await everythingHeard();
+  expect(heard).toEqual([]);
+  leaveBiddingRoom(1, onOtherBid);
+  leaveRoom(chat);
+  leaveRoom(thread);
+  await everythingHeard();
+  expect(heard).toEqual(['LEAVE_BIDDING {"id":1}', 'LEAVE_ROOM {"id":5}']);
+  visitor.emit('ON_BID', { productId: 2 });
+  await until(() => onBid.mock.calls.length > 2);
+  expect(onBid).toHaveBeenCalledTimes(3);
+  expect(onOtherBid).toHaveBeenCalledTimes(1);
+
+  await reconnect();
+  expect(heard).toEqual(['JOIN_BIDDING {"id":2}']);
+  leaveBiddingRoom(2);
+  await everythingHeard();
+});
+
+test('answers a ping once the profile is loaded', async () => {
+  await connect();
+  visitor.emit('PING', { at: 1, userId: 0 });
+  visitor.emit('ON_INBOX', { conversationId: 3 });
+  const countRequest = { type: '@@inbox/CONVERSATIONS_UNREAD_NUMBER_REQUEST' };
+  await until(() => dispatch.mock.calls.some(([action]) => action.type === countRequest.type));
+  store.dispatch(ProfileSuccessAction({ ...initState.userProfile, id: 7 }));
+  visitor.emit('PING', { at: 2, userId: 0 });
+  await until(() => heard.length);
+  expect(heard).toEqual(['PONG {"at":2,"userId":7}']);
+  expect(dispatch).toHaveBeenCalledWith({ type: '@@inbox/INBOX_RECEIVE_NEW_INBOX', payload: { conversationId: 3 } });
+});
+
+test('a profile that closes stops its own presence handler alone', async () => {
+  const onLan = jest.fn();
+  const onMinh = jest.fn();
+  await connect();
+  onlineStatusListener({ onHandleReceiveOnlineStatus: onLan });
+  onlineStatusListener({ onHandleReceiveOnlineStatus: onMinh });
+  onlineStatusRemoveListener(onLan);
+  visitor.emit('ONLINE_STATUS');
+  await until(() => onMinh.mock.calls.length);
+  expect(onLan).not.toHaveBeenCalled();
+});

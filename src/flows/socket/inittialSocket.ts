@@ -1,0 +1,37 @@
+import { CHAT_EVENT, ONLINE_STATUS_EVENT } from '@/services/socket/events';
+import { connectSocket, socket } from '@/services/socket/socketClient';
+import { GetNumberOfUnreadRequestAction, InboxReceiveNewInboxAction } from '@/state/InboxReducer/actions';
+import { appTokenSelector, userProfileIdSelector } from '@/state/selectors';
+import { ChangeStatusAction, ReconnectAttempAction } from '@/state/Socket/actions';
+import { store } from '@/state/store';
+
+/** Connects with the session's token and feeds the connection's events into the store. */
+export function inittialSocket(): void {
+  const token = appTokenSelector.selector(store.getState());
+  if (!token || socket) {
+    store.dispatch(ChangeStatusAction('error'));
+    return;
+  }
+  const connection = connectSocket(token, {
+    onStatus: status => store.dispatch(ChangeStatusAction(status)),
+    onReconnectAttempt: attempt => store.dispatch(ReconnectAttempAction(attempt)),
+  });
+  connection.on(CHAT_EVENT.ON_INBOX, receiveInbox);
+  connection.on(ONLINE_STATUS_EVENT.PING, answerPing);
+}
+
+function receiveInbox(row: object): void {
+  try {
+    store.dispatch(InboxReceiveNewInboxAction({ ...row }));
+    store.dispatch(GetNumberOfUnreadRequestAction());
+  } catch (error) {
+    console.log('error ON_INBOX', (error as Error).message);
+  }
+}
+
+function answerPing(ping: object): void {
+  const userId = userProfileIdSelector.selector(store.getState());
+  if (userId) {
+    socket?.emit(ONLINE_STATUS_EVENT.PONG, { ...ping, userId });
+  }
+}

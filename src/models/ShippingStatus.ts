@@ -1,0 +1,4 @@
+export interface ShippingStatus {
+  id: number;
+  name: string;
+}

@@ -1,0 +1,48 @@
+import { buildSettings } from './buildSettings';
+import type { BuildSettings } from './types';
+
+const DEFAULT_TIMEOUT = 15000;
+
+// Build services hand on a variable that nobody set as an empty text, which every link would contain.
+const given = Object.fromEntries(Object.entries(buildSettings).filter(([, text]) => text)) as unknown as BuildSettings;
+
+export const {
+  BASE_URL,
+  CHAT_SOCKET_URL,
+  AWS_IMAGE_BASE_URL,
+  DUSKLEAF_WEB_DOMAIN,
+  SENTRY_ENV = 'development',
+  MORVANI_WEB_DOMAIN = 'morvani.example',
+  DYNAMIC_LINK_DOMAIN = 'link.morvani.example',
+  PRODUCTS_DEEP_LINK_V1 = 'https://morvani.example/product/',
+  PRODUCTS_DEEP_LINK_V2 = 'https://morvani.example/p/',
+  PRODUCTS_DEEP_LINK_V3 = 'https://product/',
+  ANDROID_MARKET_URL = 'market://details?id=com.morvani.app',
+  IOS_MARKET_URL,
+  INTRO_ANIMATIONS,
+  GOOGLE_WEB_CLIENT_ID,
+  GOOGLE_IOS_CLIENT_ID,
+  ZALO_OAUTH_URL,
+  ZALO_PROFILE_URL,
+  ZALO_APP_ID,
+  ZALO_APP_SECRET,
+} = given;
+
+export const API_TIMEOUT = parseInt(given.API_TIMEOUT ?? '', 10) || DEFAULT_TIMEOUT;
+
+const FANPAGE_ID = '0';
+export const FANPAGE_IOS_LINK = `fb://profile/${FANPAGE_ID}`;
+export const FANPAGE_ANDROID_LINK = `fb://page/${FANPAGE_ID}`;
+export const FANPAGE_URL = 'https://morvani.example/fanpage';
+
+const secureHostOf = (address: string) => /^https:\/\/([\w.-]+)(?::\d+)?(?:[/?#]|$)/i.exec(address)?.[1]?.toLowerCase();
+
+/** Short links stand for longer ones, which their service knows. */
+export const isShortLink = (address: string): boolean => secureHostOf(address) === DYNAMIC_LINK_DOMAIN;
+
+/** Only the app's own pages may learn who is signed in: https, on the app's host or below it. */
+export function isOwnWebPage(address: string): boolean {
+  const host = secureHostOf(address);
+  // Another company may run the service behind short links.
+  return host !== DYNAMIC_LINK_DOMAIN && `.${host}`.endsWith(`.${MORVANI_WEB_DOMAIN}`);
+}

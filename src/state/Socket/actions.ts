@@ -1,0 +1,21 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import type { SocketStatus } from '@/services/socket/events';
+import { actionTypes } from '@/utils/actionTypes';
+
+export const SocketActionTypes = actionTypes('@@socket/', [
+  'CHANGE_STATUS',
+  'RECONNECT_ATTEMPT',
+  'CLEAR_LOGS',
+  'LOG',
+  'JOINED',
+]);
+
+export const ChangeStatusAction = createAction<SocketStatus>(SocketActionTypes.CHANGE_STATUS);
+export const ReconnectAttempAction = createAction<number>(SocketActionTypes.RECONNECT_ATTEMPT);
+export const ClearLogsAction = createAction(SocketActionTypes.CLEAR_LOGS);
+export const AddLogAction = createAction<unknown>(SocketActionTypes.LOG);
+export const JoinedRoomAction = createAction<unknown>(SocketActionTypes.JOINED);
+
+/** Puts an outgoing message at the end of the persisted outbox and wakes its sender. */
+export const PushMessageToQueueAction = createAction<object>('@@chat/PUSH_MESSAGE_TO_QUEUE');
