@@ -1,6 +1,6 @@
 /** @jest-environment jsdom */
 import { ApiError } from '@/models/ApiError';
-import { drop, json, startServer } from '@/testing/serverForTests';
+import { drop, json, startServer } from '@/testing/server';
 
 import { setLocaleId, setToken } from './callHeaders';
 import { post, service } from './endpoint';

@@ -1,7 +1,7 @@
 import type { Persistor } from 'redux-persist';
 
-import { disk, safe } from '@/platform/storage/storageForTests';
 import { restClient } from '@/services/restClient';
+import { disk, safe } from '@/testing/storage';
 import { emitter } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
 
@@ -19,7 +19,7 @@ import { appTokenSelector, categoriesSelector, currentLocaleSelector, userProfil
 import { store } from './store';
 
 jest.mock('@/services/signIn/deviceReport', () => ({ putAppInfoService: async () => undefined }));
-jest.mock('@/platform/storage/storage', () => require('@/platform/storage/storageForTests'));
+jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 
 const profile = { ...initState.userProfile, id: 7, fullname: 'Lan' };
 const settled = () => new Promise(resolve => setTimeout(resolve, 20));

@@ -1,13 +1,13 @@
 import { combineReducers, legacy_createStore as createStore } from 'redux';
 import { persistStore } from 'redux-persist';
 
-import { deviceStorage, disk } from '@/platform/storage/storageForTests';
+import { deviceStorage, disk } from '@/testing/storage';
 
 import { SignOutSuccessAction } from './MyProfile/actions';
 import { savedTogether } from './savedTogether';
 import { slice } from './slice';
 
-jest.mock('@/platform/storage/storage', () => require('@/platform/storage/storageForTests'));
+jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 
 type Fields = Record<string, any>;
 

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
 
-import { pass, showOnScreen } from '@/components/screenForTests';
+import { coverScreen, goBack, renderScreen, setAppState, wait } from '@/testing';
 import { AppColors } from '@/theme/colors';
 
 import { BiddingRemainingTime } from './BiddingRemainingTime';
@@ -10,9 +10,6 @@ const HOUR = 3600;
 const { primary_green: green, error: red } = AppColors;
 const inSeconds = (seconds?: number) =>
   seconds === undefined ? undefined : new Date(Date.now() + seconds * 1000).toISOString();
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test.each([
   ['more than two days', -HOUR, 49 * HOUR + 309, '49 : 05 : 09', green],
@@ -24,34 +21,34 @@ test.each([
   ['no start', undefined, 60, '0 : 01 : 00', red],
   ['no end', -80, undefined, '0', red],
 ])('%s', async (_, start, end, text, color) => {
-  await showOnScreen(<BiddingRemainingTime startAt={inSeconds(start)} expiredAt={inSeconds(end)} />);
+  await renderScreen(<BiddingRemainingTime startAt={inSeconds(start)} expiredAt={inSeconds(end)} />);
   expect(screen.getByText(text)).toHaveStyle({ color });
 });
 
 test('the clock rests while it is unseen and after the end, and is right at once when it is seen again', async () => {
   const drawn = jest.fn();
-  const { cover, uncover, changeAppState } = await showOnScreen(
+  await renderScreen(
     <Profiler id="clock" onRender={drawn}>
       <BiddingRemainingTime startAt={inSeconds(0)} expiredAt={inSeconds(30)} />
     </Profiler>,
   );
   const expectRest = async () => {
     drawn.mockClear();
-    await pass(10_000);
+    await wait(10_000);
     expect(drawn).not.toHaveBeenCalled();
   };
-  await pass(1000);
+  await wait(1000);
   expect(screen.getByText('0 : 00 : 29')).toBeOnTheScreen();
 
-  await cover();
+  await coverScreen();
   await expectRest();
-  await uncover();
+  await goBack();
   expect(screen.getByText('0 : 00 : 19')).toBeOnTheScreen();
 
-  await changeAppState('background');
+  await setAppState('background');
   await expectRest();
-  await changeAppState('active');
-  await pass(10_000);
+  await setAppState('active');
+  await wait(10_000);
   expect(screen.getByText('Kết thúc')).toBeOnTheScreen();
   await expectRest();
 });

@@ -1,5 +1,5 @@
 /** @jest-environment jsdom */
-import { type Answer, drop, json, startServer } from '@/testing/serverForTests';
+import { type Answer, drop, json, startServer } from '@/testing/server';
 
 import { setToken } from '../callHeaders';
 import { restClient } from '../restClient';

@@ -1,6 +1,6 @@
 import type { Persistor } from 'redux-persist';
 
-import { disk } from '@/platform/storage/storageForTests';
+import { disk } from '@/testing/storage';
 
 import { createAppStore } from '../createAppStore';
 import { SignOutSuccessAction } from '../MyProfile/actions';
@@ -9,7 +9,7 @@ import { store } from '../store';
 
 import { SavePromotionPopupAction, SetDataDynamicAction } from './actions';
 
-jest.mock('@/platform/storage/storage', () => require('@/platform/storage/storageForTests'));
+jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 
 const RECORD = 'persist:DynamicLinkManagement';
 const popup = { bgColor: 'white' };

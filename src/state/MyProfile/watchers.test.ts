@@ -1,9 +1,9 @@
 /** @jest-environment jsdom */
 import { replayVerifications } from '@/flows/profile/replayVerifications';
-import { disk, safe } from '@/platform/storage/storageForTests';
 import { restClient } from '@/services/restClient';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
-import { type Answer, drop, json, startServer } from '@/testing/serverForTests';
+import { type Answer, drop, json, startServer } from '@/testing/server';
+import { disk, safe } from '@/testing/storage';
 
 import { LoginSuccessAction } from '../Login/actions';
 import { effectRunner, store } from '../store';
@@ -20,7 +20,7 @@ import {
 import { initState } from './reducer';
 import { didVerifyFacebookWatcher, didVerifyPhoneNumberWatcher, profileWatcher, signOutWatcher } from './watchers';
 
-jest.mock('@/platform/storage/storage', () => require('@/platform/storage/storageForTests'));
+jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 jest.mock('@/services/socket/socketClient');
 
 const PROFILE = '/private/profile';

@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from './types';
+import type { KeyValueStorage } from '@/platform/storage/types';
 
 /** What a test's phone holds: tests put this file in the place of `storage`. */
 export const disk = new Map<string, string>();

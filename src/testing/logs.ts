@@ -1,0 +1,15 @@
+const EXPECTED = [
+  // The REST client's note of a failure that the test arranged.
+  /^(GET|POST|PUT|DELETE) \S+ failed: \d+$/,
+  // Screens pass callbacks as route parameters; the app ignores this warning too.
+  /^Non-serializable values were found in the navigation state/,
+];
+
+for (const level of ['log', 'warn'] as const) {
+  const print = console[level].bind(console);
+  console[level] = (...args: unknown[]) => {
+    if (!EXPECTED.some(pattern => pattern.test(String(args[0])))) {
+      print(...args);
+    }
+  };
+}

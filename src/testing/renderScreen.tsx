@@ -1,0 +1,121 @@
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { render } from '@testing-library/react-native';
+import { type PropsWithChildren, type ReactElement, type ReactNode, useState } from 'react';
+
+import { useNavigationCommands } from '@/app/navigationCommands';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { Providers } from './Providers';
+import { setState, type StatePatch } from './store';
+import { perform, wait } from './time';
+
+export interface ScreenOptions {
+  /** The route that shows the element. */
+  name?: string;
+  params?: object;
+  /** The routes beneath it, from the bottom up. By default it is opened from the tabs. */
+  below?: string[];
+  /** Other routes that the test needs for real. Any route not given here opens as an empty screen. */
+  screens?: Record<string, ReactElement>;
+  /** Fields of the store that differ from a fresh install. */
+  state?: StatePatch;
+}
+
+type Opening = 'navigate' | 'push' | 'replace';
+
+const Stack = createNativeStackNavigator();
+const container = createNavigationContainerRef<ParamListBase>();
+
+let openings: { how: string; route: [name: string, params?: object] }[];
+
+beforeEach(() => {
+  openings = [];
+});
+
+/** The app's `NavigationContainer`, for a test that renders a navigator of its own. */
+export function TestNavigationContainer({ routes, children }: PropsWithChildren<{ routes?: { name: string }[] }>) {
+  useNavigationCommands(container);
+  return (
+    <NavigationContainer
+      ref={container}
+      initialState={routes && { routes }}
+      onReady={() => NavigationServices.setContainer(container)}
+    >
+      {children}
+    </NavigationContainer>
+  );
+}
+
+/** A real stack that adds an empty screen for each route that it is asked to open and doesn't know. */
+function OpenEndedStack({ screens }: { screens: Record<string, ReactNode> }) {
+  const [added, setAdded] = useState<string[]>([]);
+  return (
+    <Stack.Navigator
+      screenOptions={{ headerShown: false }}
+      UNSTABLE_router={router => ({
+        getStateForAction(state, action, options) {
+          const { name, params } = (action.payload ?? {}) as { name?: string; params?: object };
+          if (!name) {
+            return router.getStateForAction(state, action, options);
+          }
+          openings.push({ how: action.type.toLowerCase(), route: params ? [name, params] : [name] });
+          if (state.routeNames.includes(name)) {
+            return router.getStateForAction(state, action, options);
+          }
+          setAdded(names => [...names, name]);
+          return router.getStateForAction({ ...state, routeNames: [...state.routeNames, name] }, action, options);
+        },
+      })}
+    >
+      {[...new Set([...Object.keys(screens), ...added])].map(name => (
+        <Stack.Screen key={name} name={name}>
+          {() => screens[name]}
+        </Stack.Screen>
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+/** Shows a screen, or a part of one, in a real navigator and with the app's store. */
+export async function renderScreen(element: ReactElement, options: ScreenOptions = {}): Promise<void> {
+  const { name = 'Screen', params, below = name === 'MainTabbar' ? [] : ['MainTabbar'], screens, state } = options;
+  const routes = [...below.map(other => ({ name: other })), { name, params }];
+  const empty = Object.fromEntries(below.map(other => [other, null]));
+  if (state) {
+    setState(state);
+  }
+  render(element, {
+    wrapper: ({ children }) => (
+      <Providers>
+        <TestNavigationContainer routes={routes}>
+          <OpenEndedStack screens={{ ...empty, ...screens, [name]: children }} />
+        </TestNavigationContainer>
+      </Providers>
+    ),
+  });
+  await wait();
+}
+
+/** Every `[name, params]` that the app has opened, or only those opened in one way. */
+export const openedScreens = (how?: Opening) =>
+  openings.filter(opening => !how || opening.how === how).map(({ route }) => route);
+
+/** The names of the routes in the stack, from the bottom up. */
+export const routeNames = () => container.getRootState()!.routes.map(({ name }) => name);
+
+export const currentRoute = () => container.getCurrentRoute()!;
+
+/** Opens a route from the test; `openedScreens` leaves it out. */
+export function navigate(name: string, params?: object): Promise<void> {
+  return perform(() => {
+    const count = openings.length;
+    container.navigate(name, params);
+    openings.length = count;
+  });
+}
+
+/** Opens another screen over the current one. `goBack` uncovers it. */
+export const coverScreen = () => navigate('Cover');
+
+export const goBack = () => perform(() => container.goBack());
