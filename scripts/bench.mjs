@@ -1,12 +1,10 @@
 import { ensureChromium } from './chromium.mjs';
-import { buildBrowserForm, expo, install, runPackage } from './project.mjs';
+import { buildBrowserForm, bundle, exitWith, install, runPackage, runQuietly } from './project.mjs';
 
 install();
-ensureChromium();
-buildBrowserForm();
-runPackage(expo, ['export', '--platform', 'web', '--output-dir', '../../dist/empty'], {
-  cwd: 'bench/emptyApp',
-  env: { CI: '1' },
-  stdio: 'ignore',
-});
-runPackage('tsx/dist/cli.mjs', ['bench/bench.ts']);
+await Promise.all([
+  ensureChromium(runQuietly),
+  buildBrowserForm(),
+  bundle('web', 'dist/empty', { cwd: 'bench/emptyApp' }),
+]).catch(exitWith);
+runPackage('tsx/dist/cli.mjs', ['bench/bench.ts', ...process.argv.slice(2)]);

@@ -1,4 +1,3 @@
-import { spawnSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -23,15 +22,16 @@ export function findChromium() {
   });
 }
 
-export function ensureChromium() {
+/** `run` runs a command; Playwright's config imports this file and must not load the other scripts with it. */
+export async function ensureChromium(run) {
   if (!findChromium() && process.getuid?.() === 0) {
-    const apt = (...args) =>
-      spawnSync('apt-get', args, { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
-    apt('update', '-qq');
-    apt('install', '-qq', '-y', 'chromium');
+    const apt = (...args) => run('apt-get', ['-qq', ...args], { env: { DEBIAN_FRONTEND: 'noninteractive' } });
+    // Package lists that can't all be refreshed may still have Chromium.
+    await apt('update').catch(() => {});
+    // Text outside the app's own font needs a system font with Vietnamese letters.
+    await apt('install', '-y', '--no-install-recommends', 'chromium', 'fonts-dejavu-core');
   }
   if (!findChromium()) {
-    console.error('The journeys need Chromium: install it (Debian: "apt install chromium"), or name it in CHROMIUM.');
-    process.exit(1);
+    throw new Error('Chromium is missing: install it (Debian: "apt install chromium"), or name it in CHROMIUM.');
   }
 }

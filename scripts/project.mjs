@@ -1,17 +1,20 @@
 // What the other scripts share. It runs before anything is installed, so it uses Node alone.
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { constants, setPriority } from 'node:os';
 import { join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 
+const environment = env => ({ ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env });
+
 /** Runs a command to its end; a failure ends this script too. */
 export function run(command, args, { env, ...options } = {}) {
   const { status, error } = spawnSync(command, args, {
     stdio: 'inherit',
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env },
+    env: environment(env),
     ...options,
   });
   if (error) {
@@ -26,7 +29,50 @@ export function run(command, args, { env, ...options } = {}) {
 export const runPackage = (script, args, options) =>
   run(process.execPath, [resolve('node_modules', script), ...args], options);
 
+const children = new Set();
+
+/**
+ * Runs a command without printing anything; on failure it rejects with the command's whole output.
+ * It runs at low priority, so that it can't starve tests that have time-outs; those set `foreground`.
+ */
+export function runQuietly(command, args, { env, foreground, ...options } = {}) {
+  const child = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'], env: environment(env), ...options });
+  children.add(child);
+  if (!foreground && child.pid) {
+    try {
+      setPriority(child.pid, constants.priority.PRIORITY_LOW);
+    } catch {
+      // Some sandboxes forbid it.
+    }
+  }
+  let output = '';
+  [child.stdout, child.stderr].forEach(stream => stream.setEncoding('utf8').on('data', text => (output += text)));
+  return new Promise((succeed, fail) => {
+    child.on('error', fail).on('close', (status, signal) => {
+      children.delete(child);
+      return status === 0 ? succeed(output) : fail(new Error(`${output.trim()}\n\nExited with ${signal ?? status}`));
+    });
+  });
+}
+
+export const runPackageQuietly = (script, args, options) =>
+  runQuietly(process.execPath, [resolve('node_modules', script), ...args], options);
+
+/** Sends a signal to every quiet command that is still running. */
+export const signalChildren = signal => children.forEach(child => child.kill(signal));
+
+export function exitWith(error) {
+  console.error(error.message);
+  process.exit(1);
+}
+
 export const expo = 'expo/bin/cli';
+
+export const bundle = (platform, folder, options) =>
+  runPackageQuietly(expo, ['export', '--platform', platform, '--output-dir', resolve(folder)], {
+    env: { CI: '1' },
+    ...options,
+  });
 
 function contentHash(paths) {
   const hash = createHash('sha256');
@@ -63,14 +109,15 @@ export function install() {
   }
 }
 
-export function buildBrowserForm() {
+/** Builds the browser app into dist/web, unless its sources are unchanged. */
+export async function buildBrowserForm({ log = console.log } = {}) {
   const configs = ['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
   const built = 'dist/web/.built';
   const hash = contentHash(['index.ts', 'src', 'public', ...configs]);
   if (existsSync(built) && readFileSync(built, 'utf8') === hash) {
     return;
   }
-  console.log('Building the app for the browser…');
-  runPackage(expo, ['export', '--platform', 'web', '--output-dir', 'dist/web'], { env: { CI: '1' } });
+  log('Building the app for the browser (up to a minute the first time)…');
+  await bundle('web', 'dist/web');
   writeFileSync(built, hash);
 }

@@ -1,5 +1,5 @@
-import { buildBrowserForm, install, run } from './project.mjs';
+import { buildBrowserForm, exitWith, install, run } from './project.mjs';
 
 install();
-buildBrowserForm();
+await buildBrowserForm().catch(exitWith);
 run(process.execPath, ['--require', 'tsx/cjs', 'backend/index.ts']);

@@ -1,26 +1,23 @@
 import { ensureChromium } from './chromium.mjs';
-import { buildBrowserForm, expo, install, runPackage } from './project.mjs';
+import { buildBrowserForm, bundle, install, runPackageQuietly, runQuietly } from './project.mjs';
+import { runSteps } from './steps.mjs';
+import { jest, playwright } from './testRunners.mjs';
 
-const bundle = platform => {
-  runPackage(expo, ['export', '--platform', platform, '--output-dir', `dist/${platform}`], { env: { CI: '1' } });
-};
+const tsc = ['--noEmit', '--incremental', '--tsBuildInfoFile', '.cache/tsc.json'];
+const cache = name => ['--cache', '--cache-strategy', 'content', '--cache-location', `.cache/${name}.json`];
 
+// Steps start in this order, so what the journeys wait for comes first. See `runSteps` for the fields.
 const steps = {
-  Types: () => runPackage('typescript/bin/tsc', ['--noEmit']),
-  Format: () => runPackage('prettier/bin/prettier.cjs', ['--check', '.']),
-  Lint: () => runPackage('eslint/bin/eslint.js', ['--max-warnings=0', '.']),
-  'Unit tests': () => runPackage('jest/bin/jest.js', []),
-  'Browser form': buildBrowserForm,
-  'Android bundle': () => bundle('android'),
-  'iOS bundle': () => bundle('ios'),
-  Journeys: () => {
-    ensureChromium();
-    runPackage('@playwright/test/cli.js', ['test']);
-  },
+  unit: { timeSensitive: true, run: () => jest() },
+  web: { run: () => buildBrowserForm({ log: () => {} }) },
+  chromium: { run: () => ensureChromium(runQuietly) },
+  journeys: { needs: ['web', 'chromium'], timeSensitive: true, run: () => playwright() },
+  types: { run: () => runPackageQuietly('typescript/bin/tsc', tsc) },
+  lint: { run: () => runPackageQuietly('eslint/bin/eslint.js', ['--max-warnings=0', ...cache('eslint'), '.']) },
+  format: { run: () => runPackageQuietly('prettier/bin/prettier.cjs', ['--check', ...cache('prettier'), '.']) },
+  android: { run: () => bundle('android', 'dist/android') },
+  ios: { run: () => bundle('ios', 'dist/ios') },
 };
 
 install();
-for (const [name, step] of Object.entries(steps)) {
-  console.log(`\n── ${name}`);
-  step();
-}
+await runSteps(steps, process.argv.slice(2));
