@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render } from '@testing-library/react-native';
-import { type PropsWithChildren, type ReactElement, type ReactNode, useState } from 'react';
+import { type PropsWithChildren, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 
 import { useNavigationCommands } from '@/app/navigationCommands';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -77,6 +77,15 @@ function OpenEndedStack({ screens }: { screens: Record<string, ReactNode> }) {
   );
 }
 
+/** As in the app, the container is ready before a screen mounts, and the screen is asked first about the back button. */
+function AfterNavigator({ children }: PropsWithChildren) {
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    Promise.resolve().then(() => setReady(true));
+  }, []);
+  return isReady && children;
+}
+
 /** Shows a screen, or a part of one, in a real navigator and with the app's store. */
 export async function renderScreen(element: ReactElement, options: ScreenOptions = {}): Promise<void> {
   const { name = 'Screen', params, below = name === 'MainTabbar' ? [] : ['MainTabbar'], screens, state } = options;
@@ -89,7 +98,7 @@ export async function renderScreen(element: ReactElement, options: ScreenOptions
     wrapper: ({ children }) => (
       <Providers>
         <TestNavigationContainer routes={routes}>
-          <OpenEndedStack screens={{ ...empty, ...screens, [name]: children }} />
+          <OpenEndedStack screens={{ ...empty, ...screens, [name]: <AfterNavigator>{children}</AfterNavigator> }} />
         </TestNavigationContainer>
       </Providers>
     ),

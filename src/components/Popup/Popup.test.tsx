@@ -1,21 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { BackHandler } from 'react-native';
+import { render } from '@testing-library/react-native';
+
+import { press, pressBackButton, wait } from '@/testing';
 
 import { Popup, type PopupProps } from './Popup';
 
-let pressBack: () => boolean | null | undefined;
-
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
-    pressBack = handler;
-    return { remove: () => {} };
-  });
-});
-afterEach(() => jest.useRealTimers());
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-const pressClose = () => fireEvent.press(screen.getByRole('button', { name: 'Đóng' }));
+const pressClose = () => press('Đóng', { waitMs: 0 });
 
 function show(props?: PopupProps) {
   const onCancel = jest.fn();
@@ -26,25 +15,25 @@ function show(props?: PopupProps) {
 test.each([
   ['a press beside the card', {}, pressClose],
   ['the close button', { isButtonCancel: true }, pressClose],
-  ['the back button', {}, () => act(() => void expect(pressBack()).toBe(true))],
-])('%s dismisses it, and its owner hears so once, when the card has gone', (_, props, dismiss) => {
+  ['the back button', {}, async () => expect(await pressBackButton()).toBe(true)],
+])('%s dismisses it, and its owner hears so once, when the card has gone', async (_, props, dismiss) => {
   const { onCancel } = show(props);
-  dismiss();
-  pass(20);
-  pass(320);
-  dismiss();
+  await dismiss();
+  await wait(20);
+  await wait(320);
+  await dismiss();
   expect(onCancel).not.toHaveBeenCalled();
 
-  pass(30);
+  await wait(30);
   expect(onCancel).toHaveBeenCalledTimes(1);
-  pass(1000);
+  await wait(1000);
   expect(onCancel).toHaveBeenCalledTimes(1);
 });
 
-test('an owner that has removed it hears nothing more', () => {
+test('an owner that has removed it hears nothing more', async () => {
   const { onCancel, unmount } = show();
-  pressClose();
+  await pressClose();
   unmount();
-  pass(1000);
+  await wait(1000);
   expect(onCancel).not.toHaveBeenCalled();
 });

@@ -1,4 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
+
+import { press } from '@/testing';
 
 import { Back } from './Back';
 import { Button, type ButtonProps } from './Button';
@@ -6,21 +8,14 @@ import { Close } from './Close';
 
 const button = () => screen.getByRole('button');
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-test('a loading button keeps its name and its press; a disabled one has no press', () => {
+test('a loading button keeps its name and its press; a disabled one has no press', async () => {
   const onPress = jest.fn();
   const { rerender } = render(<Button title="Gửi" loading disabled onPress={onPress} />);
-  const press = () => {
-    fireEvent.press(screen.getByRole('button', { name: 'Gửi', busy: true }));
-    act(() => jest.advanceTimersByTime(100));
-  };
-  press();
+  await press(screen.getByRole('button', { name: 'Gửi', busy: true }));
   expect(onPress).not.toHaveBeenCalled();
 
   rerender(<Button title="Gửi" loading onPress={onPress} />);
-  press();
+  await press(screen.getByRole('button', { name: 'Gửi', busy: true }));
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Gửi')).toBeNull();
 });

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 
 import { Text } from '@/components/text/Text';
+import { press, wait } from '@/testing';
 
 import { TouchableDebounce, type TouchableDebounceProps } from './TouchableDebounce';
 
@@ -10,60 +11,50 @@ const control = (props: TouchableDebounceProps) => (
   </TouchableDebounce>
 );
 
-const press = () => fireEvent.press(screen.getByRole('button'));
-const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+const button = () => screen.getByRole('button');
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-test('a double tap acts once, also when the screen is drawn again in between', () => {
+test('a double tap acts once, also when the screen is drawn again in between', async () => {
   const onPress = jest.fn();
   const { rerender } = render(control({ onPress }));
 
-  press();
-  press();
-  wait(100);
+  await press(button(), { waitMs: 0 });
+  await press(button(), { waitMs: 100 });
   expect(onPress).toHaveBeenCalledTimes(1);
 
   const later = jest.fn();
   rerender(control({ onPress: later }));
-  press();
-  wait(100);
+  await press(button(), { waitMs: 100 });
   expect(later).not.toHaveBeenCalled();
 
-  wait(400);
-  press();
-  wait(100);
+  await wait(400);
+  await press(button(), { waitMs: 100 });
   expect(later).toHaveBeenCalledTimes(1);
 });
 
-test('the control opens again after an action that failed', () => {
+test('the control opens again after an action that failed', async () => {
   const onPress = jest.fn(() => {
     throw new Error('Hỏng');
   });
   render(control({ onPress, interval: 1000 }));
 
-  press();
-  expect(() => wait(100)).toThrow('Hỏng');
-  press();
-  wait(800);
+  await expect(press(button())).rejects.toThrow('Hỏng');
+  await press(button(), { waitMs: 800 });
   expect(onPress).toHaveBeenCalledTimes(1);
 
-  wait(200);
-  press();
-  expect(() => wait(100)).toThrow('Hỏng');
+  await wait(200);
+  await expect(press(button())).rejects.toThrow('Hỏng');
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('without the lock each press acts at once; while loading none does', () => {
+test('without the lock each press acts at once; while loading none does', async () => {
   const onPress = jest.fn();
   const { rerender } = render(control({ onPress, noDebounce: true }));
-  press();
-  press();
+  await press(button(), { waitMs: 0 });
+  await press(button(), { waitMs: 0 });
   expect(onPress).toHaveBeenCalledTimes(2);
 
   rerender(control({ onPress, noDebounce: true, loading: true }));
-  press();
+  await press(button(), { waitMs: 0 });
   expect(onPress).toHaveBeenCalledTimes(2);
   expect(screen.queryByText('Gửi')).toBeNull();
 });

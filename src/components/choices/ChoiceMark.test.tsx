@@ -1,12 +1,10 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { wait } from '@/testing';
 
 import { Checkbox } from './Checkbox';
 import { RadioButton } from './RadioButton';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test.each([
   ['checkbox', Checkbox, 1],
@@ -22,7 +20,7 @@ test.each([
     const user = userEvent.setup();
     await user.press(screen.getByRole(role, { name: 'Có giao hàng' }));
     await user.press(screen.getByText('Có giao hàng'));
-    jest.advanceTimersByTime(100);
+    await wait(100);
   };
 
   const { rerender } = render(choice(true));
@@ -53,6 +51,6 @@ test('a mark without an action leaves the press to its row', async () => {
     </TouchableDebounce>,
   );
   await userEvent.press(screen.getByRole('radio'));
-  jest.advanceTimersByTime(100);
+  await wait(100);
   expect(choose).toHaveBeenCalledTimes(1);
 });

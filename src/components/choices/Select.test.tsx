@@ -1,9 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
+
+import { press } from '@/testing';
 
 import { Select } from './Select';
 
-test('says what is to be chosen, what was chosen and what is wrong, and opens its picker once', () => {
-  jest.useFakeTimers();
+test('says what is to be chosen, what was chosen and what is wrong, and opens its picker once', async () => {
   const onPress = jest.fn();
   const message = 'Vui lòng chọn loại mặt hàng';
   const field = { title: 'Loại mặt hàng', isRequire: true, inValidMessage: message, onPress };
@@ -15,9 +16,7 @@ test('says what is to be chosen, what was chosen and what is wrong, and opens it
   rerender(<Select {...field} isValid display="Giày dép" />);
   expect(screen.queryByText(message)).toBeNull();
   const button = screen.getByRole('button', { name: /Giày dép/ });
-  fireEvent.press(button);
-  fireEvent.press(button);
-  act(() => jest.advanceTimersByTime(400));
+  await press(button, { waitMs: 0 });
+  await press(button, { waitMs: 400 });
   expect(onPress).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
 });

@@ -1,8 +1,10 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
+
+import { press } from '@/testing';
 
 import { TabTextFilter } from './TabTextFilter';
 
-test('a chip is active only by the very id, and a tap asks for it at once', () => {
+test('a chip is active only by the very id, and a tap asks for it at once', async () => {
   const data = [
     { id: 0, name: 'Tất cả' },
     { id: 1, name: 'Đã bán' },
@@ -11,7 +13,7 @@ test('a chip is active only by the very id, and a tap asks for it at once', () =
   const { rerender } = render(<TabTextFilter data={data} onChangeTabText={onChange} />);
   expect(screen.queryByRole('tab', { selected: true })).toBeNull();
 
-  fireEvent.press(screen.getByRole('tab', { name: 'Đã bán' }));
+  await press('Đã bán', { waitMs: 0 });
   expect(onChange).toHaveBeenCalledWith(1);
 
   rerender(<TabTextFilter data={data} idTabActive={1} onChangeTabText={onChange} />);

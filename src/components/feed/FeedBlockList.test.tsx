@@ -1,48 +1,40 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 
 import { openFeedEntry } from '@/flows/product/openFeedEntry';
 import type { FeedBlock, FeedRecord } from '@/models/FeedBlock';
-import { NavigationServices } from '@/utils/NavigationServices';
+import { openedScreens, press, renderScreen } from '@/testing';
 import { transformProductsWithAdsLayout } from '@/utils/transformProductsWithAdsLayout';
 
 import { FeedBlockList } from './FeedBlockList';
-
-jest.mock('@/utils/NavigationServices');
 
 const item = (id: number): FeedRecord => ({ id, productName: `Xe ${id}`, distance: 1, areaText: `Quận ${id}` });
 const ad = (id: number, fields: object): FeedRecord => ({ type: 'ADS', id, advertisingName: `Hội ${id}`, ...fields });
 const rowsOf = (...records: FeedRecord[]) => transformProductsWithAdsLayout(records, undefined, '0');
 
-const show = (feeds: FeedBlock[]) =>
-  render(<FeedBlockList feeds={feeds} isVerifiedLocale onFeedPress={openFeedEntry} />);
+const show = async (feeds: FeedBlock[]) =>
+  await renderScreen(<FeedBlockList feeds={feeds} isVerifiedLocale onFeedPress={openFeedEntry} />);
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.clearAllMocks();
-});
-afterEach(() => jest.useRealTimers());
-
-test('items name their distance, but beside an advertisement their area', () => {
-  show(rowsOf(item(1), item(2), ad(9, { layoutFormat: '1:1' }), item(3)));
+test('items name their distance, but beside an advertisement their area', async () => {
+  await show(rowsOf(item(1), item(2), ad(9, { layoutFormat: '1:1' }), item(3)));
   expect(screen.getAllByText(/km|Quận/).map(({ props }) => props.children.trim())).toEqual(['1km', '1km', 'Quận 3']);
 });
 
 test('a press leads where its entry points, also of two advertisements in one row', async () => {
   const group = ad(8, { layoutFormat: '1:1', adType: 'PICK_ADS', adId: 80, dynamicLink: 'link' });
-  show(rowsOf(group, ad(9, { layoutFormat: '1:1', payload2: { toPrice: 5 } }), item(1)));
+  await show(rowsOf(group, ad(9, { layoutFormat: '1:1', payload2: { toPrice: 5 } }), item(1)));
 
-  screen.getAllByRole('button').forEach(button => fireEvent.press(button));
-  await act(() => jest.advanceTimersByTimeAsync(20));
+  for (const button of screen.getAllByRole('button')) {
+    await press(button);
+  }
 
-  expect(jest.mocked(NavigationServices.navigate).mock.calls).toEqual([
+  expect(openedScreens('navigate')).toEqual([
     ['PickGroupProduct', { id: 80, advertisingName: 'Hội 8', dynamicLink: 'link' }],
     ['SearchResults', { AdsConditionsPayload: { toPrice: 5 }, AdsId: 9 }],
   ]);
-  expect(NavigationServices.push).toHaveBeenCalledWith('ProductDetail', {
-    productId: 1,
-    productLitleInfo: { id: 1, imageUrl: '', productName: 'Xe 1' },
-  });
+  expect(openedScreens('push')).toEqual([
+    ['ProductDetail', { productId: 1, productLitleInfo: { id: 1, imageUrl: '', productName: 'Xe 1' } }],
+  ]);
 });
 
 test.each<[string, FeedRecord[], object | undefined]>([
@@ -50,14 +42,16 @@ test.each<[string, FeedRecord[], object | undefined]>([
   ['no advertisement where one should be', [item(1), item(2)], { type: 'ADS', layout: '1_ANY' }],
   ['two wide advertisements', [ad(1, {}), ad(2, {})], { type: 'ADS', layout: '2_HORIZONTAL' }],
   ['an unknown layout', [ad(1, {}), item(2)], { type: 'ADS', layout: '3_ANY' }],
-])('a row with %s draws nothing', (_, records, breakLayout) => {
-  show([{ id: 'row', items: rowsOf(...records).flatMap(({ items }) => items), breakLayout: breakLayout as never }]);
+])('a row with %s draws nothing', async (_, records, breakLayout) => {
+  await show([
+    { id: 'row', items: rowsOf(...records).flatMap(({ items }) => items), breakLayout: breakLayout as never },
+  ]);
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('the places of the rows follow a header that grows, and outlast being hidden', () => {
+test('the places of the rows follow a header that grows, and outlast being hidden', async () => {
   const rows = rowsOf(...[1, 2, 3, 4].map(item));
-  show(rows);
+  await show(rows);
   const { getItemLayout, ListHeaderComponent } = screen.UNSAFE_getByType(FlatList).props;
   const measure = (width: number, header: number, row: number) => {
     ListHeaderComponent.props.onLayout({ nativeEvent: { layout: { width, height: header } } });

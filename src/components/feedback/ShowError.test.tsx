@@ -1,22 +1,11 @@
-import { render, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { NavigationServices } from '@/utils/NavigationServices';
+import { renderScreen, type ScreenOptions } from '@/testing';
 
 import { ShowError, type ShowErrorProps } from './ShowError';
 
-const metrics = {
-  frame: { x: 0, y: 0, width: 414, height: 736 },
-  insets: { top: 0, right: 0, bottom: 34, left: 0 },
-};
-
-const show = (props: ShowErrorProps) =>
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <ShowError {...props} />
-    </SafeAreaProvider>,
-  );
+const show = (props: ShowErrorProps, options?: ScreenOptions) => renderScreen(<ShowError {...props} />, options);
 
 const retry = () => undefined;
 
@@ -28,29 +17,28 @@ test.each([
   [602, 'Server xảy ra lỗi!', 'Thử lại'],
   [1001, 'Xảy ra lỗi!', 'Thử lại'],
   [undefined, 'Xảy ra lỗi!', 'Thử lại'],
-])('status %s shows "%s"', (status, title, buttonText) => {
-  show({ error: { status }, onPress: retry });
+])('status %s shows "%s"', async (status, title, buttonText) => {
+  await show({ error: { status }, onPress: retry });
   expect(screen.getByText(title)).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: buttonText })).toBeOnTheScreen();
 });
 
-test('nothing is shown without an error or for an answer that is none', () => {
-  show({ error: undefined, onPress: retry });
+test('nothing is shown without an error or for an answer that is none', async () => {
+  await show({ error: undefined, onPress: retry });
   expect(screen.queryByRole('button')).toBeNull();
-  show({ error: { status: 302 }, onPress: retry });
+  await show({ error: { status: 302 }, onPress: retry });
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('an error that says nothing and offers nothing is a picture alone', () => {
-  show({ error: { status: 500, message: '' } });
+test('an error that says nothing and offers nothing is a picture alone', async () => {
+  await show({ error: { status: 500, message: '' } });
   expect(screen.queryByText('Server xảy ra lỗi!')).toBeNull();
 });
 
 test.each([
   ['InboxTab', { bottom: 74 }],
   ['ProductDetail', undefined],
-])('without a connection, %s leaves this room for the tab bar: %j', (name, room) => {
-  NavigationServices.setContainer({ getCurrentRoute: () => ({ name }), getRootState: () => undefined });
-  show({ error: { status: 601 } });
+])('without a connection, %s leaves this room for the tab bar: %j', async (name, room) => {
+  await show({ error: { status: 601 } }, { name });
   expect(screen.UNSAFE_getByType(ScrollView).props.contentInset).toEqual(room);
 });

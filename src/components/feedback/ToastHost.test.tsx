@@ -1,25 +1,22 @@
 import { act, render, screen, within } from '@testing-library/react-native';
 import { View } from 'react-native';
 
+import { wait } from '@/testing';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { ToastHost } from './ToastHost';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-test('shows one message at a time, each for its own duration', () => {
+test('shows one message at a time, each for its own duration', async () => {
   render(<ToastHost />);
-  const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
   act(() => showToastEx('Đã xoá thành công!'));
-  pass(1500);
+  await wait(1500);
   act(() => showToastEx('Đã sao chép!', { duration: 'long', position: 'bottom' }));
 
   expect(screen.queryByText('Đã xoá thành công!')).toBeNull();
-  pass(3000);
+  await wait(3000);
   expect(screen.getByText('Đã sao chép!')).toBeOnTheScreen();
-  pass(1500);
+  await wait(1500);
   expect(screen.queryByText('Đã sao chép!')).toBeNull();
 });
 

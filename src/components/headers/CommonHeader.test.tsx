@@ -1,19 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Text } from '@/components/text/Text';
+import { press, typeText, wait } from '@/testing';
 
 import { CommonHeader } from './CommonHeader';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
-const press = (name: string) => {
-  fireEvent.press(screen.getByRole('button', { name }));
-  wait(20);
-};
-
-test('shows the buttons it is given, and a back button without any', () => {
+test('shows the buttons it is given, and a back button without any', async () => {
   const onBack = jest.fn();
   const onSave = jest.fn();
   const { rerender } = render(
@@ -27,8 +19,8 @@ test('shows the buttons it is given, and a back button without any', () => {
       ]}
     />,
   );
-  press('Quay lại');
-  press('Lưu');
+  await press('Quay lại', { waitMs: 20 });
+  await press('Lưu', { waitMs: 20 });
   expect([onBack, onSave].map(action => action.mock.calls.length)).toEqual([1, 1]);
   screen.getByText('3 tin mới');
   expect(screen.queryByText('Xoá')).toBeNull();
@@ -39,26 +31,26 @@ test('shows the buttons it is given, and a back button without any', () => {
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('searches once typing rests, and not for a screen that has gone', () => {
+test('searches once typing rests, and not for a screen that has gone', async () => {
   const onChangeText = jest.fn();
   const onSearchKey = jest.fn();
   const { unmount } = render(<CommonHeader isSearch onChangeText={onChangeText} onSearchKey={onSearchKey} />);
   const field = screen.getByPlaceholderText('Tìm kiếm mặt hàng');
 
-  ['g', 'gh', 'ghế'].forEach(text => fireEvent.changeText(field, text));
-  wait(399);
+  ['g', 'gh', 'ghế'].forEach(text => typeText(field, text));
+  await wait(399);
   expect(onSearchKey).not.toHaveBeenCalled();
-  wait(1);
+  await wait(1);
   expect(onChangeText).toHaveBeenCalledTimes(3);
   expect(onSearchKey.mock.calls).toEqual([['ghế']]);
 
-  fireEvent.changeText(field, 'ghế mây');
+  typeText(field, 'ghế mây');
   unmount();
-  wait(400);
+  await wait(400);
   expect(onSearchKey).toHaveBeenCalledTimes(1);
 });
 
-test('a search field in use takes the whole header until it is cancelled', () => {
+test('a search field in use takes the whole header until it is cancelled', async () => {
   const onStatus = jest.fn();
   const onChangeText = jest.fn();
   render(
@@ -75,35 +67,35 @@ test('a search field in use takes the whole header until it is cancelled', () =>
   screen.getByText('< 5km');
 
   fireEvent(screen.getByDisplayValue('ghế'), 'focus');
-  wait(100);
+  await wait(100);
   expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: 'Hủy' })]);
   expect(screen.queryByText('< 5km')).toBeNull();
   expect(onStatus.mock.calls).toEqual([[true]]);
 
-  press('Hủy');
+  await press('Hủy', { waitMs: 20 });
   screen.getByText('Lọc');
   screen.getByRole('button', { name: 'Quay lại' });
   expect(onStatus.mock.calls).toEqual([[true], [false]]);
   expect(onChangeText.mock.calls).toEqual([['']]);
 });
 
-test('its owner can close the search field', () => {
+test('its owner can close the search field', async () => {
   const onStatus = jest.fn();
   const header = (isShowViewSearch: boolean) => (
     <CommonHeader isSearch triggerInput isShowViewSearch={isShowViewSearch} onSetStatusShowViewSearch={onStatus} />
   );
   const { rerender } = render(header(true));
   fireEvent(screen.getByPlaceholderText('Tìm kiếm mặt hàng'), 'focus');
-  wait(100);
+  await wait(100);
   rerender(header(false));
   expect(screen.queryByText('Hủy')).toBeNull();
   expect(onStatus.mock.calls).toEqual([[true], [false]]);
 });
 
-test('a header whose search field is taken away in use shows its buttons again', () => {
+test('a header whose search field is taken away in use shows its buttons again', async () => {
   const { rerender } = render(<CommonHeader isSearch triggerInput />);
   fireEvent(screen.getByPlaceholderText('Tìm kiếm mặt hàng'), 'focus');
-  wait(100);
+  await wait(100);
   expect(screen.queryByRole('button', { name: 'Quay lại' })).toBeNull();
 
   rerender(<CommonHeader title="Kết quả" />);
@@ -111,7 +103,7 @@ test('a header whose search field is taken away in use shows its buttons again',
   screen.getByRole('button', { name: 'Quay lại' });
 });
 
-test('the search icon opens into a field in place of the title, and closes again with its text kept', () => {
+test('the search icon opens into a field in place of the title, and closes again with its text kept', async () => {
   const onStatus = jest.fn();
   const onChangeText = jest.fn();
   const { unmount } = render(
@@ -123,21 +115,21 @@ test('the search icon opens into a field in place of the title, and closes again
       onSetStatusShowViewSearch={onStatus}
     />,
   );
-  press('Tìm kiếm');
+  await press('Tìm kiếm', { waitMs: 20 });
   screen.getByPlaceholderText('Tìm theo tên');
   expect(screen.queryByText('Danh bạ')).toBeNull();
 
-  press('Huỷ');
-  wait(179);
+  await press('Huỷ', { waitMs: 20 });
+  await wait(179);
   expect(onStatus.mock.calls).toEqual([[true]]);
-  wait(1);
+  await wait(1);
   expect(onStatus.mock.calls).toEqual([[true], [false]]);
   screen.getByText('Danh bạ');
   expect(onChangeText).not.toHaveBeenCalled();
 
-  press('Tìm kiếm');
-  press('Huỷ');
+  await press('Tìm kiếm', { waitMs: 20 });
+  await press('Huỷ', { waitMs: 20 });
   unmount();
-  wait(200);
+  await wait(200);
   expect(onStatus.mock.calls).toEqual([[true], [false], [true]]);
 });

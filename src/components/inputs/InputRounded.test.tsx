@@ -1,5 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+
+import { press, typeText } from '@/testing';
 
 import { InputRounded } from './InputRounded';
 
@@ -11,8 +13,7 @@ function Search() {
 const field = () => screen.getByLabelText('Tìm');
 const clearButton = () => screen.queryByRole('button', { name: 'Xoá' });
 
-test('the text moves aside for the magnifying glass, and can be cleared while it is typed', () => {
-  jest.useFakeTimers();
+test('the text moves aside for the magnifying glass, and can be cleared while it is typed', async () => {
   render(<Search />);
   expect(field()).toHaveStyle({ borderColor: 'transparent', paddingLeft: 48 });
 
@@ -21,15 +22,13 @@ test('the text moves aside for the magnifying glass, and can be cleared while it
   expect(field()).not.toHaveStyle({ paddingLeft: 48 });
   expect(clearButton()).toBeNull();
 
-  fireEvent.changeText(field(), 'ghế gỗ');
-  fireEvent.press(clearButton()!);
-  act(() => jest.advanceTimersByTime(100));
+  typeText(field(), 'ghế gỗ');
+  await press(clearButton()!, { waitMs: 100 });
   expect(field()).toHaveProp('value', '');
   expect(clearButton()).toBeNull();
 
-  fireEvent.changeText(field(), 'bàn');
+  typeText(field(), 'bàn');
   fireEvent(field(), 'blur');
   expect(clearButton()).toBeNull();
   expect(field()).not.toHaveStyle({ paddingLeft: 48 });
-  jest.useRealTimers();
 });

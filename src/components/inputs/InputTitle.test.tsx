@@ -2,6 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
+import { press, typeText } from '@/testing';
+
 import { InputTitle, type InputTitleProps } from './InputTitle';
 
 const field = () => screen.getByLabelText('Mật khẩu');
@@ -20,12 +22,12 @@ test('the caption makes room for the text', () => {
   expect(field()).not.toHaveProp('placeholder');
   expect(screen.getByText('Mật khẩu*')).toBeOnTheScreen();
 
-  fireEvent.changeText(field(), 'chợ');
+  typeText(field(), 'chợ');
   fireEvent(field(), 'blur');
   expect(screen.getByText('Mật khẩu*')).toBeOnTheScreen();
   expect(screen.getByText('9')).toBeOnTheScreen();
 
-  fireEvent.changeText(field(), '');
+  typeText(field(), '');
   expect(field()).toHaveProp('placeholder', 'Mật khẩu*');
 });
 
@@ -50,18 +52,18 @@ test('the frame shows an error before the focus, and the focus before the verifi
   expect(field()).toHaveStyle({ borderColor: '#00C07B' });
 });
 
-test('a password shows only as long as its owner wants it shown', () => {
+test('a password shows only as long as its owner wants it shown', async () => {
   const { rerender } = render(<Form secureTextEntry value="chợ cũ" />);
   expect(field()).toHaveProp('secureTextEntry', true);
 
-  fireEvent.press(screen.getByRole('button', { name: 'Hiện mật khẩu' }));
+  await press('Hiện mật khẩu', { waitMs: 0 });
   expect(field()).toHaveProp('secureTextEntry', false);
   expect(field()).toHaveProp('autoCapitalize', 'none');
   expect(field()).toHaveProp('autoCorrect', false);
-  fireEvent.press(screen.getByRole('button', { name: 'Ẩn mật khẩu' }));
+  await press('Ẩn mật khẩu', { waitMs: 0 });
   expect(field()).toHaveProp('secureTextEntry', true);
 
-  fireEvent.press(screen.getByRole('button', { name: 'Hiện mật khẩu' }));
+  await press('Hiện mật khẩu', { waitMs: 0 });
   rerender(<Form value="chợ cũ" />);
   rerender(<Form secureTextEntry value="chợ cũ" />);
   expect(field()).toHaveProp('secureTextEntry', true);
@@ -73,7 +75,7 @@ test('a phone number begins after the code of the country, which is no part of t
   expect(field()).toHaveStyle({ paddingLeft: 74 });
   expect(field()).toHaveProp('value', '0912345678');
 
-  fireEvent.changeText(field(), '');
+  typeText(field(), '');
   expect(screen.queryByText('+84 -')).toBeNull();
   expect(field()).toHaveStyle({ paddingLeft: 4 });
 });

@@ -1,16 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
+import { press, typeText, wait } from '@/testing';
+
 import { TriggerInput, type TriggerInputHandle } from './TriggerInput';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 const field = () => screen.getByPlaceholderText('Nhập');
-const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
 
 function type(text: string, cursor = text.length) {
-  fireEvent.changeText(field(), text);
+  typeText(field(), text);
   fireEvent(field(), 'selectionChange', { nativeEvent: { selection: { start: cursor, end: cursor } } });
 }
 
@@ -20,9 +18,9 @@ test('tells the word once typing rests, and puts the chosen one in its place', a
   render(<TriggerInput ref={ref} trigger="#" onTriggered={onTriggered} />);
 
   ['mua #', 'mua #g', 'mua #gi nhé'].forEach(text => type(text, Math.min(text.length, 7)));
-  wait(499);
+  await wait(499);
   expect(onTriggered).not.toHaveBeenCalled();
-  wait(1);
+  await wait(1);
   expect(onTriggered.mock.calls).toEqual([['#gi']]);
 
   // Typing went on before the suggestion was pressed.
@@ -35,7 +33,7 @@ test('tells the word once typing rests, and puts the chosen one in its place', a
   expect(ref.current?.getText).toBe('mua #giày nhé');
 
   type('mua ');
-  wait(500);
+  await wait(500);
   expect(onTriggered).toHaveBeenLastCalledWith(undefined);
 });
 
@@ -44,7 +42,7 @@ test('a text that its owner has emptied does not come back with the next suggest
   const { rerender } = render(<TriggerInput ref={ref} value="" />);
   type('@an');
   rerender(<TriggerInput ref={ref} value="@an" />);
-  wait(500);
+  await wait(500);
   await act(async () => {
     await ref.current?.onSetTriggerdText('@An ');
   });
@@ -57,15 +55,14 @@ test('a text that its owner has emptied does not come back with the next suggest
   });
 });
 
-test('the clear button empties the field for its owner too, and shows only in use', () => {
+test('the clear button empties the field for its owner too, and shows only in use', async () => {
   const onChangeText = jest.fn();
   const onTriggered = jest.fn();
   render(<TriggerInput showClearButton defaultValue="ghế" onChangeText={onChangeText} onTriggered={onTriggered} />);
   expect(screen.queryByRole('button')).toBeNull();
 
   fireEvent(field(), 'focus');
-  fireEvent.press(screen.getByRole('button', { name: 'Xoá' }));
-  wait(100);
+  await press('Xoá', { waitMs: 100 });
   expect(field().props.value).toBe('');
   expect(onChangeText).toHaveBeenCalledWith('');
   expect(onTriggered).toHaveBeenCalledWith();

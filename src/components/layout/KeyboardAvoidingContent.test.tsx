@@ -1,17 +1,21 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Platform, TextInput } from 'react-native';
+
+import { perform } from '@/testing';
 
 import { KeyboardAvoidingContent } from './KeyboardAvoidingContent';
 
 afterEach(() => jest.restoreAllMocks());
 
-const tell = (event: string, screenY: number) =>
-  act(async () => DeviceEventEmitter.emit(event, { duration: 0, endCoordinates: { screenY, height: 800 - screenY } }));
+const tell = async (event: string, screenY: number) =>
+  await perform(() =>
+    DeviceEventEmitter.emit(event, { duration: 0, endCoordinates: { screenY, height: 800 - screenY } }),
+  );
 
 /** On a screen 800 high, below a header. */
 async function renderForm() {
   render(<KeyboardAvoidingContent testID="form" />);
-  await act(async () =>
+  await perform(() =>
     fireEvent(screen.getByTestId('form'), 'layout', {
       persist: () => undefined,
       nativeEvent: { layout: { x: 0, y: 56, width: 414, height: 744 } },

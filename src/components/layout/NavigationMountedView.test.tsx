@@ -1,12 +1,12 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 
 import { Text } from '@/components/text/Text';
 import { startInteraction } from '@/platform/interactions/interactions';
+import { wait } from '@/testing';
 
 import { NavigationMountedView } from './NavigationMountedView';
 
-test('the box is there at once, its content after the transition', () => {
-  jest.useFakeTimers();
+test('the box is there at once, its content after the transition', async () => {
   const endTransition = startInteraction(5000);
   render(
     <NavigationMountedView testID="box">
@@ -14,11 +14,10 @@ test('the box is there at once, its content after the transition', () => {
     </NavigationMountedView>,
   );
 
-  act(() => jest.advanceTimersByTime(1000));
+  await wait(1000);
   expect(screen.getByTestId('box')).toBeEmptyElement();
 
   endTransition();
-  act(() => jest.advanceTimersByTime(250));
+  await wait(250);
   expect(screen.getByText('Nội dung')).toBeOnTheScreen();
-  jest.useRealTimers();
 });

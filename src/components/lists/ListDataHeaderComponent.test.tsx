@@ -1,9 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
+
+import { press } from '@/testing';
 
 import { ListDataHeaderComponent, type ListDataRow } from './ListDataHeaderComponent';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const rows: ListDataRow[] = [
   { id: 'NONE', title: 'Cài đặt', noteNumber: 0 },
@@ -33,12 +32,11 @@ test('shows the counts of each kind of row', () => {
   expect(screen.queryByLabelText('Có phản hồi chưa đọc')).toBeNull();
 });
 
-test('hands over the pressed row: once for a double tap, but every time for auctions', () => {
+test('hands over the pressed row: once for a double tap, but every time for auctions', async () => {
   const onPressedItem = jest.fn();
   render(<ListDataHeaderComponent childList={rows} onPressedItem={onPressedItem} />);
   for (const title of ['Bạn bè', 'Bạn bè', 'Đấu giá', 'Đấu giá']) {
-    fireEvent.press(screen.getByText(title));
-    act(() => jest.advanceTimersByTime(20));
+    await press(screen.getByText(title), { waitMs: 20 });
   }
   expect(onPressedItem.mock.calls.map(([row]) => row)).toEqual([rows[2], rows[4], rows[4]]);
 });

@@ -1,23 +1,22 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
+
+import { press } from '@/testing';
 
 import { StackUpAvatars } from './StackUpAvatars';
 import { UserNameCard } from './UserNameCard';
 import { UserRating } from './UserRating';
 
-test('a press on the avatar or the name opens the person', () => {
-  jest.useFakeTimers();
+test('a press on the avatar or the name opens the person', async () => {
   const onIdPress = jest.fn();
   render(<UserNameCard name="Thu Hà" subContent="3 giờ trước" onIdPress={onIdPress} />);
 
   for (const name of ['Ảnh đại diện', 'Thu Hà']) {
-    fireEvent.press(screen.getByRole('button', { name }));
+    await press(screen.getByRole('button', { name }), { waitMs: 0 });
   }
-  fireEvent.press(screen.getByText('3 giờ trước'));
-  act(() => jest.advanceTimersByTime(100));
+  await press(screen.getByText('3 giờ trước'), { waitMs: 100 });
   expect(onIdPress).toHaveBeenCalledTimes(2);
-  jest.useRealTimers();
 });
 
 test("the card's size decides the size of its texts", () => {

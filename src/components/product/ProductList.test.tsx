@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
 
+import { press } from '@/testing';
 import { Dimens } from '@/theme/scaling';
 
 import { ProductList } from './ProductList';
@@ -41,16 +42,13 @@ test('one changed item draws its own cell again and no other', () => {
   expect(mockDrawn.mock.calls).toEqual([['new.jpg']]);
 });
 
-test('a tap hands the whole item to the latest handler', () => {
-  jest.useFakeTimers();
+test('a tap hands the whole item to the latest handler', async () => {
   const onPress = jest.fn();
   const { rerender } = render(<ProductList images={items} imageOnPress={() => {}} />);
   rerender(<ProductList images={items} imageOnPress={onPress} />);
 
-  fireEvent.press(screen.getByText('2K'));
-  act(() => jest.advanceTimersByTime(100));
+  await press(screen.getByText('2K'), { waitMs: 100 });
   expect(onPress).toHaveBeenCalledWith(items[1]);
-  jest.useRealTimers();
 });
 
 test('a picture that fails leaves a placeholder of its size', () => {

@@ -1,25 +1,19 @@
 import { renderHook } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
+
+import { setAppState } from '@/testing';
 
 import { useAppStateChanged } from './useAppStateChanged';
 
-test('useAppStateChanged tells of each change once', () => {
+test('useAppStateChanged tells of each change once', async () => {
   const changes: unknown[] = [];
-  let change!: (state: AppStateStatus) => void;
-  const remove = jest.fn();
-  AppState.currentState = 'active';
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    change = listener as typeof change;
-    return { remove } as never;
-  });
-
   const { unmount } = renderHook(() => useAppStateChanged(states => changes.push(states)));
-  (['background', 'background', 'active'] as const).forEach(state => change(state));
+  await setAppState('background', 'background', 'active');
 
   expect(changes).toEqual([
     { prev: 'active', current: 'background' },
     { prev: 'background', current: 'active' },
   ]);
   unmount();
-  expect(remove).toHaveBeenCalled();
+  await setAppState('background');
+  expect(changes).toHaveLength(2);
 });

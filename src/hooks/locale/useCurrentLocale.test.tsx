@@ -1,9 +1,8 @@
 import { renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
-import { legacy_createStore } from 'redux';
 
 import type { Locale } from '@/models/Locale';
+import type { RootState } from '@/state/store';
+import { Providers, setState } from '@/testing';
 
 import { useCurrentDistance } from './useCurrentDistance';
 import { useCurrentLocale } from './useCurrentLocale';
@@ -17,14 +16,13 @@ const saved: Locale[] = [
 const detected: Locale = { id: 10, shortName: 'Quận 10', lat: 10.77, lng: 106.67, isVerified: false };
 const around = { shortName: 'Quận 10', lat: 10.77, lng: 106.67, isVerified: true };
 
-it.each([
+it.each<[string, Partial<RootState['MyProfile']>, object | undefined, boolean | undefined, number]>([
   ['the detected district', { usingLocaleMode: 'CURRENT_LOCALE', currentLocaleTemp: detected }, around, true, 10],
   ['the saved one until a district is detected', { usingLocaleMode: 'CURRENT_LOCALE' }, saved[1], false, 3],
   ['the saved one by choice', { usingLocaleMode: 'SAVED_LOCALE', currentLocaleTemp: detected }, saved[1], false, 3],
   ['nothing for a newcomer', { locales: [] }, undefined, undefined, 10],
 ])('works with %s', (_, profile, locale, isVerified, distance) => {
-  const store = legacy_createStore(() => ({ MyProfile: { locales: saved, ...profile } }));
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  setState({ MyProfile: { locales: saved, usingLocaleMode: undefined, ...profile } });
 
   const { result } = renderHook(
     () => ({
@@ -33,13 +31,13 @@ it.each([
       distance: useCurrentDistance(),
       mode: useUsingLocaleMode(),
     }),
-    { wrapper },
+    { wrapper: Providers },
   );
 
   expect(result.current).toStrictEqual({
     locale,
     isVerified,
     distance,
-    mode: (profile as { usingLocaleMode?: string }).usingLocaleMode ?? 'CURRENT_LOCALE',
+    mode: profile.usingLocaleMode ?? 'CURRENT_LOCALE',
   });
 });

@@ -1,23 +1,20 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { renderHook } from '@testing-library/react-native';
+
+import { wait } from '@/testing/time';
 
 import { useDebounce } from './useDebounce';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-
-test('useDebounce follows a value that has come to rest', () => {
+test('useDebounce follows a value that has come to rest', async () => {
   const { result, rerender } = renderHook(({ text }: { text: string }) => useDebounce(text, 0), {
     initialProps: { text: 'g' },
   });
   expect(result.current).toBe('g');
 
   rerender({ text: 'gh' });
-  pass(499);
+  await wait(499);
   rerender({ text: 'ghế' });
-  pass(499);
+  await wait(499);
   expect(result.current).toBe('g');
-  pass(1);
+  await wait(1);
   expect(result.current).toBe('ghế');
 });

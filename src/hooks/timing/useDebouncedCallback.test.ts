@@ -1,22 +1,19 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { renderHook } from '@testing-library/react-native';
+
+import { wait } from '@/testing/time';
 
 import { useDebouncedCallback } from './useDebouncedCallback';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-
-test('useDebouncedCallback runs once after a burst, and not for a screen that has gone', () => {
+test('useDebouncedCallback runs once after a burst, and not for a screen that has gone', async () => {
   const search = jest.fn();
   const { result, unmount } = renderHook(() => useDebouncedCallback(search, 300));
 
   ['g', 'gh', 'ghế'].forEach(text => result.current(text));
-  pass(300);
+  await wait(300);
   expect(search.mock.calls).toEqual([['ghế']]);
 
   result.current('ghế mây');
   unmount();
-  pass(300);
+  await wait(300);
   expect(search).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,6 @@
-import { act, render } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
+
+import { wait } from '@/testing/time';
 
 import { PlaceMap } from './PlaceMap';
 import type { PlaceMapProps } from './types';
@@ -25,19 +27,15 @@ jest.mock('react-native-maps', () => {
 const here = { lat: 10.78, lng: 106.68 };
 const region = { ...here, latSpan: 0.06, lngSpan: 0.2 };
 
-function show(props: Partial<PlaceMapProps>) {
+async function show(props: Partial<PlaceMapProps>) {
   render(<PlaceMap region={region} {...props} />);
-  act(() => jest.advanceTimersByTime(700));
+  await wait(700);
 }
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.clearAllMocks();
-});
-afterEach(() => jest.useRealTimers());
+beforeEach(() => jest.clearAllMocks());
 
-test('a region is widened only where it would cut off the circle', () => {
-  show({ circle: { ...here, radius: 5000 } });
+test('a region is widened only where it would cut off the circle', async () => {
+  await show({ circle: { ...here, radius: 5000 } });
   const [{ latitudeDelta, longitudeDelta }] = mockMap.animateToRegion.mock.lastCall;
   // Ten kilometres are 0.09 degrees.
   expect(latitudeDelta).toBeGreaterThan(0.09);
@@ -48,7 +46,7 @@ test('a region is widened only where it would cut off the circle', () => {
 test.each([
   [undefined, 1],
   ['Trung tâm của quận', 0],
-])('with the description %s the callout opens %i times by itself', (description, times) => {
-  show({ marker: { ...here, icon: 1, callout: 'Quận 3', description } });
+])('with the description %s the callout opens %i times by itself', async (description, times) => {
+  await show({ marker: { ...here, icon: 1, callout: 'Quận 3', description } });
   expect(mockPin.showCallout).toHaveBeenCalledTimes(times);
 });

@@ -1,18 +1,14 @@
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 
 import { LoginSuccessAction } from '@/state/Login/actions';
-import { store } from '@/state/store';
-import { NavigationServices } from '@/utils/NavigationServices';
+import { coverScreen, press, renderScreen, routeNames, wait } from '@/testing';
 
 import { AuthStackProvider } from './AuthStackContext';
 import { useEndSignIn } from './useEndSignIn';
 
 const Stack = createNativeStackNavigator();
-const container = createNavigationContainerRef<ParamListBase>();
 const callbackResult = jest.fn();
 
 function SignIn() {
@@ -28,34 +24,17 @@ const SignInScreens = () => (
   </AuthStackProvider>
 );
 
-const Other = () => null;
-
 test.each([
-  ['closes the sign-in', [], ['MainTabbar']],
-  ['leaves alone what has opened over it', ['Other'], ['MainTabbar', 'Other']],
-])('the end of a sign-in %s, and lets the interrupted action go on', (_, opened, left) => {
-  jest.useFakeTimers();
-  callbackResult.mockClear();
-  const routes = ['MainTabbar', 'InAppAuthStack', ...opened].map(name => ({ name }));
-  render(
-    <Provider store={store}>
-      <NavigationContainer
-        ref={container}
-        initialState={{ index: routes.length - 1, routes }}
-        onReady={() => NavigationServices.setContainer(container)}
-      >
-        <Stack.Navigator>
-          <Stack.Screen name="MainTabbar" component={Other} />
-          <Stack.Screen name="InAppAuthStack" component={SignInScreens} />
-          <Stack.Screen name="Other" component={Other} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
-  fireEvent.press(screen.getByText('Sign in', { includeHiddenElements: true }));
-  expect(container.getRootState()!.routes.map(({ name }) => name)).toEqual(left);
+  ['closes the sign-in', false, ['MainTabbar']],
+  ['leaves alone what has opened over it', true, ['MainTabbar', 'Cover']],
+])('the end of a sign-in %s, and lets the interrupted action go on', async (_, isCovered, left) => {
+  await renderScreen(<SignInScreens />, { name: 'InAppAuthStack' });
+  if (isCovered) {
+    await coverScreen();
+  }
+  await press(screen.getByText('Sign in', { includeHiddenElements: true }), { waitMs: 0 });
+  expect(routeNames()).toEqual(left);
   expect(callbackResult).not.toHaveBeenCalled();
-  act(() => jest.advanceTimersByTime(350));
+  await wait(350);
   expect(callbackResult.mock.calls).toEqual([[]]);
-  jest.useRealTimers();
 });

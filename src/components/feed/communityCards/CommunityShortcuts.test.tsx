@@ -1,36 +1,24 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 
 import type { FeedBlock } from '@/models/FeedBlock';
 import { followInteractService } from '@/services/follow/followServices';
 import { feedService } from '@/services/product/feedService';
-import { NavigationServices } from '@/utils/NavigationServices';
+import { deferred, goBack, openedScreens, press, renderScreen } from '@/testing';
 
 import { CommunityShortcuts } from './CommunityShortcuts';
 
 jest.mock('@/services/follow/followServices');
-jest.mock('@/utils/NavigationServices');
-
-const { navigate, push } = jest.mocked(NavigationServices);
 
 const card = (type: string, data: object) => (
   <CommunityShortcuts block={{ id: '1_0', items: [{ extractId: '1_0', type, data }] } as FeedBlock} />
 );
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-
-async function press(element: Parameters<typeof fireEvent.press>[0]) {
-  fireEvent.press(element);
-  await pass(600);
-}
-
 const pictures = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source?.uri);
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.resetAllMocks();
 });
-afterEach(() => jest.useRealTimers());
 
 describe('threads', () => {
   const thread = { id: 5, userId: 7, fullname: 'Thu Hà', groupId: 3, groupTitle: 'Cây xanh' };
@@ -45,22 +33,23 @@ describe('threads', () => {
     ['THREAD_ADMIN', 'Câu hỏi thường gặp', []],
     ['THREAD_BEST', 'Bài viết nổi bật', []],
   ])('%s: its names lead to their owners, the rest to the thread', async (type, heading, targets) => {
-    render(card(type, thread));
+    await renderScreen(card(type, thread));
 
     for (const name of screen.queryAllByRole('link')) {
       await press(name);
+      await goBack();
     }
-    expect(navigate.mock.calls).toEqual(targets);
-    expect(push).not.toHaveBeenCalled();
+    expect(openedScreens('navigate')).toEqual(targets);
+    expect(openedScreens('push')).toEqual([]);
 
     await press(screen.getByText(heading));
-    expect(push.mock.calls).toEqual([['ThreadDetail', { id: 5 }]]);
+    expect(openedScreens('push')).toEqual([['ThreadDetail', { id: 5 }]]);
   });
 
   test('a name without an id opens nothing', async () => {
-    render(card('THREAD_LIKE', { ...thread, userId: undefined }));
+    await renderScreen(card('THREAD_LIKE', { ...thread, userId: undefined }));
     await press(screen.getByRole('link'));
-    expect([...navigate.mock.calls, ...push.mock.calls]).toEqual([]);
+    expect(openedScreens()).toEqual([]);
   });
 
   test('a reused row shows its new entry and nothing of the old', () => {
@@ -83,17 +72,17 @@ test.each([
   [{ friendAvatars: ['a'], friendNumber: 0 }, 'Minh là thành viên'],
   [{ friendNumber: 3 }, undefined],
 ])('a group names the neighbours in it: %j', async (friends, line) => {
-  render(card('GROUP_BEST', { id: 3, createdAt: '2021-03-09T12:00', friendName: 'Minh', ...friends }));
+  await renderScreen(card('GROUP_BEST', { id: 3, createdAt: '2021-03-09T12:00', friendName: 'Minh', ...friends }));
   expect(screen.queryByText(/là thành viên/)?.props.children).toBe(line);
 
   await press(screen.getByText('Tạo ngày 09.03.21'));
-  expect(navigate.mock.calls).toEqual([['GroupDetail', { groupId: 3 }]]);
+  expect(openedScreens('navigate')).toEqual([['GroupDetail', { groupId: 3 }]]);
 });
 
 test('an event does what its payload says', async () => {
-  render(card('EVENT', { id: 1, cover: 'cover', payload: { action: 'FORUM_TOPIC', topicId: 8 } }));
+  await renderScreen(card('EVENT', { id: 1, cover: 'cover', payload: { action: 'FORUM_TOPIC', topicId: 8 } }));
   await press(screen.getByText('Sự kiện đang diễn ra'));
-  expect(push.mock.calls).toEqual([['ThreadDetail', { id: 8 }]]);
+  expect(openedScreens('push')).toEqual([['ThreadDetail', { id: 8 }]]);
 });
 
 describe('neighbours', () => {
@@ -102,33 +91,33 @@ describe('neighbours', () => {
   const button = (name: string) => screen.getByRole('button', { name });
 
   test('only an answered call changes the button; the tile itself opens the profile', async () => {
-    render(strip());
+    await renderScreen(strip());
     follow.mockRejectedValueOnce({ status: 601 });
-    await press(button('Quan tâm'));
-    await press(button('Quan tâm'));
-    await press(button('Bỏ quan tâm'));
+    await press('Quan tâm');
+    await press('Quan tâm');
+    await press('Bỏ quan tâm');
     expect(button('Quan tâm')).not.toBeBusy();
     expect(follow.mock.calls).toEqual([[7], [7], [7]]);
 
     await press(screen.getByText('Bán 0'));
-    expect(navigate.mock.calls).toEqual([['PublicProfile', { userId: 7 }]]);
+    expect(openedScreens('navigate')).toEqual([['PublicProfile', { userId: 7 }]]);
   });
 
   test('a follow outlives its row, reaches nobody else, and is forgotten with its entry', async () => {
-    let answer = () => {};
-    follow.mockReturnValueOnce(new Promise(resolve => (answer = () => resolve({ responseCode: 200 }))));
+    const call = deferred<{ responseCode: number }>();
+    follow.mockReturnValueOnce(call.promise);
     const entry = strip();
-    render(entry);
-    await press(button('Quan tâm'));
+    await renderScreen(entry);
+    await press('Quan tâm');
     screen.unmount();
 
-    render(entry);
+    await renderScreen(entry);
     expect(button('Quan tâm')).toBeBusy();
-    await press(button('Quan tâm'));
+    await press('Quan tâm');
     expect(follow).toHaveBeenCalledTimes(1);
 
     screen.rerender(strip(8));
-    await act(async () => answer());
+    await call.resolve({ responseCode: 200 });
     expect(button('Quan tâm')).not.toBeBusy();
 
     screen.rerender(entry);
@@ -139,9 +128,9 @@ describe('neighbours', () => {
 
   test('who is followed between the arrival of his card and its first drawing is not offered again', async () => {
     const entry = { type: 'NEIGHBOR', data: { id: 1, neighbors: [{ id: 9, fullname: 'Minh Anh' }] } };
-    const page = await feedService(async () => ({ data: { dataArray: [entry] } }) as any)({ offset: 0 });
-    render(strip(9));
-    await press(button('Quan tâm'));
+    const page = await feedService(async () => ({ data: { dataArray: [entry] } }) as never)({ offset: 0 });
+    await renderScreen(strip(9));
+    await press('Quan tâm');
 
     screen.rerender(<CommunityShortcuts block={page.dataArray![0]!} />);
     expect(screen.getByText('Minh Anh')).toBeOnTheScreen();

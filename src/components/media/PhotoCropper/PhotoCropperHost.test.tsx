@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { cropPhoto } from '@/platform/photos/cropPhoto';
 import { cutPhoto, type PickedImage } from '@/platform/photos/photos';
+import { delayed, perform, press, Providers, wait } from '@/testing';
 
 import { PhotoCropperHost } from './PhotoCropperHost';
 
@@ -16,34 +16,21 @@ jest.mock('@/platform/photos/photos', () => ({
 const photo = { uri: 'file:///dog.jpg', width: 1200, height: 1600 };
 const cut: PickedImage = { path: 'file:///cut.jpg', width: 400, height: 400, mime: 'image/jpeg' };
 const stage = { x: 0, y: 0, width: 432, height: 600 };
-const insets = { top: 0, right: 0, bottom: 0, left: 0 };
 
-const pass = (ms = 600) => act(() => jest.advanceTimersByTimeAsync(ms));
 const picture = () => screen.getByLabelText('Ảnh đã chọn');
-const press = async (name: string) => {
-  fireEvent.press(screen.getByRole('button', { name }));
-  await pass();
-};
 
 /** What the app gets in the end. */
 async function open() {
-  render(
-    <SafeAreaInsetsContext value={insets}>
-      <PhotoCropperHost />
-    </SafeAreaInsetsContext>,
-  );
+  render(<PhotoCropperHost />, { wrapper: Providers });
   const onEnd = jest.fn();
   act(() => void cropPhoto(photo, { width: 400, height: 400 }).then(onEnd, ({ code }) => onEnd(code)));
-  await pass();
+  await wait(600);
   fireEvent(picture(), 'layout', { nativeEvent: { layout: stage } });
   return onEnd;
 }
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 test('cuts out what the user moved into the window, once', async () => {
-  jest.mocked(cutPhoto).mockImplementation(() => new Promise(resolve => setTimeout(resolve, 2000, cut)));
+  jest.mocked(cutPhoto).mockImplementation(() => delayed(2000, cut));
   const onEnd = await open();
   await press('Chọn');
   expect(cutPhoto).not.toHaveBeenCalled();
@@ -64,7 +51,7 @@ test('cuts out what the user moved into the window, once', async () => {
   ]);
   expect(onEnd).not.toHaveBeenCalled();
 
-  await pass(2000);
+  await wait(2000);
   expect(onEnd.mock.calls).toEqual([[cut]]);
   expect(screen.queryByText('Chọn')).toBeNull();
 });
@@ -73,13 +60,13 @@ test.each([
   ['giving up', () => press('Hủy bỏ'), 'E_PICKER_CANCELLED'],
   [
     'a photo that cannot be shown',
-    () => act(async () => fireEvent(picture(), 'error', { nativeEvent: {} })),
+    () => perform(() => fireEvent(picture(), 'error', { nativeEvent: {} })),
     'E_NO_IMAGE_DATA_FOUND',
   ],
 ])('%s closes it and names the reason', async (_, end, code) => {
   const onEnd = await open();
   await end();
-  await pass();
+  await wait(600);
   expect(onEnd.mock.calls).toEqual([[code]]);
   expect(screen.queryByText('Chọn')).toBeNull();
 });

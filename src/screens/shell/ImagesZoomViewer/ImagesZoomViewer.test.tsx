@@ -1,33 +1,18 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 
-import { Text } from '@/components/DesignKit';
 import { startInteraction } from '@/platform/interactions/interactions';
+import { press, renderScreen, routeNames, wait } from '@/testing';
 
 import { ImagesZoomViewer, type ImagesZoomViewerParams } from './ImagesZoomViewer';
 
-const Stack = createNativeStackNavigator();
-const Item = () => <Text>Sofa</Text>;
 const imageUrls = ['1.jpg', '2.jpg', '3.jpg', '4.jpg', '5.jpg'];
 
-const pass = (ms = 500) => act(() => jest.advanceTimersByTime(ms));
+const open = async (params?: ImagesZoomViewerParams) =>
+  await renderScreen(<ImagesZoomViewer />, { name: 'ImagesZoomViewer', params });
 
-function open(params?: ImagesZoomViewerParams) {
-  const routes = [{ name: 'Item' }, { name: 'ImagesZoomViewer', params }];
-  render(
-    <NavigationContainer initialState={{ routes }}>
-      <Stack.Navigator>
-        <Stack.Screen name="Item" component={Item} />
-        <Stack.Screen name="ImagesZoomViewer" component={ImagesZoomViewer} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
-}
-
-const drag = (translationX: number, translationY: number, end: State = State.END) => {
+const drag = async (translationX: number, translationY: number, end: State = State.END) => {
   const velocity = { velocityX: translationX, velocityY: translationY };
   act(() =>
     fireGestureHandler(getByGestureTestId('pictures'), [
@@ -37,68 +22,67 @@ const drag = (translationX: number, translationY: number, end: State = State.END
       { state: end, translationX, translationY, ...velocity },
     ]),
   );
-  pass();
+  await wait(500);
 };
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-test('opens at the asked picture once the transition is over, and follows each swipe', () => {
+test('opens at the asked picture once the transition is over, and follows each swipe', async () => {
   const endTransition = startInteraction(1000);
-  open({ imageUrls, activeIndex: 2, title: 'Sofa da thật' });
-  pass();
+  await open({ imageUrls, activeIndex: 2, title: 'Sofa da thật' });
+  await wait(500);
   expect(screen.queryByText('Sofa da thật')).toBeNull();
 
   act(endTransition);
-  pass();
+  await wait(500);
   expect(screen.getByText('Sofa da thật')).toBeOnTheScreen();
   expect(screen.getByText('3/5')).toBeOnTheScreen();
 
-  drag(-400, 0);
+  await drag(-400, 0);
   expect(screen.getByText('4/5')).toBeOnTheScreen();
-  drag(-400, 0);
-  drag(-400, 0);
+  await drag(-400, 0);
+  await drag(-400, 0);
   expect(screen.getByText('5/5')).toBeOnTheScreen();
-  drag(400, 0);
+  await drag(400, 0);
   expect(screen.getByText('4/5')).toBeOnTheScreen();
 });
 
-test('a screen reader says which picture is shown, and turns to the next', () => {
-  open({ imageUrls, hideIndicator: true });
-  pass();
-  const ask = (actionName: string) => {
+test('a screen reader says which picture is shown, and turns to the next', async () => {
+  await open({ imageUrls, hideIndicator: true });
+  await wait(500);
+  const ask = async (actionName: string) => {
     fireEvent(screen.getByRole('adjustable', { name: 'Ảnh' }), 'accessibilityAction', { nativeEvent: { actionName } });
-    pass();
+    await wait(500);
   };
 
-  ['increment', 'increment', 'decrement'].forEach(ask);
+  for (const actionName of ['increment', 'increment', 'decrement']) {
+    await ask(actionName);
+  }
   expect(screen.getByRole('adjustable', { name: 'Ảnh', value: { text: '2/5' } })).toBeOnTheScreen();
 });
 
 test.each([
-  ['the close button', () => fireEvent.press(screen.getByRole('button', { name: 'Đóng' }))],
+  ['the close button', () => press('Đóng')],
   ['throwing the picture off the screen', () => drag(0, 400)],
-])('%s goes back', (_, close) => {
-  open({ imageUrls, hideIndicator: true });
-  pass();
+])('%s goes back', async (_, close) => {
+  await open({ imageUrls, hideIndicator: true });
+  await wait(500);
   expect(screen.queryByText('1/5')).toBeNull();
 
-  close();
-  pass();
+  await close();
+  await wait(500);
   expect(screen.queryByRole('button', { name: 'Đóng' })).toBeNull();
-  expect(screen.getByText('Sofa')).toBeOnTheScreen();
+  expect(routeNames()).toEqual(['MainTabbar']);
 });
 
-test('a drag that turns into a pinch neither closes nor turns the page', () => {
-  open({ imageUrls });
-  pass();
-  drag(0, 400, State.CANCELLED);
-  drag(-400, 0, State.CANCELLED);
+test('a drag that turns into a pinch neither closes nor turns the page', async () => {
+  await open({ imageUrls });
+  await wait(500);
+  await drag(0, 400, State.CANCELLED);
+  await drag(-400, 0, State.CANCELLED);
   expect(screen.getByText('1/5')).toBeOnTheScreen();
 });
 
-test('opened without pictures it can still be closed', () => {
-  open();
-  pass();
+test('opened without pictures it can still be closed', async () => {
+  await open();
+  await wait(500);
   expect(screen.getByRole('button', { name: 'Đóng' })).toBeOnTheScreen();
 });

@@ -1,94 +1,68 @@
-import { NavigationContext } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ContextType } from 'react';
-import { Provider } from 'react-redux';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { forgotPasswordCreateNewPasswordService } from '@/services/signIn/accountServices';
-import { SetPhoneNumberVeryfiedAction } from '@/state/ForgotPassword/actions';
-import { store } from '@/state/store';
-import { InfoAlert } from '@/utils/functional/alerts';
-import { NavigationServices } from '@/utils/NavigationServices';
+import { alerts, getState, lastAlert, press, renderScreen, routeNames, typeText, wait } from '@/testing';
 
 import { AuthStackProvider } from '../AuthStackContext';
 
 import { ForgotPasswordCreatePassword } from './ForgotPasswordCreatePassword';
 
-let mockParams: object | undefined;
-
-jest.mock('@react-navigation/native', () => ({
-  NavigationContext: require('react').createContext(undefined),
-  useRoute: () => ({ params: mockParams }),
-}));
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/services/profile/profileServices', () => ({ getUserProfileService: async () => ({ data: { id: 7 } }) }));
 jest.mock('@/services/signIn/accountServices');
-jest.mock('@/utils/functional/alerts');
 
 const service = jest.mocked(forgotPasswordCreateNewPasswordService);
 const callbackResult = jest.fn();
-const closeStack = jest.fn();
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.resetAllMocks();
-  jest.spyOn(NavigationServices, 'areTabsOpen').mockReturnValue(true);
 });
-afterEach(() => jest.useRealTimers());
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const field = () => screen.getByLabelText('Mật khẩu');
 const INVALID = 'Mật khẩu không hợp lệ. Từ 6-12 ký tự';
 
-/** Also waits until the button takes another press. */
-async function create() {
-  fireEvent.press(screen.getByRole('button', { name: 'Tạo mật khẩu' }));
-  await pass(600);
-}
+const Stack = createNativeStackNavigator();
 
-function open(params: object | undefined, phoneVeryfied: string) {
-  mockParams = params;
-  store.dispatch(SetPhoneNumberVeryfiedAction(phoneVeryfied));
-  const navigation = { getParent: () => ({ dispatch: closeStack }) } as unknown as ContextType<
-    typeof NavigationContext
-  >;
-  render(
-    <Provider store={store}>
-      <NavigationContext value={navigation}>
-        <AuthStackProvider value={{ callbackResult }}>
-          <ForgotPasswordCreatePassword />
-        </AuthStackProvider>
-      </NavigationContext>
-    </Provider>,
+const open = async (params: object | undefined, phoneVeryfied: string) =>
+  await renderScreen(
+    <AuthStackProvider value={{ callbackResult }}>
+      <Stack.Navigator>
+        <Stack.Screen
+          name="ForgotPasswordCreatePassword"
+          component={ForgotPasswordCreatePassword}
+          initialParams={params}
+        />
+      </Stack.Navigator>
+    </AuthStackProvider>,
+    { name: 'InAppAuthStack', state: { ForgotPassword: { phoneVeryfied } } },
   );
-}
 
 test.each([
   ['+84912345678', { phoneNumber: '+84912345678' }],
   ['lan@morvani.test', { email: 'lan@morvani.test' }],
 ])('the new password of %s signs in, and what was interrupted goes on', async (address, contact) => {
-  open({ tokenResetPassword: 'a proof' }, address);
-  fireEvent.changeText(field(), 'morvani123');
+  await open({ tokenResetPassword: 'a proof' }, address);
+  typeText(field(), 'morvani123');
   const status = { locales: [], likeCateIds: [3] };
   service.mockResolvedValueOnce({ responseCode: 200, data: { token: `token of ${address}`, status } });
-  fireEvent.press(screen.getByRole('button', { name: 'Tạo mật khẩu' }));
-  await pass(20);
+  await press('Tạo mật khẩu', { waitMs: 20 });
 
   expect(service.mock.calls).toEqual([[{ ...contact, password: 'morvani123', tokenResetPassword: 'a proof' }]]);
-  expect(store.getState().AuthPersistent).toMatchObject({
+  expect(getState().AuthPersistent).toMatchObject({
     session: { token: `token of ${address}` },
     loginType: 'username/password',
   });
-  expect(closeStack).toHaveBeenCalledTimes(1);
+  expect(routeNames()).toEqual(['MainTabbar']);
   expect(callbackResult).not.toHaveBeenCalled();
-  await pass(450);
+  await wait(450);
   expect(callbackResult.mock.calls).toEqual([[]]);
-  expect(InfoAlert).not.toHaveBeenCalled();
+  expect(alerts()).toEqual([]);
 });
 
 test('every failure says something and keeps the password; its length is for the backend to judge', async () => {
-  open({ tokenResetPassword: 'a proof' }, '+84912345678');
-  fireEvent.changeText(field(), '12345');
+  await open({ tokenResetPassword: 'a proof' }, '+84912345678');
+  typeText(field(), '12345');
   expect(screen.getByText(INVALID)).toBeVisible();
 
   for (const [outcome, message] of [
@@ -97,14 +71,14 @@ test('every failure says something and keeps the password; its length is for the
     [() => Promise.resolve({ responseCode: 200 }), 'Xảy ra lỗi. Vui lòng thử lại'],
   ] as const) {
     service.mockImplementationOnce(outcome);
-    await create();
-    expect(InfoAlert).toHaveBeenLastCalledWith('Lỗi', message);
+    await press('Tạo mật khẩu');
+    expect(lastAlert()).toEqual(['Lỗi', message]);
   }
   expect(service).toHaveBeenCalledTimes(3);
   expect(field()).toHaveDisplayValue('12345');
-  expect(closeStack).not.toHaveBeenCalled();
+  expect(routeNames()).toEqual(['MainTabbar', 'InAppAuthStack']);
 
-  fireEvent.changeText(field(), '123456');
+  typeText(field(), '123456');
   expect(screen.queryByText(INVALID)).toBeNull();
 });
 
@@ -112,9 +86,9 @@ test.each([
   ['without the proof of a code', undefined, 'morvani123'],
   ['without a password', { tokenResetPassword: 'a proof' }, ''],
 ])('%s nothing is sent', async (_, params, password) => {
-  open(params, '+84912345678');
-  fireEvent.changeText(field(), password);
-  await create();
-  expect(InfoAlert).toHaveBeenLastCalledWith('Lỗi', 'Thiếu dữ liệu');
+  await open(params, '+84912345678');
+  typeText(field(), password);
+  await press('Tạo mật khẩu');
+  expect(lastAlert()).toEqual(['Lỗi', 'Thiếu dữ liệu']);
   expect(service).not.toHaveBeenCalled();
 });

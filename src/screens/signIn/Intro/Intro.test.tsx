@@ -1,16 +1,13 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { Dimensions, ScrollView } from 'react-native';
-import { Provider } from 'react-redux';
 
 import { getAppRemoteConfigPublishService } from '@/services/remoteConfig/remoteConfig';
 import { GetIntroSuccessAction, type IntroSlide } from '@/state/AuthPersistent/actions';
-import { store } from '@/state/store';
+import { dispatch, renderScreen, wait } from '@/testing';
 
 import { entries } from './entries';
 import { Intro } from './Intro';
 
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
-jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 jest.mock('@/services/remoteConfig/remoteConfig');
 
 const service = jest.mocked(getAppRemoteConfigPublishService);
@@ -18,26 +15,15 @@ const { width } = Dimensions.get('window');
 
 const listOf = (...names: string[]): IntroSlide[] => names.map(des => ({ des }));
 const answer = (data?: unknown) => async () => ({ responseCode: 200, data }) as never;
-const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
 async function open() {
-  render(
-    <Provider store={store}>
-      <Intro />
-    </Provider>,
-  );
+  await renderScreen(<Intro />);
   await wait(50);
 }
 
 beforeEach(() => {
-  jest.useFakeTimers();
-  store.dispatch(GetIntroSuccessAction([]));
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('Network Error'));
   jest.spyOn(console, 'log').mockImplementation();
-});
-afterEach(() => {
-  jest.restoreAllMocks();
-  jest.useRealTimers();
 });
 
 const builtIn = entries[0]!.des;
@@ -52,7 +38,7 @@ test.each([
   ['nothing', answer(), 'stored', 3],
   ['no network', () => Promise.reject(new Error('Network Error')), 'stored', 3],
 ])('shows the right slides when %s comes', async (_, respond, shown, dots) => {
-  store.dispatch(GetIntroSuccessAction(listOf('stored', 'two', 'three')));
+  dispatch(GetIntroSuccessAction(listOf('stored', 'two', 'three')));
   service.mockImplementation(() => new Promise(resolve => setTimeout(resolve, 1000)).then(respond));
   await open();
   expect(screen.getByText('stored')).toBeVisible();

@@ -1,25 +1,27 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { UserProfile } from '@/models/UserProfile';
-import { alert } from '@/platform/alert/alert';
 import { requestOtpForgotPasswordService, tolvoSignInService } from '@/services/signIn/accountServices';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
-import { store } from '@/state/store';
-import { NavigationServices } from '@/utils/NavigationServices';
+import {
+  dispatch,
+  getState,
+  lastAlert,
+  openedScreens,
+  press,
+  pressAlertButton,
+  renderScreen,
+  typeText,
+} from '@/testing';
 
 import { SignInFillPassword } from './SignInFillPassword';
 
 const PHONE = '+84912345678';
 const EMAIL = '0912345678@gmail.com';
 
-let mockParams: object;
 const mockEndSignIn = jest.fn();
-jest.mock('@react-navigation/native', () => ({ useRoute: () => ({ params: mockParams }) }));
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
-jest.mock('@/platform/alert/alert');
 jest.mock('@/services/profile/profileServices', () => ({ getUserProfileService: async () => ({ data: { id: 7 } }) }));
 jest.mock('@/services/signIn/accountServices');
 jest.mock('../useEndSignIn', () => ({
@@ -31,35 +33,18 @@ jest.mock('../useEndSignIn', () => ({
 
 const signIn = jest.mocked(tolvoSignInService);
 const requestCode = jest.mocked(requestOtpForgotPasswordService);
-const navigate = jest.spyOn(NavigationServices, 'navigate').mockReturnValue();
 
 const field = () => screen.getByLabelText('Mật khẩu');
 
-function open(phoneNumber: string, accountType: UserProfile['accountType'] = 'GUEST') {
-  mockParams = { phoneNumber };
-  store.dispatch(ProfileSuccessAction({ id: 41, accountType } as UserProfile));
-  render(
-    <Provider store={store}>
-      <SignInFillPassword />
-    </Provider>,
-  );
-}
-
-async function press(name: string) {
-  fireEvent.press(screen.getByRole('button', { name }));
-  await act(() => jest.advanceTimersByTimeAsync(600));
+async function open(phoneNumber: string, accountType: UserProfile['accountType'] = 'GUEST') {
+  dispatch(ProfileSuccessAction({ id: 41, accountType } as UserProfile));
+  await renderScreen(<SignInFillPassword />, { name: 'SignInFillPassword', params: { phoneNumber } });
 }
 
 async function enter(password: string) {
-  fireEvent.changeText(field(), password);
+  typeText(field(), password);
   await press('Tiếp tục');
 }
-
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.clearAllMocks();
-});
-afterEach(() => jest.useRealTimers());
 
 test.each([
   [PHONE, 'GUEST', { phoneNumber: PHONE, guestId: 41 }],
@@ -68,7 +53,7 @@ test.each([
 ] as const)('%s signs in from an account of the kind %s', async (identifier, accountType, sent) => {
   const status = { locales: [], likeCateIds: [3] };
   signIn.mockResolvedValueOnce({ responseCode: 200, data: { token: 'new', isPellinoAccount: true, status } });
-  open(identifier, accountType);
+  await open(identifier, accountType);
   await enter('');
   expect(signIn).not.toHaveBeenCalled();
 
@@ -84,46 +69,45 @@ test('an account of an old kind is nobody’s session before its conversion', as
     responseCode: 200,
     data: { token: 'old', defaultAvatar: 'face.png', defaultFullname: 'thanh.truc' },
   });
-  open(PHONE);
+  await open(PHONE);
   await enter('morvani123');
-  expect(navigate.mock.calls).toEqual([['SignUpCreatePassword', { convertToken: 'old' }]]);
-  expect(store.getState().SignUp).toMatchObject({
+  expect(openedScreens()).toEqual([['SignUpCreatePassword', { convertToken: 'old' }]]);
+  expect(getState().SignUp).toMatchObject({
     context: 'phone_convert',
     defaultAvatar: 'face.png',
     defaultUserName: 'thanh.truc',
   });
   expect(mockEndSignIn).not.toHaveBeenCalled();
-  expect(JSON.stringify(store.getState())).not.toMatch(/"old"|morvani123/);
+  expect(JSON.stringify(getState())).not.toMatch(/"old"|morvani123/);
 });
 
 test('a refusal keeps the password, which can be sent again', async () => {
-  open(PHONE);
+  await open(PHONE);
   for (const [error, message] of [
     [new ApiError(400, 'Mật khẩu không đúng'), 'Mật khẩu không đúng'],
     [new ApiError(500), 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.'],
   ] as const) {
     signIn.mockRejectedValueOnce(error);
     await enter('sai');
-    expect(alert).toHaveBeenLastCalledWith('Lỗi', message, expect.anything());
+    expect(lastAlert()).toEqual(['Lỗi', message]);
     expect(field()).toHaveProp('value', 'sai');
   }
   expect(signIn).toHaveBeenCalledTimes(2);
 });
 
 test('who forgot the password of a phone number goes on at once', async () => {
-  open(PHONE);
+  await open(PHONE);
   await press('Quên mật khẩu?');
-  expect(navigate.mock.calls).toEqual([['ForgotPasswordVerifyOTP', { phoneNumber: PHONE }]]);
+  expect(openedScreens()).toEqual([['ForgotPasswordVerifyOTP', { phoneNumber: PHONE }]]);
   expect(requestCode).not.toHaveBeenCalled();
 });
 
 test('an e-mail address gets a code once that is confirmed', async () => {
-  open(EMAIL);
+  await open(EMAIL);
   const confirm = async () => {
     await press('Quên mật khẩu?');
-    const [title, message, buttons] = jest.mocked(alert).mock.lastCall!;
-    expect([title, message]).toEqual(['Lấy mã OTP', `Morvani sẽ gửi OTP về ${EMAIL}`]);
-    await act(async () => buttons.find(({ text }) => text === 'Xác nhận')!.onPress!());
+    expect(lastAlert()).toEqual(['Lấy mã OTP', `Morvani sẽ gửi OTP về ${EMAIL}`]);
+    await pressAlertButton('Xác nhận');
   };
   for (const [error, message] of [
     [new ApiError(400, 'Not found', 405), 'Tài khoản không tồn tại'],
@@ -132,13 +116,13 @@ test('an e-mail address gets a code once that is confirmed', async () => {
   ] as const) {
     requestCode.mockRejectedValueOnce(error);
     await confirm();
-    expect(alert).toHaveBeenLastCalledWith('Lỗi', message, expect.anything());
+    expect(lastAlert()).toEqual(['Lỗi', message]);
   }
-  expect(navigate).not.toHaveBeenCalled();
+  expect(openedScreens()).toEqual([]);
 
   requestCode.mockResolvedValueOnce({ responseCode: 200 });
   await confirm();
   expect(requestCode).toHaveBeenLastCalledWith({ email: EMAIL });
-  expect(store.getState().ForgotPassword.timeSentOtp).toBe(Date.now());
-  expect(navigate.mock.calls).toEqual([['ForgotPasswordVerifyOTP', { phoneNumber: EMAIL }]]);
+  expect(getState().ForgotPassword.timeSentOtp).toBe(Date.now());
+  expect(openedScreens()).toEqual([['ForgotPasswordVerifyOTP', { phoneNumber: EMAIL }]]);
 });

@@ -1,15 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { screen } from '@testing-library/react-native';
 
-import { alert } from '@/platform/alert/alert';
 import { uploadAnImagePublicApi } from '@/services/imageUpload/imageUpload';
 import { SetAvatarAction } from '@/state/SignUp/actions';
-import { store } from '@/state/store';
+import { alerts, delayed, dispatch, getState, press, renderScreen, wait } from '@/testing';
 import { onPhotoRequest, pickAvatar } from '@/utils/functional/photos';
 
 import { AccountAvatar } from './AccountAvatar';
 
-jest.mock('@/platform/alert/alert');
 jest.mock('@/services/imageUpload/imageUpload');
 jest.mock('@/utils/functional/photos', () => ({
   ...jest.requireActual('@/utils/functional/photos'),
@@ -22,28 +19,15 @@ const stored = { responseCode: 205, data: { uploadedUrlThumb: 'http://backend.te
 
 const onUploading = jest.fn();
 
-const pass = (ms = 600) => act(() => jest.advanceTimersByTimeAsync(ms));
-const choose = async () => {
-  fireEvent.press(screen.getByRole('button', { name: 'Chọn ảnh đại diện' }));
-  await pass();
-};
-const avatar = () => store.getState().SignUp.defaultAvatar;
+const choose = () => press('Chọn ảnh đại diện');
+const avatar = () => getState().SignUp.defaultAvatar;
 
-beforeEach(() => {
-  jest.clearAllMocks();
-  jest.useFakeTimers();
-  store.dispatch(SetAvatarAction('http://backend.test/old.jpg'));
+beforeEach(async () => {
+  dispatch(SetAvatarAction('http://backend.test/old.jpg'));
   jest.mocked(pickAvatar).mockResolvedValue(cut);
-  jest
-    .mocked(uploadAnImagePublicApi)
-    .mockImplementation(() => new Promise(resolve => setTimeout(resolve, 2000, stored)));
-  render(
-    <Provider store={store}>
-      <AccountAvatar onUploading={onUploading} />
-    </Provider>,
-  );
+  jest.mocked(uploadAnImagePublicApi).mockImplementation(() => delayed(2000, stored));
+  await renderScreen(<AccountAvatar onUploading={onUploading} />);
 });
-afterEach(() => jest.useRealTimers());
 
 test('keeps the uploaded picture; a press during the upload does nothing', async () => {
   await choose();
@@ -53,7 +37,7 @@ test('keeps the uploaded picture; a press during the upload does nothing', async
   expect(avatar()).toBe('http://backend.test/old.jpg');
   expect(onUploading).toHaveBeenLastCalledWith(true);
 
-  await pass(2000);
+  await wait(2000);
   expect(avatar()).toBe('http://backend.test/new.jpg');
   expect(onUploading).toHaveBeenLastCalledWith(false);
   await choose();
@@ -66,9 +50,7 @@ test.each([
 ])('%s is told and keeps the old picture', async (_, answer) => {
   jest.mocked(uploadAnImagePublicApi).mockImplementation(answer as typeof uploadAnImagePublicApi);
   await choose();
-  expect(jest.mocked(alert).mock.calls.map(([title, message]) => [title, message])).toEqual([
-    ['Lỗi', 'Xảy ra lỗi tải ảnh lên. Vui lòng thử lại'],
-  ]);
+  expect(alerts()).toEqual([['Lỗi', 'Xảy ra lỗi tải ảnh lên. Vui lòng thử lại']]);
   expect(avatar()).toBe('http://backend.test/old.jpg');
 });
 
@@ -79,6 +61,6 @@ test('nothing is sent without a photo, and nothing changes once the screen has g
 
   await choose();
   screen.unmount();
-  await pass(2000);
+  await wait(2000);
   expect(avatar()).toBe('http://backend.test/old.jpg');
 });

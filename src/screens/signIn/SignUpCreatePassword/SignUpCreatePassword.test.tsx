@@ -1,9 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { UserProfile } from '@/models/UserProfile';
-import { alert } from '@/platform/alert/alert';
 import * as services from '@/services/signIn/accountServices';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
 import {
@@ -13,8 +11,19 @@ import {
   type SignUpContext,
   SignUpSuccessAction,
 } from '@/state/SignUp/actions';
-import { store } from '@/state/store';
-import { NavigationServices } from '@/utils/NavigationServices';
+import {
+  alerts,
+  delayed,
+  dispatch,
+  getState,
+  lastAlert,
+  openedScreens,
+  press,
+  pressAlertButton,
+  renderScreen,
+  typeText,
+  wait,
+} from '@/testing';
 
 import { type AuthFlow, AuthStackProvider } from '../AuthStackContext';
 
@@ -23,12 +32,8 @@ import { SignUpCreatePassword } from './SignUpCreatePassword';
 const PHONE = '+84912345678';
 const EMAIL = 'lan@gmail.com';
 
-let mockParams: object | undefined;
 let mockSetUploading: (isUploading: boolean) => void;
 const mockEndSignIn = jest.fn();
-jest.mock('@react-navigation/native', () => ({ useRoute: () => ({ params: mockParams }) }));
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
-jest.mock('@/platform/alert/alert');
 jest.mock('@/services/profile/profileServices', () => ({ getUserProfileService: async () => ({ data: { id: 7 } }) }));
 jest.mock('@/services/signIn/accountServices');
 jest.mock('./AccountAvatar', () => ({
@@ -61,7 +66,7 @@ interface Opening {
   name?: string;
 }
 
-function open({
+async function open({
   context = 'signup',
   flow = 'SIGNIN',
   convertToken,
@@ -70,34 +75,24 @@ function open({
   avatar = 'face.png',
   name = 'hangxom_43',
 }: Opening = {}) {
-  mockParams = convertToken ? { convertToken } : undefined;
-  store.dispatch(ProfileSuccessAction({ id: 41, accountType } as UserProfile));
-  store.dispatch(SetContextAction(context));
-  store.dispatch(SetPhoneNumberVeryfiedAction(contact));
-  store.dispatch(SentOtpAction({ timeSentOtp: 0, defaultAvatar: avatar, defaultUserName: name }));
-  render(
-    <Provider store={store}>
-      <AuthStackProvider value={{ flow }}>
-        <SignUpCreatePassword />
-      </AuthStackProvider>
-    </Provider>,
+  dispatch(ProfileSuccessAction({ id: 41, accountType } as UserProfile));
+  dispatch(SetContextAction(context));
+  dispatch(SetPhoneNumberVeryfiedAction(contact));
+  dispatch(SentOtpAction({ timeSentOtp: 0, defaultAvatar: avatar, defaultUserName: name }));
+  await renderScreen(
+    <AuthStackProvider value={{ flow }}>
+      <SignUpCreatePassword />
+    </AuthStackProvider>,
+    { name: 'SignUpCreatePassword', params: convertToken ? { convertToken } : undefined },
   );
 }
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-const type = (title: string, text: string) => fireEvent.changeText(screen.getByLabelText(title), text);
-
-async function submit() {
-  fireEvent.press(screen.getByRole('button', { name: 'Hoàn tất' }));
-  await pass(600);
-}
+const submit = () => press('Hoàn tất');
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.resetAllMocks();
   check.mockResolvedValue({ responseCode: 200 });
 });
-afterEach(() => jest.useRealTimers());
 
 const profile = { avatar: 'face.png', fullname: 'hangxom_43' };
 const password = 'morvani123';
@@ -131,8 +126,7 @@ test.each<[string, Opening, typeof register | typeof convertSocial | typeof conv
 ])('%s', async (_, opening, service, sent) => {
   const status = { locales: [], likeCateIds: [3] };
   service.mockResolvedValue({ responseCode: 200, data: { token: 'new', status } });
-  open(opening);
-  await pass(0);
+  await open(opening);
   expect(check.mock.calls).toEqual([[{ fullname: 'hangxom_43' }, opening.convertToken]]);
 
   // The form asks for what is sent, and for nothing else.
@@ -142,7 +136,7 @@ test.each<[string, Opening, typeof register | typeof convertSocial | typeof conv
     ['permanentAddress', 'Địa chỉ thường trú (nếu có)', '12 Nguyễn Xí'],
   ] as const) {
     if (field in (sent[0] as object)) {
-      type(title, text);
+      typeText(title, text);
     } else {
       expect(screen.queryByLabelText(title)).toBeNull();
     }
@@ -153,7 +147,7 @@ test.each<[string, Opening, typeof register | typeof convertSocial | typeof conv
   expect(mockEndSignIn.mock.calls).toEqual([
     [450, SignUpSuccessAction({ token: 'new' }, 'phoneNumber'), status, { id: 7 }],
   ]);
-  expect(JSON.stringify(store.getState())).not.toContain(password);
+  expect(JSON.stringify(getState())).not.toContain(password);
 });
 
 const INCOMPLETE = 'Vui lòng nhập đủ thông tin';
@@ -173,59 +167,59 @@ test.each([
     }
     return { responseCode: 200 };
   });
-  open(opening);
+  await open(opening);
   if (typed !== undefined) {
-    type('Mật khẩu', typed);
+    typeText('Mật khẩu', typed);
   }
   await submit();
-  expect(jest.mocked(alert).mock.calls).toEqual([['Thông tin', message, expect.anything()]]);
+  expect(alerts()).toEqual([['Thông tin', message]]);
   for (const service of [register, convertSocial, convertPhone]) {
     expect(service).not.toHaveBeenCalled();
   }
 });
 
 test('a name is asked about once the typing rests, and a late answer about an earlier one doesn’t count', async () => {
-  open({ name: '' });
+  await open({ name: '' });
   expect(screen.queryByRole('alert')).toBeNull();
   check.mockImplementationOnce(() => new Promise((_, reject) => setTimeout(reject, 2000, new ApiError(400))));
   for (const typed of ['l', 'la', 'lan']) {
-    type('Tên đăng ký', typed);
-    await pass(100);
+    typeText('Tên đăng ký', typed);
+    await wait(100);
   }
-  await pass(300);
-  type('Tên đăng ký', 'lan.bt');
-  await pass(400);
+  await wait(300);
+  typeText('Tên đăng ký', 'lan.bt');
+  await wait(400);
   expect(check.mock.calls.map(([{ fullname }]) => fullname)).toEqual(['lan', 'lan.bt']);
   expect(screen.getByLabelText('Đã xác thực')).toBeOnTheScreen();
-  await pass(2000);
+  await wait(2000);
   expect(screen.getByLabelText('Đã xác thực')).toBeOnTheScreen();
 
-  type('Tên đăng ký', 'lan bt');
+  typeText('Tên đăng ký', 'lan bt');
   expect(screen.getByRole('alert')).toHaveTextContent('Tên chỉ gồm: chữ, số, dấu . _');
-  type('Tên đăng ký', '');
+  typeText('Tên đăng ký', '');
   expect(screen.getByRole('alert')).toHaveTextContent('Tên chỉ gồm: chữ, số, dấu . _');
-  await pass(400);
+  await wait(400);
   expect(check).toHaveBeenCalledTimes(2);
 });
 
 test('whoever is quicker than the check isn’t registered before it, nor turned away', async () => {
   register.mockResolvedValue({ responseCode: 200 });
-  open();
-  type('Mật khẩu', password);
-  check.mockImplementation(() => new Promise(resolve => setTimeout(resolve, 2000, { responseCode: 200 })));
-  type('Tên đăng ký', 'lan.bt');
+  await open();
+  typeText('Mật khẩu', password);
+  check.mockImplementation(() => delayed(2000, { responseCode: 200 }));
+  typeText('Tên đăng ký', 'lan.bt');
   await submit();
   expect(screen.getByRole('button', { name: 'Hoàn tất' })).toBeBusy();
   expect(register).not.toHaveBeenCalled();
   await submit();
-  await pass(2000);
+  await wait(2000);
   expect(register.mock.calls).toEqual([[expect.objectContaining({ fullname: 'lan.bt' })]]);
-  expect(alert).not.toHaveBeenCalled();
+  expect(alerts()).toEqual([]);
 });
 
 test('nobody is registered while his new picture is on its way', async () => {
-  open();
-  type('Mật khẩu', password);
+  await open();
+  typeText('Mật khẩu', password);
   act(() => mockSetUploading(true));
   fireEvent(screen.getByLabelText('Mật khẩu'), 'submitEditing');
   await submit();
@@ -238,10 +232,9 @@ test('nobody is registered while his new picture is on its way', async () => {
 
 test('a lost connection says so, and the form can be sent again as it is', async () => {
   check.mockRejectedValueOnce(new ApiError(601, 'Lỗi internet'));
-  open();
-  await pass(0);
+  await open();
   expect(screen.getByRole('alert')).toHaveTextContent('Lỗi internet');
-  type('Mật khẩu', password);
+  typeText('Mật khẩu', password);
 
   for (const [error, message] of [
     [new ApiError(601, 'Lỗi internet'), 'Lỗi internet'],
@@ -249,7 +242,7 @@ test('a lost connection says so, and the form can be sent again as it is', async
   ] as const) {
     register.mockRejectedValueOnce(error);
     await submit();
-    expect(alert).toHaveBeenLastCalledWith('Lỗi', message, expect.anything());
+    expect(lastAlert()).toEqual(['Lỗi', message]);
   }
   expect(screen.getByLabelText('Mật khẩu')).toHaveProp('value', password);
   expect(register).toHaveBeenCalledTimes(2);
@@ -257,14 +250,11 @@ test('a lost connection says so, and the form can be sent again as it is', async
 });
 
 test('who is registered without having heard of it goes on to his password', async () => {
-  const navigate = jest.spyOn(NavigationServices, 'navigate').mockImplementation();
   register.mockRejectedValueOnce(new ApiError(400, 'Tài khoản đã tồn tại', '508'));
-  open();
-  await pass(0);
-  type('Mật khẩu', password);
+  await open();
+  typeText('Mật khẩu', password);
   await submit();
-  const [, message, [button]] = jest.mocked(alert).mock.lastCall!;
-  expect(message).toBe('Tài khoản đã tồn tại');
-  button!.onPress!();
-  expect(navigate.mock.calls).toEqual([['SignInFillPassword', { phoneNumber: PHONE }]]);
+  expect(lastAlert()?.[1]).toBe('Tài khoản đã tồn tại');
+  await pressAlertButton('Đóng');
+  expect(openedScreens()).toEqual([['SignInFillPassword', { phoneNumber: PHONE }]]);
 });

@@ -1,6 +1,3 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-
 import { ApiError } from '@/models/ApiError';
 import { signInWithApple } from '@/platform/socialSignIn/appleSignIn';
 import { getFacebookProfile, getFacebookToken, logInWithFacebook } from '@/platform/socialSignIn/facebookSignIn';
@@ -9,8 +6,7 @@ import { SignInUnavailable } from '@/platform/socialSignIn/SignInUnavailable';
 import type { FacebookProfile } from '@/platform/socialSignIn/types';
 import { getUserProfileService, getUserStatusService } from '@/services/profile/profileServices';
 import { loginSocialService } from '@/services/signIn/signInServices';
-import { store } from '@/state/store';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { alerts, getState, press, renderScreen } from '@/testing';
 
 import { AuthStackProvider } from '../AuthStackContext';
 
@@ -22,7 +18,6 @@ jest.mock('@/platform/socialSignIn/facebookSignIn');
 jest.mock('@/platform/socialSignIn/googleSignIn');
 jest.mock('@/services/profile/profileServices');
 jest.mock('@/services/signIn/signInServices');
-jest.mock('@/utils/functional/alerts');
 
 type Service = 'Apple' | 'Facebook' | 'Google';
 
@@ -32,15 +27,12 @@ const TOKEN = 'eyJhbGciOiJSUzI1NiJ9.eyJzdWIiOiIxMTAxNjkifQ.c2ln';
 const setSocialIdLinked = jest.fn();
 
 async function signInWith(service: Service) {
-  render(
-    <Provider store={store}>
-      <AuthStackProvider value={{ setSocialIdLinked }}>
-        <SocialSignInButtons />
-      </AuthStackProvider>
-    </Provider>,
+  await renderScreen(
+    <AuthStackProvider value={{ setSocialIdLinked }}>
+      <SocialSignInButtons />
+    </AuthStackProvider>,
   );
-  fireEvent.press(screen.getByRole('button', { name: `Đăng nhập bằng ${service}` }));
-  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  await press(`Đăng nhập bằng ${service}`, { waitMs: 10_000 });
 }
 
 const apple = (fullName: object | null, email: string | null = null) =>
@@ -55,14 +47,12 @@ const google = (name: string | null) =>
     idToken: 'proof',
     user: { id: 'g1', name, email: 'lan@example.com', photo: 'http://photos.test/lan' },
   });
-const shown = () => jest.mocked(InfoAlert).mock.calls.map(([title, message]) => `${title}: ${message}`);
+const shown = () => alerts().map(([title, message]) => `${title}: ${message}`);
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.resetAllMocks();
   jest.mocked(loginSocialService).mockRejectedValue(new ApiError(400, 'Tài khoản bị khoá'));
 });
-afterEach(() => jest.useRealTimers());
 
 test.each<[Service, () => void, object]>([
   [
@@ -164,7 +154,7 @@ test.each<[Service, string, () => void, string]>([
 
 describe('once the backend knows the user', () => {
   const session = { token: 'new', more: 1 };
-  const stored = () => store.getState().AuthPersistent.session;
+  const stored = () => getState().AuthPersistent.session;
 
   beforeEach(() => {
     google('Lan');
@@ -188,6 +178,6 @@ describe('once the backend knows the user', () => {
     await signInWith('Google');
     expect(getUserStatusService).toHaveBeenCalledWith(undefined, 'new');
     expect(shown()).toEqual([]);
-    expect(store.getState().AuthPersistent).toMatchObject({ session, loginType: 'username/password' });
+    expect(getState().AuthPersistent).toMatchObject({ session, loginType: 'username/password' });
   });
 });

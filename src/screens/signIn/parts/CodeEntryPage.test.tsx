@@ -1,50 +1,30 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
 
 import { ApiError } from '@/models/ApiError';
 import * as services from '@/services/signIn/accountServices';
 import * as ForgotPassword from '@/state/ForgotPassword/actions';
 import * as SignUp from '@/state/SignUp/actions';
-import { store } from '@/state/store';
-import { InfoAlert } from '@/utils/functional/alerts';
-import { NavigationServices } from '@/utils/NavigationServices';
+import { alerts, dispatch, getState, lastAlert, openedScreens, press, renderScreen, typeText, wait } from '@/testing';
 
 import { ForgotPasswordVerifyOTP } from '../ForgotPasswordVerifyOTP/ForgotPasswordVerifyOTP';
 import { SignUpVerifyOTP } from '../SignUpVerifyOTP/SignUpVerifyOTP';
 
-let mockParams: object | undefined;
-
-jest.mock('@react-navigation/native', () => ({ useRoute: () => ({ params: mockParams }) }));
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/services/signIn/accountServices');
-jest.mock('@/utils/functional/alerts');
 
 const PHONE = '+84912345678';
 const EMAIL = '0912345678@gmail.com';
 const service = jest.mocked(services);
-const navigate = jest.spyOn(NavigationServices, 'navigate');
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.resetAllMocks();
 });
-afterEach(() => jest.useRealTimers());
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const button = (name: string) => screen.getByRole('button', { name });
 const field = () => screen.getByLabelText('Mã xác nhận');
 
-/** Also waits until the button takes another press. */
-async function press(name: string) {
-  fireEvent.press(button(name));
-  await pass(600);
-}
-
-function open(page: ReactElement, phoneNumber?: string) {
-  mockParams = phoneNumber ? { phoneNumber } : undefined;
-  render(<Provider store={store}>{page}</Provider>);
-}
+const open = async (page: ReactElement, phoneNumber?: string) =>
+  await renderScreen(page, { name: 'SignUpVerifyOTP', params: phoneNumber ? { phoneNumber } : undefined });
 
 const screens = [
   {
@@ -78,36 +58,36 @@ const screens = [
 describe.each(screens)('$name', ({ page, verify, wrong, right, next, slice, sent }) => {
   test.each([PHONE, EMAIL] as const)('the code of %s', async address => {
     const answer = jest.mocked(verify as (request: object) => Promise<object>);
-    open(page, address);
-    fireEvent.changeText(field(), '123');
+    await open(page, address);
+    typeText(field(), '123');
     await press('Xác nhận');
-    expect(InfoAlert).toHaveBeenLastCalledWith('Thông tin không hợp lệ', 'Vui lòng kiểm tra OTP');
+    expect(lastAlert()).toEqual(['Thông tin không hợp lệ', 'Vui lòng kiểm tra OTP']);
     expect(answer).not.toHaveBeenCalled();
 
-    fireEvent.changeText(field(), '1234');
+    typeText(field(), '1234');
     answer.mockRejectedValueOnce(new ApiError(500, 'Words of the server'));
     await press('Xác nhận');
-    expect(InfoAlert).toHaveBeenLastCalledWith('Lỗi', 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.');
+    expect(lastAlert()).toEqual(['Lỗi', 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.']);
     expect(screen.queryByText('Sai mã OTP')).toBeNull();
 
     answer.mockResolvedValueOnce(wrong);
     await press('Xác nhận');
     expect(screen.getByText('Sai mã OTP')).toBeVisible();
-    expect(InfoAlert).toHaveBeenCalledTimes(2);
-    expect(navigate).not.toHaveBeenCalled();
+    expect(alerts()).toHaveLength(2);
+    expect(openedScreens()).toEqual([]);
 
     answer.mockResolvedValueOnce(right);
     await press('Xác nhận');
     expect(answer.mock.lastCall).toEqual([sent[address]]);
-    expect(store.getState()[slice].phoneVeryfied).toBe(address);
-    expect(navigate.mock.calls).toEqual([next]);
+    expect(getState()[slice].phoneVeryfied).toBe(address);
+    expect(openedScreens()).toEqual([next]);
   });
 
   test('without an address nothing is sent', async () => {
-    open(page);
-    fireEvent.changeText(field(), '1234');
+    await open(page);
+    typeText(field(), '1234');
     await press('Xác nhận');
-    expect(InfoAlert).toHaveBeenLastCalledWith('Thông tin không hợp lệ', 'Vui lòng kiểm tra OTP');
+    expect(lastAlert()).toEqual(['Thông tin không hợp lệ', 'Vui lòng kiểm tra OTP']);
     expect(verify).not.toHaveBeenCalled();
     expect(screen.queryByText('Gửi lại')).toBeNull();
   });
@@ -119,10 +99,10 @@ test.each([
   ['a pasted code in two halves', '', '56 78', '5678'],
   ['a pasted message', '', ' 5678 là mã xác nhận của bạn.', '5678'],
   ['a code that the phone fills in', '5', '5678', '5678'],
-])('%s', (_, before, text, code) => {
-  open(<SignUpVerifyOTP />, PHONE);
-  fireEvent.changeText(field(), before);
-  fireEvent.changeText(field(), text);
+])('%s', async (_, before, text, code) => {
+  await open(<SignUpVerifyOTP />, PHONE);
+  typeText(field(), before);
+  typeText(field(), text);
   expect(field()).toHaveDisplayValue(code);
 });
 
@@ -147,20 +127,20 @@ test.each([
   ],
 ] as const)('another code for %s can be had after a minute', async (_, page, SentOtpAction, request, body, answer) => {
   const resend = jest.mocked(request as (contact: object) => Promise<object>);
-  store.dispatch(SentOtpAction({ timeSentOtp: Date.now() }));
-  open(page, EMAIL);
+  dispatch(SentOtpAction({ timeSentOtp: Date.now() }));
+  await open(page, EMAIL);
 
   const waitThrough = async () => {
     expect(count()).toBeUndefined();
     const counts = [];
     for (let second = 1; second <= 60; second++) {
-      await pass(1000);
+      await wait(1000);
       counts.push(count());
       expect(button('Gửi lại')).toBeDisabled();
     }
     const shown = Array.from({ length: 59 }, (_unused, index) => `(trong ${59 - index} giây)`);
     expect(counts).toEqual([...shown, undefined]);
-    await pass(1000);
+    await wait(1000);
     expect(button('Gửi lại')).toBeEnabled();
     expect(count()).toBeUndefined();
   };
@@ -168,20 +148,19 @@ test.each([
 
   resend.mockRejectedValueOnce(new ApiError(500, 'Words of the server'));
   await press('Gửi lại');
-  expect(InfoAlert).toHaveBeenLastCalledWith('Lỗi', 'Xảy ra lỗi gửi lại. Vui lòng thử lại');
+  expect(lastAlert()).toEqual(['Lỗi', 'Xảy ra lỗi gửi lại. Vui lòng thử lại']);
   expect(button('Gửi lại')).toBeEnabled();
 
   resend.mockResolvedValueOnce(answer);
-  fireEvent.press(button('Gửi lại'));
-  await pass(20);
+  await press(button('Gửi lại'), { waitMs: 20 });
   expect(resend.mock.calls).toEqual([[body], [body]]);
   await waitThrough();
 });
 
 test('no other code is asked for while one is checked', async () => {
-  store.dispatch(SignUp.SentOtpAction({ timeSentOtp: Date.now() - 3_600_000 }));
-  open(<SignUpVerifyOTP />, PHONE);
-  fireEvent.changeText(field(), '1234');
+  dispatch(SignUp.SentOtpAction({ timeSentOtp: Date.now() - 3_600_000 }));
+  await open(<SignUpVerifyOTP />, PHONE);
+  typeText(field(), '1234');
   service.verifyOtpForRegisterService.mockReturnValueOnce(new Promise(() => undefined));
   await press('Xác nhận');
   await press('Gửi lại');
@@ -189,38 +168,38 @@ test('no other code is asked for while one is checked', async () => {
 });
 
 test('a new sign-up code brings its own proposals', async () => {
-  store.dispatch(SignUp.SentOtpAction({ timeSentOtp: Date.now() - 3_600_000 }));
-  open(<SignUpVerifyOTP />, PHONE);
+  dispatch(SignUp.SentOtpAction({ timeSentOtp: Date.now() - 3_600_000 }));
+  await open(<SignUpVerifyOTP />, PHONE);
   service.requestOtpForRegisterService.mockResolvedValueOnce({
     responseCode: 200,
     data: { defaultAvatar: 'a face', defaultFullname: 'hangxom_7' },
   });
   await press('Gửi lại');
   expect(service.requestOtpForRegisterService.mock.calls).toEqual([[{ phoneNumber: PHONE }]]);
-  expect(store.getState().SignUp).toMatchObject({ defaultAvatar: 'a face', defaultUserName: 'hangxom_7' });
+  expect(getState().SignUp).toMatchObject({ defaultAvatar: 'a face', defaultUserName: 'hangxom_7' });
 });
 
 test('the count goes by the clock when the phone has slept', async () => {
-  store.dispatch(SignUp.SentOtpAction({ timeSentOtp: Date.now() }));
-  open(<SignUpVerifyOTP />, PHONE);
-  await pass(1000);
+  dispatch(SignUp.SentOtpAction({ timeSentOtp: Date.now() }));
+  await open(<SignUpVerifyOTP />, PHONE);
+  await wait(1000);
   jest.setSystemTime(Date.now() + 30_000);
-  await pass(1000);
+  await wait(1000);
   expect(count()).toBe('(trong 28 giây)');
 });
 
 test('a code for the forgotten password of a phone number is sent only when it is asked for', async () => {
-  open(<ForgotPasswordVerifyOTP />, PHONE);
-  await pass(1000);
+  await open(<ForgotPasswordVerifyOTP />, PHONE);
+  await wait(1000);
   expect(screen.queryByText('Gửi lại')).toBeNull();
   expect(service.requestOTPToChangePasswordService).not.toHaveBeenCalled();
 
   service.requestOTPToChangePasswordService.mockRejectedValueOnce(new ApiError(500, 'Words of the server'));
   await press('Yêu cầu mã OTP');
-  expect(InfoAlert).toHaveBeenLastCalledWith('Lỗi', 'Xảy ra lỗi. Vui lòng thử lại.');
+  expect(lastAlert()).toEqual(['Lỗi', 'Xảy ra lỗi. Vui lòng thử lại.']);
 
   service.requestOTPToChangePasswordService.mockResolvedValueOnce({ responseCode: 200 });
   await press('Yêu cầu mã OTP');
-  expect(InfoAlert).toHaveBeenLastCalledWith('Thành công', expect.stringContaining('trong vòng 24 giờ'));
+  expect(lastAlert()).toEqual(['Thành công', expect.stringContaining('trong vòng 24 giờ')]);
   expect(service.requestOTPToChangePasswordService.mock.calls).toEqual([[PHONE], [PHONE]]);
 });
