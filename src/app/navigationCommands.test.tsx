@@ -14,7 +14,7 @@ function Root() {
   return (
     <NavigationContainer ref={container} onReady={() => NavigationServices.setContainer(container)}>
       <Stack.Navigator>
-        {['Home', 'ProductDetail', 'Chat'].map(name => (
+        {['SearchResults', 'ProductDetail', 'Chat'].map(name => (
           <Stack.Screen key={name} name={name}>
             {() => null}
           </Stack.Screen>
@@ -33,23 +33,28 @@ const after = (command: () => void) => {
 };
 
 test('code that is no screen moves the user', () => {
-  NavigationServices.navigate('Chat');
+  NavigationServices.navigate('Chat', { inboxId: 1 });
   expect(NavigationServices.getCurrentRoute()).toBeUndefined();
   render(<Root />);
-  expect(NavigationServices.getCurrentRoute()).toHaveProperty('name', 'Home');
+  expect(NavigationServices.getCurrentRoute()).toHaveProperty('name', 'SearchResults');
 
-  expect(after(() => NavigationServices.navigate('ProductDetail', sofa))).toEqual([['Home'], ['ProductDetail', sofa]]);
+  expect(after(() => NavigationServices.navigate('ProductDetail', sofa))).toEqual([
+    ['SearchResults'],
+    ['ProductDetail', sofa],
+  ]);
   expect(after(() => NavigationServices.navigate('ProductDetail', sofa))).toHaveLength(2);
   expect(after(() => NavigationServices.push('ProductDetail', sofa))).toHaveLength(3);
   expect(after(() => NavigationServices.replace('Chat', { inboxId: 4 }))).toEqual([
-    ['Home'],
+    ['SearchResults'],
     ['ProductDetail', sofa],
     ['Chat', { inboxId: 4 }],
   ]);
   expect(NavigationServices.getCurrentRoute()).toMatchObject({ name: 'Chat', params: { inboxId: 4 } });
   expect(after(() => NavigationServices.goBack())).toHaveLength(2);
-  after(() => NavigationServices.push('Chat'));
-  expect(after(() => NavigationServices.navigate('Home', { sort: 'new' }))).toEqual([['Home', { sort: 'new' }]]);
-  after(() => NavigationServices.push('Chat'));
-  expect(after(() => NavigationServices.resetRoot())).toEqual([['Home']]);
+  after(() => NavigationServices.push('Chat', { inboxId: 1 }));
+  expect(after(() => NavigationServices.navigate('SearchResults', { keySearch: 'sofa' }))).toEqual([
+    ['SearchResults', { keySearch: 'sofa' }],
+  ]);
+  after(() => NavigationServices.push('Chat', { inboxId: 1 }));
+  expect(after(() => NavigationServices.resetRoot())).toEqual([['SearchResults']]);
 });

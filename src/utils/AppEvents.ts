@@ -1,3 +1,6 @@
+import type { BiddingInfo } from '@/models/BiddingInfo';
+import type { PushMessage } from '@/models/PushMessage';
+
 export const AppEvents = {
   HOME_TABBAR_ON_DUPLICATE_CLICK: 'HOME_TABBAR_ON_DUPLICATE_CLICK',
   COMMUNITY_TAB_ON_DUPLICATE_CLICK: 'COMMUNITY_TAB_ON_DUPLICATE_CLICK',
@@ -36,3 +39,24 @@ export const AppEvents = {
 } as const;
 
 export type AppEvent = keyof typeof AppEvents;
+
+/** The events that carry a payload; the others have none. */
+export interface AppEventPayloads {
+  /** The offered price. */
+  REFRESH_DROP_PRICE_LIST: number;
+  UPDATE_IS_WATCHED_STATUS: { id: number; isWatched: boolean };
+  BIDDING_SUBMIT_INVOICE_SUCCESS: BiddingInfo & { productId: number };
+  /** The phone number. */
+  VERIFY_PHONE_SUCCESS: string;
+  SHOW_IN_APP_NOTIFICATION: PushMessage;
+  WATCH_A_SEARCH_KEYWORD: { keyword: string };
+  UNWATCH_A_SEARCH_KEYWORD: { keyword: string };
+  /** The outcome of sending a chat message; `id` is the server's. */
+  RECEIVE_SOCKET_MESSAGE: { message: { status: 'SENT' | 'ERROR'; id?: number | string } };
+  /** The number of saved threads, which the backend may send as text. */
+  SAVE_THREAD_UPDATE: number | string;
+  LOCALE_PROPOSE_SUCCESS: { id: number; inviteUrl: string };
+}
+
+/** Events with a channel per record: the name is followed by the record's id. */
+export type ChannelEvent = 'RECEIVE_SOCKET_MESSAGE';

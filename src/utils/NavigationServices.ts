@@ -1,3 +1,7 @@
+import type { NavigationAction } from '@react-navigation/native';
+
+import type { OpenRoute, RouteArgs, RouteName } from '@/models/routes';
+
 import { emitter } from './emitter';
 
 export const NAVIGATION_ACTIONS = {
@@ -9,33 +13,44 @@ export const NAVIGATION_ACTIONS = {
   PUSH: '@STACK/PUSH',
 } as const;
 
-export interface CurrentRoute {
-  name: string;
-  params?: object;
-}
+type Target = [name: string, params?: object];
+
+/** The arguments that each command carries on the emitter. */
+export type NavigationCommands = {
+  [NAVIGATION_ACTIONS.NAVIGATE]: Target;
+  [NAVIGATION_ACTIONS.REPLACE]: Target;
+  [NAVIGATION_ACTIONS.PUSH]: Target;
+  [NAVIGATION_ACTIONS.DISPATCH]: [action: NavigationAction];
+  [NAVIGATION_ACTIONS.GOBACK]: [];
+  [NAVIGATION_ACTIONS.RESET_ROOT]: [];
+};
 
 interface Container {
-  getCurrentRoute(): CurrentRoute | undefined;
+  getCurrentRoute(): { name: string; params?: object } | undefined;
   getRootState(): { routes: { name: string }[] } | undefined;
 }
 
+export type OpenScreen = <Name extends RouteName>(...args: RouteArgs<Name>) => void;
+
 let container: Container | undefined;
 
-const toRoute =
-  (command: string) =>
-  (...args: [route: string, params?: object]): void =>
-    emitter.emit(command, ...args);
+const opener =
+  (command: 'NAVIGATE' | 'PUSH' | 'REPLACE'): OpenScreen =>
+  (...args: unknown[]) =>
+    emitter.emit(NAVIGATION_ACTIONS[command], ...(args as Target));
 
-/** Moves the user between screens from code that is not a screen. Commands before the first screen are lost. */
+/** Navigates from anywhere, also outside components. Commands before the first screen are dropped. */
 export const NavigationServices = {
-  navigate: toRoute(NAVIGATION_ACTIONS.NAVIGATE),
-  push: toRoute(NAVIGATION_ACTIONS.PUSH),
-  replace: toRoute(NAVIGATION_ACTIONS.REPLACE),
-  dispatch: (action: object) => emitter.emit(NAVIGATION_ACTIONS.DISPATCH, action),
+  navigate: opener('NAVIGATE'),
+  push: opener('PUSH'),
+  replace: opener('REPLACE'),
+  /** Only for a name that the backend chose. One that no navigator holds opens nothing. */
+  navigateUnchecked: (name: string) => emitter.emit(NAVIGATION_ACTIONS.NAVIGATE, name),
+  dispatch: (action: NavigationAction) => emitter.emit(NAVIGATION_ACTIONS.DISPATCH, action),
   goBack: () => emitter.emit(NAVIGATION_ACTIONS.GOBACK),
   resetRoot: () => emitter.emit(NAVIGATION_ACTIONS.RESET_ROOT),
-  getCurrentRoute: () => container?.getCurrentRoute(),
-  /** Whether the user is in the app: before, there is nothing that links and push messages could open. */
+  getCurrentRoute: () => container?.getCurrentRoute() as OpenRoute | undefined,
+  /** Until the tabs are open, links and push messages have nothing to open. */
   areTabsOpen: () => !!container?.getRootState()?.routes.some(({ name }) => name === 'MainTabbar'),
   setContainer(ready: Container): void {
     container = ready;

@@ -18,14 +18,15 @@ test('a screen that leaves takes only its own handler with it, also while the ev
 });
 
 test('a payload with a suffix reaches the channel of that conversation alone', () => {
+  const message = { id: 7, status: 'SENT' } as const;
   const channel = jest.fn();
   const plain = jest.fn();
   emitter.on('RECEIVE_SOCKET_MESSAGE42', channel);
   emitter.on('RECEIVE_SOCKET_MESSAGE', plain);
 
-  wrapEmit('RECEIVE_SOCKET_MESSAGE', { suffix: '42', message: 'Còn hàng không bạn?' });
-  wrapEmit('RECEIVE_SOCKET_MESSAGE', { suffix: '' });
+  wrapEmit('RECEIVE_SOCKET_MESSAGE', { suffix: '42', message });
+  wrapEmit('RECEIVE_SOCKET_MESSAGE', { suffix: '', message });
 
-  expect(channel.mock.calls).toEqual([[{ message: 'Còn hàng không bạn?' }]]);
-  expect(plain.mock.calls).toEqual([[{ suffix: '' }]]);
+  expect(channel.mock.calls).toEqual([[{ message }]]);
+  expect(plain.mock.calls).toEqual([[{ suffix: '', message }]]);
 });

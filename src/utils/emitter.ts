@@ -1,16 +1,25 @@
-import type { AppEvent } from './AppEvents';
+import type { AppEvent, AppEventPayloads, ChannelEvent } from './AppEvents';
+import type { NavigationCommands } from './NavigationServices';
 
-type Handler = (...args: any[]) => void;
+/** The arguments of every event, by name. */
+type Events = { [Name in AppEvent]: Name extends keyof AppEventPayloads ? [payload: AppEventPayloads[Name]] : [] } & {
+  [Name in ChannelEvent as `${Name}${number}`]: [payload: AppEventPayloads[Name]];
+} & NavigationCommands;
 
-const handlers = new Map<string, Handler[]>();
+export type EventName = keyof Events;
+export type EventHandler<Name extends EventName> = (...args: Events[Name]) => void;
 
-function on(name: string, handler: Handler): void {
-  handlers.set(name, [...(handlers.get(name) ?? []), handler]);
+const handlers = new Map<string, unknown[]>();
+
+const handlersOf = <Name extends EventName>(name: Name) => (handlers.get(name) ?? []) as EventHandler<Name>[];
+
+function on<Name extends EventName>(name: Name, handler: EventHandler<Name>): void {
+  handlers.set(name, [...handlersOf(name), handler]);
 }
 
 /** Removes this handler alone: other screens may be listening to the same event. */
-function off(name: string, handler: Handler): void {
-  const registered = handlers.get(name) ?? [];
+function off<Name extends EventName>(name: Name, handler: EventHandler<Name>): void {
+  const registered = handlersOf(name);
   const index = registered.indexOf(handler);
   handlers.set(
     name,
@@ -18,22 +27,18 @@ function off(name: string, handler: Handler): void {
   );
 }
 
-/** Signals between screens that share no slice. Nothing is kept for listeners that come later. */
-export const emitter = {
-  on,
-  addListener: on,
-  off,
-  removeListener: off,
-  emit(name: string, ...args: unknown[]): void {
-    handlers.get(name)?.forEach(handler => handler(...args));
-  },
-};
+function emit<Name extends EventName>(name: Name, ...args: Events[Name]): void {
+  handlersOf(name).forEach(handler => handler(...args));
+}
+
+/** Signals between screens that share no slice. An event is not replayed to later subscribers. */
+export const emitter = { on, addListener: on, off, removeListener: off, emit };
 
 /** Emits on the channel that `payload.suffix` names, such as that of one conversation. */
-export function wrapEmit(name: AppEvent, payload?: { suffix?: string } & Record<string, unknown>): void {
-  const suffix = payload?.suffix;
-  if (payload && suffix) {
+export function wrapEmit(name: ChannelEvent, payload: AppEventPayloads[ChannelEvent] & { suffix?: string }): void {
+  const { suffix = '' } = payload;
+  if (suffix) {
     delete payload.suffix;
   }
-  emitter.emit(suffix ? name + suffix : name, payload);
+  emit(`${name}${suffix}` as ChannelEvent, payload);
 }

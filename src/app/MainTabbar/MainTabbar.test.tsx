@@ -86,7 +86,7 @@ let changeAppState: (state: AppStateStatus) => void;
 let answerPermission: (answer: 'authorized' | 'denied') => void;
 
 const openItem = (_link?: string, done?: () => void) => {
-  NavigationServices.push('ProductDetail');
+  NavigationServices.push('ProductDetail', { productId: 1 });
   done?.();
 };
 
@@ -160,7 +160,11 @@ test('a link that opens nothing holds the feed back until it has been dealt with
 });
 
 test.each([
-  ['another screen covers the tabs for a moment', () => NavigationServices.push('Chat'), () => container.goBack()],
+  [
+    'another screen covers the tabs for a moment',
+    () => NavigationServices.push('Chat', { inboxId: 1 }),
+    () => container.goBack(),
+  ],
   ['the tabs begin anew', () => NavigationServices.resetRoot(), () => undefined],
   ['another user signs in', () => store.dispatch(LoginSuccessAction({ token: 'Lan' })), () => undefined],
 ])('a link is followed exactly once when %s', async (_, disturb, goOn) => {
@@ -188,7 +192,7 @@ test('a link or notification that comes after the launch, while nothing could op
   await start();
   await act(async () => answerPermission('authorized'));
   expect(isFeedShown()).toBe(true);
-  act(() => NavigationServices.push('Chat'));
+  act(() => NavigationServices.push('Chat', { inboxId: 1 }));
   act(() => void store.dispatch(SaveNotificationAction(message)));
   act(() => void store.dispatch(SetDataDynamicAction(link)));
   await wait(1000);
@@ -260,7 +264,7 @@ test.each([
   const onBanner = () => seen.push('banner');
   emitter.on(AppEvents.SHOW_IN_APP_NOTIFICATION, onBanner);
   await start();
-  act(() => NavigationServices.push(route, params));
+  act(() => container.navigate(route, params));
   dispatched = [];
   act(() => jest.mocked(push.onPush).mock.lastCall![0]({ data }));
   emitter.off(AppEvents.SHOW_IN_APP_NOTIFICATION, onBanner);
@@ -276,7 +280,7 @@ test('after a while away the app is brought up to date, after an hour it begins 
   ];
   const message: PushMessage = { data: { action: 'CHAT' } };
   const comeBackAfter = async (minutes: number) => {
-    act(() => NavigationServices.push('Chat'));
+    act(() => NavigationServices.push('Chat', { inboxId: 1 }));
     act(() => changeAppState('inactive'));
     act(() => changeAppState('background'));
     jest.setSystemTime(Date.now() + minutes * 60_000);

@@ -10,7 +10,7 @@ import { Profile } from '@/screens/profile/Profile/Profile';
 import { totalUnreadSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { type AppEvent, AppEvents } from '@/utils/AppEvents';
+import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
 import { ComingTab } from './ComingTab';
@@ -23,7 +23,9 @@ const getComingTab = () => ComingTab;
 const getProfile = () => Profile;
 
 /** A list that is on the screen already takes the press as a wish to see its top. */
-const onPress = (event: AppEvent) => ({ tabPress: () => emitter.emit(event) });
+const onPress = (event: 'HOME_TABBAR_ON_DUPLICATE_CLICK' | 'COMMUNITY_TAB_ON_DUPLICATE_CLICK') => ({
+  tabPress: () => emitter.emit(event),
+});
 
 /** Only the tab that is looked at is there; the others come when first pressed. */
 export const Tabs = memo(function Tabs() {

@@ -10,13 +10,12 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 /** Whether the user is looking at the very conversation or thread that the message is about. */
 function isOpen({ data }: PushMessage): boolean {
-  const { name, params } = NavigationServices.getCurrentRoute() ?? {};
-  const { inboxId, id } = (params ?? {}) as { inboxId?: unknown; id?: unknown };
+  const route = NavigationServices.getCurrentRoute();
   switch (data?.action) {
     case 'CHAT':
-      return name === 'Chat' && String(inboxId) === data.conversationId;
+      return route?.name === 'Chat' && String(route.params?.inboxId) === data.conversationId;
     case 'FORUM_THREAD_COMMENT':
-      return name === 'ThreadDetail' && String(id) === data.threadId;
+      return route?.name === 'ThreadDetail' && String(route.params?.id) === data.threadId;
     default:
       return false;
   }

@@ -23,8 +23,8 @@ export default function GridSection() {
 
   const open = ({ id }: GridItem) =>
     NavigationServices.push('ImagesZoomViewer', {
-      imageUrls: items.map(({ thumbImage }) => thumbImage),
-      activeIndex: id,
+      imageUrls: items.map(({ thumbImage = '' }) => thumbImage),
+      activeIndex: Number(id),
       title: 'Sofa da thật ba chỗ màu nâu bò, mua tháng 3, còn bảo hành hai năm tại cửa hàng',
     });
   return <ProductList images={items} imageOnPress={open} />;

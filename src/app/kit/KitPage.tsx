@@ -1,4 +1,4 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazy, Suspense } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -27,7 +27,7 @@ const sections = {
   Tour: lazy(() => import('./TourSection')),
 };
 
-const container = createNavigationContainerRef();
+const container = createNavigationContainerRef<ParamListBase>();
 const Stack = createNativeStackNavigator();
 
 const asked = new URLSearchParams(window.location.search).get('kit');

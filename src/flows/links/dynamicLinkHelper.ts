@@ -5,7 +5,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { type LinkParams, parseUrlParams } from './parseUrlParams';
 
-const { getCurrentRoute, navigate, push } = NavigationServices;
+const { getCurrentRoute, navigate, navigateUnchecked, push } = NavigationServices;
 
 /** Opens what a link names, and calls `done` once, whatever came of it. */
 export function dynamicLinkHelper(link = '', done?: () => void): void {
@@ -48,7 +48,7 @@ const kinds: Record<string, (query: Query, link: string) => Promise<unknown> | v
   ads: ({ id, name }, link) =>
     navigate('PickGroupProduct', { id: id || -1, advertisingName: name || 'Nhóm Mặt Hàng', dynamicLink: link }),
   conversation: ({ id }) => (getCurrentRoute()?.name === 'Chat' ? undefined : push('Chat', { inboxId: id || -1 })),
-  gotoScreen: ({ id }) => (id ? navigate(id) : undefined),
+  gotoScreen: ({ id }) => (id ? navigateUnchecked(id) : undefined),
   forumgroup: ({ id }) => navigate('GroupDetail', { groupId: id || -1 }),
   forumthread: ({ id }) => push('ThreadDetail', { id: id || -1 }),
   event: ({ id }) => (id ? push('EventCard', { id }) : undefined),

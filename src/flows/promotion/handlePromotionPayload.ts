@@ -3,6 +3,7 @@ import { Linking, Platform } from 'react-native';
 
 import { openLinkInappBrowser, openLinkOutappBrowser } from '@/flows/links/openLinks';
 import { openProduct } from '@/flows/product/openProduct';
+import type { PostPhotoItem } from '@/models/PostDraft';
 import type { PromotionPayload } from '@/models/Promotion';
 import { FANPAGE_ANDROID_LINK, FANPAGE_IOS_LINK, FANPAGE_URL } from '@/platform/buildSettings/settings';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
@@ -11,7 +12,7 @@ import { openIfPossible } from '@/utils/functional/openIfPossible';
 import { alertSuggestAppUpgrade } from '@/utils/functional/outside';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-const { dispatch, goBack, navigate, push } = NavigationServices;
+const { dispatch, goBack, navigate, navigateUnchecked, push } = NavigationServices;
 
 /** Does what a tap on a banner, an event card or a popup promises; `isRoot` when nothing lies over the tabs. */
 export async function handlePromotionPayload(payload: PromotionPayload, isRoot = false): Promise<void> {
@@ -37,14 +38,15 @@ const actions: Record<string, (payload: PromotionPayload, isRoot: boolean) => un
   OPEN_URL: ({ url }) => void (url && openLinkOutappBrowser(url)),
   OPEN_URL_INAPP: ({ url }) => void (url && openLinkInappBrowser(url)),
   FORUM_TOPIC: ({ topicId }) => topicId && push('ThreadDetail', { id: topicId }),
-  FORUM_TAB: ({ id }) => navigate(id === -1 ? 'AllThreads' : `ThreadTab_${id}`),
-  WISH_RESULT: () => navigate('ResultAnnouncement'),
-  WISH_INFO: () => navigate('Wallet'),
+  // The backend still sends these three, but this version has no screens for them.
+  FORUM_TAB: ({ id }) => navigateUnchecked(id === -1 ? 'AllThreads' : `ThreadTab_${id}`),
+  WISH_RESULT: () => navigateUnchecked('ResultAnnouncement'),
+  WISH_INFO: () => navigateUnchecked('Wallet'),
   PUBLIC_PROFILE_PRODUCTS: ({ userId }) =>
     userId && navigate('PublicProfile', { userId: Number(userId), initTabRouteName: 'ProductListTab' }),
   BUYING_REQUEST_LIST: () => navigate('BoostSell'),
   BIDDING_LIST_SCREEN: () => navigate('BiddingListing'),
-  OPEN_SCREEN_ANY: ({ id }) => id && navigate(String(id)),
+  OPEN_SCREEN_ANY: ({ id }) => id && navigateUnchecked(String(id)),
   CREATE_GREETING_CARD: (_, isRoot) => goBackThen(isRoot, () => navigate('Tet2021')),
 };
 
@@ -59,7 +61,7 @@ function goBackThen(isRoot: boolean, next: () => void): void {
 }
 
 function postItem(): void {
-  const onDone = (imagesUploading: unknown) => navigate('PostDescription', { imagesUploading });
+  const onDone = (imagesUploading: PostPhotoItem[]) => navigate('PostDescription', { imagesUploading });
   dispatch(StackActions.popToTop());
   setTimeout(() => navigate('TakePhotos', { imagesInit: [], onDone }), 300);
 }

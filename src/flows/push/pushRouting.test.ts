@@ -6,7 +6,7 @@ import { store } from '@/state/store';
 import { logEvent } from '@/utils/analytics';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
-import { type CurrentRoute, NAVIGATION_ACTIONS, NavigationServices } from '@/utils/NavigationServices';
+import { NAVIGATION_ACTIONS, NavigationServices } from '@/utils/NavigationServices';
 
 import { getInitialNotificationHandle, onNotificationOpenedHandle, onReceivedMessageHandle } from './pushRouting';
 
@@ -24,6 +24,8 @@ const SELLING_LISTS = [
 
 /** Everything that a message does, in its order: action types, events, and navigation with its arguments. */
 let done: unknown[] = [];
+
+type CurrentRoute = { name: string; params?: object };
 
 let route: CurrentRoute;
 const goTo = (name: string, params?: object) => (route = { name, params });

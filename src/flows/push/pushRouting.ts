@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import type { PushMessage, PushMessageData } from '@/models/PushMessage';
+import type { RouteName } from '@/models/routes';
 import { GetProductNumberRequestAction } from '@/state/MyProductSellingList/actions';
 import { FeedbackUnreadNumberRequestAction, ProfileRequestAction } from '@/state/MyProfile/actions';
 import { RatingGetUnrateProductSoldToBuyerAction } from '@/state/SellerRatingBuyerState/actions';
@@ -10,7 +11,7 @@ import { store } from '@/state/store';
 import { logEvent } from '@/utils/analytics';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
-import { NavigationServices } from '@/utils/NavigationServices';
+import { NavigationServices, type OpenScreen } from '@/utils/NavigationServices';
 
 type Follow = (data: PushMessageData) => void;
 
@@ -19,10 +20,10 @@ const { dispatch, getCurrentRoute, navigate, push, replace } = NavigationService
 /** 0 stands for an id that is missing or no number: it names nothing, so nothing opens. */
 const toId = (text = '') => (/^\d+$/.test(text) ? Number(text) : 0);
 
-const isOpen = (screen: string) => getCurrentRoute()?.name === screen;
+const isOpen = (screen: RouteName) => getCurrentRoute()?.name === screen;
 
 /** Puts no second copy of a form over the one that is open. */
-const openOnce = (screen: string, params: object) => (isOpen(screen) ? replace : navigate)(screen, params);
+const openOnce: OpenScreen = (...args) => (isOpen(args[0]) ? replace : navigate)(...args);
 
 const refreshProfile = () => store.dispatch(ProfileRequestAction());
 
@@ -34,7 +35,7 @@ function refreshSellingLists(): void {
   emitter.emit(AppEvents.PENDING_PRODUCT_REFRESH_LIST);
 }
 
-const openIdResult = (screen: string) => () => {
+const openIdResult = (screen: 'VerifyIdSuccess' | 'RejectVerifyID') => () => {
   refreshProfile();
   navigate(screen);
 };
@@ -51,7 +52,7 @@ function openChat({ conversationId }: PushMessageData): void {
   }
 }
 
-const openThread = (id?: string, more?: object) => push('ThreadDetail', { id, ...more });
+const openThread = (id?: string, more?: { commentId?: string }) => push('ThreadDetail', { id, ...more });
 
 /** What the item's screen shows until it has loaded. */
 const previewOf = ({ productId, thumbImage, productName }: PushMessageData) => ({
@@ -81,7 +82,7 @@ const askForProof = openItem(true);
 const openAuction = withItem((productId, data) => {
   const productLitleInfo = previewOf(data);
   if (isOpen('ProductDetail')) {
-    replace('ProductDetail', { productId: data.productId, productLitleInfo });
+    replace('ProductDetail', { productId: data.productId!, productLitleInfo });
   } else {
     push('ProductDetail', { productId, productLitleInfo });
   }
@@ -99,8 +100,7 @@ const whenOpened = {
   RECEIVE_NEW_OFFER: openChat,
   CHAT: data => {
     const route = getCurrentRoute();
-    const { inboxId } = (route?.params ?? {}) as { inboxId?: unknown };
-    if (route?.name !== 'Chat' || String(inboxId) !== data.conversationId) {
+    if (route?.name !== 'Chat' || String(route.params?.inboxId) !== data.conversationId) {
       openChat(data);
     }
   },
@@ -135,9 +135,9 @@ const whenOpened = {
   NEW_FOLLOWER_PRODUCT: openItem(false),
   YOUR_PRODUCT_RESONABLE: withItem(productId => navigate('ProductDetail', { productId, productLitleInfo: NO_PREVIEW })),
   NEW_PRODUCT_AROUND: withItem((_, { productId }) =>
-    navigate('ProductDetail', { productId, productLitleInfo: NO_PREVIEW }),
+    navigate('ProductDetail', { productId: productId!, productLitleInfo: NO_PREVIEW }),
   ),
-  PRODUCT_COMMENT: withItem((_, { productId }) => push('ProductDetail', { productId })),
+  PRODUCT_COMMENT: withItem((_, { productId }) => push('ProductDetail', { productId: productId! })),
   NEW_COMMENT_BIDDING: openAuction,
   BIDDING_PRODUCT_DETAIL: openAuction,
   PUBLIC_OFFER_CONVERT: withItem((id, { cate, condition, productName, thumbImage }) =>
@@ -154,7 +154,7 @@ const whenOpened = {
   FORUM_THREAD: ({ threadId }) => openThread(threadId),
   FORUM_THREAD_COMMENT: ({ threadId, commentId }) => openThread(threadId, { commentId }),
   FORUM_GROUP: ({ groupId }) => {
-    if (toId(groupId)) {
+    if (groupId && toId(groupId)) {
       navigate('GroupDetail', { groupId });
     }
   },

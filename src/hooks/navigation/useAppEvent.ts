@@ -1,15 +1,14 @@
 import { useEffect } from 'react';
 
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
-import type { AppEvent } from '@/utils/AppEvents';
-import { emitter } from '@/utils/emitter';
+import { emitter, type EventHandler, type EventName } from '@/utils/emitter';
 
-/** Listens to a signal of another screen for as long as the component is there. */
-export function useAppEvent(name: AppEvent, listener: (...args: any[]) => void): void {
+/** Subscribes to an event while the component is mounted. */
+export function useAppEvent<Name extends EventName>(name: Name, listener: EventHandler<Name>): void {
   const onEvent = useEffectEvent(listener);
 
   useEffect(() => {
-    const handler = (...args: unknown[]) => onEvent(...args);
+    const handler: EventHandler<Name> = (...args) => onEvent(...args);
     emitter.on(name, handler);
     return () => emitter.off(name, handler);
   }, [name]);

@@ -1,7 +1,6 @@
 import { createContext } from 'react';
 
-/** What the sign-in is for. */
-export type AuthFlow = 'SIGNIN' | 'WILL_BE_SELLER';
+import type { AuthFlow } from '@/models/routes/signIn';
 
 export interface AuthStackValue {
   flow?: AuthFlow;

@@ -1,6 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { Platform } from 'react-native';
 
+import type { PhotoPermission } from '@/models/routes/posting';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
 import { cropPhoto } from '@/platform/photos/cropPhoto';
 import {
@@ -16,8 +17,6 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { InfoAlert } from './alerts';
-
-export type PhotoPermission = 'CAMERA' | 'LIBRARY';
 
 export interface GalleryPhotoItem {
   type: 'normal';

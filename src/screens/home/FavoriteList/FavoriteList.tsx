@@ -1,5 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,6 +9,7 @@ import { Text } from '@/components/DesignKit';
 import { FeedBlockList } from '@/components/feed/FeedBlockList';
 import { LoadMoreError } from '@/components/feed/LoadMoreError';
 import { openFeedEntry } from '@/flows/product/openFeedEntry';
+import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import { useFeedList } from '@/hooks/requests/useFeedList';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { RefreshControl } from '@/platform/refresh/RefreshControl';
@@ -29,7 +28,7 @@ const RETURN = 350;
 /** The items that the user has marked with a heart. */
 export function FavoriteList() {
   const { top, bottom } = useSafeAreaInsets();
-  const { popToTop, isFocused } = useNavigation<NativeStackNavigationProp<Record<string, undefined>>>();
+  const { popToTop, isFocused } = useStackNavigation();
   const locale = useSelector(currentLocaleSelector.selector, currentLocaleSelector.equalityFn);
   const { totalFavorite, count } = useTotalFavorite();
   const {

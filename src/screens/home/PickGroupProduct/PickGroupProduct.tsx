@@ -16,10 +16,11 @@ import {
 import { FeedBlockList } from '@/components/feed/FeedBlockList';
 import { openFeedEntry } from '@/flows/product/openFeedEntry';
 import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useFeedList } from '@/hooks/requests/useFeedList';
 import type { FeedEntry } from '@/models/FeedBlock';
+import type { RouteParams } from '@/models/routes';
 import { RefreshControl } from '@/platform/refresh/RefreshControl';
-import type { Id } from '@/services/product/productTypes';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { offerLink } from '@/utils/functional/offerLink';
@@ -27,20 +28,15 @@ import { offerLink } from '@/utils/functional/offerLink';
 import { pickGroupList } from './pickGroupList';
 import { PickGroupProductPlaceHolder } from './PickGroupProductPlaceHolder';
 
-interface PickGroupParams {
-  id?: Id;
-  advertisingName?: string;
-  dynamicLink?: string;
-}
-
 /** The items that an advertisement stands for. */
-export function PickGroupProduct({ route: { params } }: { route: { params?: PickGroupParams } }) {
+export function PickGroupProduct() {
+  const params = useParams<'PickGroupProduct'>();
   const { top, bottom } = useSafeAreaInsets();
   return (
     <NavigationMountedView style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
       <KeyboardAvoidingContent>
         {/* A link to another group hands its parameters to the screen that is open. */}
-        <Group key={params?.id} {...params} />
+        <Group key={params.id} {...params} />
       </KeyboardAvoidingContent>
     </NavigationMountedView>
   );
@@ -48,7 +44,7 @@ export function PickGroupProduct({ route: { params } }: { route: { params?: Pick
 
 const openItem = (entry: FeedEntry) => !entry.type && openFeedEntry(entry);
 
-function Group({ id = -1, advertisingName, dynamicLink }: PickGroupParams) {
+function Group({ id = -1, advertisingName, dynamicLink }: RouteParams['PickGroupProduct']) {
   const leave = useLeave();
   const { productList = [], listStatus, emptyData, data, error, load, refresh, loadMore } = useFeedList(pickGroupList);
   const link = data ?? dynamicLink;

@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Button, InputRounded, KeyboardAvoidingContent, Row } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useSubmit } from '@/hooks/requests/useSubmit';
 import type { Locale } from '@/models/Locale';
 import type { Point } from '@/platform/map/types';
@@ -21,18 +22,9 @@ import { useSavedLocalesChange } from '../parts/useSavedLocalesChange';
 import { DetectGPSButton } from './DetectGPSButton';
 import { LocaleNameSheet, type LocaleNameSheetRef } from './LocaleNameSheet';
 
-interface AddingLocaleParams {
-  /** Absent in the onboarding, which can't be left. */
-  flow?: 'AppFlow';
-  /** The saved district that the picked one replaces. */
-  droppedLocaleId?: number;
-  /** Where to search around at first. */
-  location?: Point;
-}
-
 /** Finds a district by its name or around the phone, and saves it under a name of the user's own. */
-export function AddingLocale({ route }: { route: { params?: AddingLocaleParams } }) {
-  const { flow, droppedLocaleId, location: given } = route.params ?? {};
+export function AddingLocale() {
+  const { flow, droppedLocaleId, location: given } = useParams<'AddingLocale'>();
   const leave = useLeave();
   const change = useSavedLocalesChange();
   // Beside the button a small phone has no room for the whole placeholder.

@@ -1,3 +1,4 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
@@ -45,7 +46,9 @@ async function open(permission: PermissionAnswer) {
   jest.mocked(checkPermission).mockResolvedValue(permission);
   render(
     <Provider store={store}>
-      <InitializingStack route={{ params: { onSelectLocation } }} />
+      <NavigationRouteContext value={{ key: 'test', name: 'InitializingStack', params: { onSelectLocation } }}>
+        <InitializingStack />
+      </NavigationRouteContext>
     </Provider>,
   );
   await pass(0);

@@ -4,8 +4,10 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Row, Spinner, Text } from '@/components/DesignKit';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useSubmit } from '@/hooks/requests/useSubmit';
-import type { Locale, UsingLocaleMode } from '@/models/Locale';
+import type { Locale } from '@/models/Locale';
+import type { SelectLocation } from '@/models/routes/locale';
 import { useLocaleService as saveLocale } from '@/services/duskleaf/locale/localeServices';
 import { ProfileStatusSuccessAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';
 import { userLocalesSelector } from '@/state/selectors';
@@ -15,11 +17,9 @@ import { InfoAlert } from '@/utils/functional/alerts';
 
 import { useDetection } from './useDetection';
 
-type SelectLocation = (locale: Locale, mode: UsingLocaleMode) => void;
-
 /** Finds the district around the phone before the app opens; a saved one opens it as well. */
-export function InitializingStack({ route }: { route: { params?: object } }) {
-  const { onSelectLocation } = route.params as { onSelectLocation: SelectLocation };
+export function InitializingStack() {
+  const { onSelectLocation } = useParams<'InitializingStack'>();
   const { top, bottom } = useSafeAreaInsets();
   const saved = useSelector(userLocalesSelector.selector, userLocalesSelector.equalityFn);
   const { permission, isDetecting, allow, retry } = useDetection(locale => onSelectLocation(locale, 'CURRENT_LOCALE'));

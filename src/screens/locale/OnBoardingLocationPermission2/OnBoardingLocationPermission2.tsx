@@ -6,24 +6,21 @@ import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Back, Button, Header, Text, Title } from '@/components/DesignKit';
 import { useAccessChanged } from '@/hooks/locale/useAccessChanged';
 import { readLocationAccess } from '@/hooks/locale/useLocationPermission';
+import { useParams } from '@/hooks/navigation/useParams';
 import { openSettings } from '@/platform/permissions/permissions';
-import type { PermissionAnswer } from '@/platform/permissions/types';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-interface OnBoardingLocationPermission2Props {
-  route: { params?: { permissionStatus?: PermissionAnswer; onPermissionChange?: (status: PermissionAnswer) => void } };
-}
-
 /** Says how to give the app access to the position, and goes back by itself once that is done. */
-export function OnBoardingLocationPermission2({ route }: OnBoardingLocationPermission2Props) {
+export function OnBoardingLocationPermission2() {
+  const { onPermissionChange } = useParams<'OnBoardingLocationPermission2'>();
   const isDone = useRef(false);
   useAccessChanged(async () => {
     const access = await readLocationAccess();
     if (access === 'granted' && !isDone.current) {
       isDone.current = true;
-      route.params?.onPermissionChange?.(access);
+      onPermissionChange?.(access);
       NavigationServices.goBack();
     }
   });

@@ -1,3 +1,4 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
@@ -34,7 +35,9 @@ async function open(access: PermissionAnswer, noBelongLocale?: Locale) {
   jest.mocked(checkPermission).mockResolvedValue(access);
   render(
     <Provider store={store}>
-      <VerifyLocationScreen route={{ params: { noBelongLocale } }} />
+      <NavigationRouteContext value={{ key: 'test', name: 'VerifyLocationScreen', params: { noBelongLocale } }}>
+        <VerifyLocationScreen />
+      </NavigationRouteContext>
     </Provider>,
   );
   const mapArea = screen.root.find(({ props }) => !!props.onLayout);

@@ -8,7 +8,7 @@ import { TouchableDebounce } from '@/components/CommonComponents';
 import { Back, Button, Header, Icon, NavigationMountedView, Text, Title } from '@/components/DesignKit';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useLocationPermission } from '@/hooks/locale/useLocationPermission';
-import type { Locale } from '@/models/Locale';
+import { useParams } from '@/hooks/navigation/useParams';
 import { PlaceMap } from '@/platform/map/PlaceMap';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
@@ -20,11 +20,6 @@ import { regionAround, useMapRoom } from '../parts/useMapRoom';
 import { usePhonePosition } from './usePhonePosition';
 import { WrongLocaleBanner } from './WrongLocaleBanner';
 
-interface VerifyLocationScreenProps {
-  /** `noBelongLocale`: the district that the backend didn't find the phone in. */
-  route: { params?: { noBelongLocale?: Locale } };
-}
-
 const SPAN = 0.0016;
 const MARKER = {
   icon: IconsAsset.user_marker,
@@ -33,8 +28,8 @@ const MARKER = {
 };
 
 /** Shows why a verification failed. It doesn't verify: the user goes back and tries again where he came from. */
-export function VerifyLocationScreen({ route }: VerifyLocationScreenProps) {
-  const noBelongLocale = route.params?.noBelongLocale;
+export function VerifyLocationScreen() {
+  const { noBelongLocale } = useParams<'VerifyLocationScreen'>();
   const insets = useSafeAreaInsets();
   const locale = useCurrentLocale();
   const ruleThread = useSelector((state: RootState) => state.AppConfigReducer.config.verifyLocaleRule);

@@ -57,7 +57,7 @@ export function Profile() {
     LOGOUT: signOut,
   };
   const showAvatar = () =>
-    NavigationServices.navigate('ImagesZoomViewer', { imageUrls: [avatar], hideIndicator: true });
+    NavigationServices.navigate('ImagesZoomViewer', { imageUrls: [avatar ?? ''], hideIndicator: true });
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>

@@ -2,10 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 
+import type { ImagesZoomViewerParams } from '@/models/routes/shell';
 import { startInteraction } from '@/platform/interactions/interactions';
 import { press, renderScreen, routeNames, wait } from '@/testing';
 
-import { ImagesZoomViewer, type ImagesZoomViewerParams } from './ImagesZoomViewer';
+import { ImagesZoomViewer } from './ImagesZoomViewer';
 
 const imageUrls = ['1.jpg', '2.jpg', '3.jpg', '4.jpg', '5.jpg'];
 

@@ -1,30 +1,21 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Close, Header, Text, Title } from '@/components/DesignKit';
+import { useParams } from '@/hooks/navigation/useParams';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { ZoomablePictures } from './ZoomablePictures';
 
-export interface ImagesZoomViewerParams {
-  /** Full addresses. */
-  imageUrls: string[];
-  /** The picture shown first. */
-  activeIndex?: number;
-  title?: string;
-  hideIndicator?: boolean;
-}
-
 /** Pictures in full, one at a time. */
 export function ImagesZoomViewer() {
   const { goBack } = useNavigation();
   // A link may open the screen without a picture: then the placeholder stands there.
-  const { params } = useRoute<RouteProp<{ ImagesZoomViewer: ImagesZoomViewerParams | undefined }>>();
-  const { imageUrls = [''], activeIndex = 0, title, hideIndicator = false } = params ?? {};
+  const { imageUrls = [''], activeIndex = 0, title, hideIndicator = false } = useParams<'ImagesZoomViewer'>();
   const { top } = useSafeAreaInsets();
   const [position, setPosition] = useState(activeIndex);
   const [isOpened, setOpened] = useState(false);

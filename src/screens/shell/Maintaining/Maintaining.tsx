@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,15 +6,15 @@ import { iconsPNG } from '@/assets/iconsPNG';
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { Text } from '@/components/DesignKit';
 import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
+import { useParams } from '@/hooks/navigation/useParams';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { getFirebaseMaintaining, type Maintaining as MaintainingParams } from '@/utils/functional/versions';
+import { getFirebaseMaintaining } from '@/utils/functional/versions';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 /** Shows while the operator works on the backend. */
 export function Maintaining() {
-  const { title, message } =
-    useRoute<RouteProp<{ Maintaining: Partial<MaintainingParams> | undefined }>>().params ?? {};
+  const { title, message } = useParams<'Maintaining'>();
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   useLeaveWhenOver();

@@ -1,11 +1,12 @@
 import { screen } from '@testing-library/react-native';
 
+import type { UpdateAppParams } from '@/models/routes/shell';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
 import { dispatch, getState, press, renderScreen, wait } from '@/testing';
 import { logEvent } from '@/utils/analytics';
 import { openStore } from '@/utils/functional/outside';
 
-import { UpdateApp, type UpdateAppParams } from './UpdateApp';
+import { UpdateApp } from './UpdateApp';
 
 jest.mock('@/utils/analytics');
 jest.mock('@/utils/functional/outside');

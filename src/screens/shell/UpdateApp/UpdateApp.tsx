@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,6 +7,7 @@ import { ImagesAsset } from '@/assets/ImagesAsset';
 import { FadeInView } from '@/components/CommonComponents';
 import { Button, Close, Header, Text } from '@/components/DesignKit';
 import { useCustomInteraction } from '@/hooks/lifecycle/useCustomInteraction';
+import { useParams } from '@/hooks/navigation/useParams';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { userProfileSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
@@ -16,14 +16,9 @@ import { logEvent } from '@/utils/analytics';
 import { openStore } from '@/utils/functional/outside';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-export interface UpdateAppParams {
-  /** There is no way past the screen. */
-  force?: boolean;
-}
-
 /** Asks for an update, and leads to the store. */
 export function UpdateApp() {
-  const force = useRoute<RouteProp<{ UpdateApp: UpdateAppParams | undefined }>>().params?.force;
+  const { force } = useParams<'ForceUpdateApp'>();
   const { username } = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
   const { top, bottom } = useSafeAreaInsets();
   const [isOpened, setOpened] = useState(false);

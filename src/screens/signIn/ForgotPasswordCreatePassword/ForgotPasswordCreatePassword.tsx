@@ -1,9 +1,9 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Button, InputTitle } from '@/components/DesignKit';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { forgotPasswordCreateNewPasswordService } from '@/services/signIn/accountServices';
 import { withProfile } from '@/services/signIn/withProfile';
@@ -23,7 +23,7 @@ const showFailure = (message?: string) => InfoAlert('Lỗi', message || 'Xảy r
 
 /** Ends a password reset: the new password signs the user in. */
 export function ForgotPasswordCreatePassword() {
-  const { tokenResetPassword } = (useRoute().params ?? {}) as { tokenResetPassword?: string };
+  const { tokenResetPassword } = useParams<'ForgotPasswordCreatePassword'>();
   const phoneVeryfied = useSelector((state: RootState) => state.ForgotPassword.phoneVeryfied);
   const endSignIn = useEndSignIn(450);
   const { form, showEnd } = useFormEnd();

@@ -1,6 +1,6 @@
-import { useRoute } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
 
+import { useParams } from '@/hooks/navigation/useParams';
 import { verifyOtpForForgotPasswordService } from '@/services/signIn/accountServices';
 import { SetPhoneNumberVeryfiedAction } from '@/state/ForgotPassword/actions';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -13,12 +13,12 @@ import { RequestOTPButton } from './RequestOTPButton';
 
 /** Lets whoever holds the code of an account choose a new password for it. */
 export function ForgotPasswordVerifyOTP() {
-  const { phoneNumber } = (useRoute().params ?? {}) as { phoneNumber?: string };
+  const { phoneNumber } = useParams<'ForgotPasswordVerifyOTP'>();
   const dispatch = useDispatch();
   const isPhone = containsOnlyNumbers(phoneNumber);
   const CodeButton = isPhone ? RequestOTPButton : ForgotPasswordResendOTPButton;
   return (
-    <CodeEntryPage
+    <CodeEntryPage<string>
       description={isPhone ? 'Hãy nhập mã OTP mà bạn đã có' : 'Mã OTP sẽ được gửi đến email'}
       onVerified={(tokenResetPassword, verified) => {
         dispatch(SetPhoneNumberVeryfiedAction(verified));

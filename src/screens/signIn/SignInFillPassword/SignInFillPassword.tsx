@@ -1,9 +1,9 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Back, Button, InputTitle } from '@/components/DesignKit';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { alert } from '@/platform/alert/alert';
 import { requestOtpForgotPasswordService, tolvoSignInService } from '@/services/signIn/accountServices';
@@ -22,11 +22,9 @@ import { useGuestId } from '../useGuestId';
 
 const NO_ACCOUNT = 405;
 
-type Route = RouteProp<{ SignInFillPassword: { phoneNumber: string } }>;
-
 /** Signs in whoever has an account, with its password. */
 export function SignInFillPassword() {
-  const { phoneNumber: identifier } = useRoute<Route>().params;
+  const { phoneNumber: identifier } = useParams<'SignInFillPassword'>();
   const [password, setPassword] = useState('');
   const guestId = useGuestId();
   const dispatch = useDispatch();

@@ -1,9 +1,9 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Back, Button, InputTitle } from '@/components/DesignKit';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { alert } from '@/platform/alert/alert';
 import { requestOtpForRegisterService } from '@/services/signIn/accountServices';
@@ -38,8 +38,8 @@ const texts = {
 
 /** Takes the phone number of a new account, or the one that an account of a social service gets. */
 export function SignUp() {
-  const { params } = useRoute<RouteProp<{ SignUp: { convertFlow?: boolean } | undefined }>>();
-  const context = params?.convertFlow ? 'social_convert' : 'signup';
+  const { convertFlow } = useParams<'SignUp'>();
+  const context = convertFlow ? 'social_convert' : 'signup';
   const dispatch = useDispatch();
   useEffect(() => {
     dispatch(SetContextAction(context));

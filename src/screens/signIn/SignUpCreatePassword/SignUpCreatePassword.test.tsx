@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
+import type { AuthFlow } from '@/models/routes/signIn';
 import type { UserProfile } from '@/models/UserProfile';
 import * as services from '@/services/signIn/accountServices';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
@@ -25,7 +26,7 @@ import {
   wait,
 } from '@/testing';
 
-import { type AuthFlow, AuthStackProvider } from '../AuthStackContext';
+import { AuthStackProvider } from '../AuthStackContext';
 
 import { SignUpCreatePassword } from './SignUpCreatePassword';
 

@@ -1,9 +1,9 @@
-import { useRoute } from '@react-navigation/native';
 import { use, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Back, Button, InputTitle, SeparatorLine, Text } from '@/components/DesignKit';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
 import {
   convertMorvaniPhoneToDuskleafService,
@@ -32,7 +32,7 @@ import { useNameCheck } from './useNameCheck';
 
 /** The last step to an account, new or converted: its picture, name and password. */
 export function SignUpCreatePassword() {
-  const { convertToken } = (useRoute().params ?? {}) as { convertToken?: string };
+  const { convertToken } = useParams<'SignUpCreatePassword'>();
   const { context, defaultAvatar, defaultUserName, phoneVeryfied } = useSelector((state: RootState) => state.SignUp);
   const keepsPassword = context === 'phone_convert';
   // A conversion takes nothing but a name and a picture.
@@ -91,7 +91,7 @@ export function SignUpCreatePassword() {
     error => {
       // The account came into being, but the answer that said so got lost.
       const isRegistered = context === 'signup' && hasAccount(error);
-      const enterPassword = () => NavigationServices.navigate('SignInFillPassword', { phoneNumber: phoneVeryfied });
+      const enterPassword = () => NavigationServices.navigate('SignInFillPassword', { phoneNumber: phoneVeryfied! });
       const message = error.message || 'Xảy ra lỗi. Vui lòng thử lại';
       InfoAlert('Lỗi', message, undefined, isRegistered ? enterPassword : undefined);
     },

@@ -1,6 +1,6 @@
-import { useRoute } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
 
+import { useParams } from '@/hooks/navigation/useParams';
 import { verifyOtpForRegisterService } from '@/services/signIn/accountServices';
 import { SetPhoneNumberVeryfiedAction } from '@/state/SignUp/actions';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -12,7 +12,7 @@ import { ResendOTPButton } from './ResendOTPButton';
 
 /** Makes sure that the phone number or e-mail address of a new account is the user's own. */
 export function SignUpVerifyOTP() {
-  const { phoneNumber } = (useRoute().params ?? {}) as { phoneNumber?: string };
+  const { phoneNumber } = useParams<'SignUpVerifyOTP'>();
   const dispatch = useDispatch();
   return (
     <CodeEntryPage

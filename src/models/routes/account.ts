@@ -1,0 +1,12 @@
+import type { RouteId } from './RouteId';
+
+export type AccountRoutes = {
+  FAQs: undefined;
+  PrivatePolicy: undefined;
+  ProfileTab: undefined;
+  PublicProfile: { userId: RouteId; initTabRouteName?: 'ProductListTab' };
+  RejectVerifyID: undefined;
+  ShareYourCode: undefined;
+  Terms: undefined;
+  VerifyIdSuccess: undefined;
+};

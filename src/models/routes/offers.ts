@@ -1,0 +1,13 @@
+export type OfferRoutes = {
+  BiddingListing: undefined;
+  DropPrice: {
+    product: {
+      id: number;
+      productName?: string;
+      categoryName?: string;
+      conditionName?: string;
+      thumbImage?: string;
+      shipId?: number;
+    };
+  };
+};

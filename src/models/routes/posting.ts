@@ -1,0 +1,10 @@
+import type { PostPhotoItem } from '../PostDraft';
+
+export type PhotoPermission = 'CAMERA' | 'LIBRARY';
+
+export type PostingRoutes = {
+  PhotoRequestPermission: { permissionType: PhotoPermission; doFunctionIfGrant?: () => void };
+  PostDescription: { imagesUploading?: PostPhotoItem[] } | undefined;
+  /** `onDone` receives the photos that were taken or picked. */
+  TakePhotos: { imagesInit?: PostPhotoItem[]; onDone: (imagesUploading: PostPhotoItem[]) => void };
+};

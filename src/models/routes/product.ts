@@ -1,0 +1,13 @@
+import type { RouteId } from './RouteId';
+
+export type ProductRoutes = {
+  AudioExperience: undefined;
+  ProductDetail: {
+    /** The item's id, or the slug of its link. */
+    productId: RouteId;
+    /** Shown until the item has loaded. */
+    productLitleInfo?: { id?: RouteId; imageUrl?: string; productName?: string };
+    /** Somebody asked for actual photos, so the gallery starts with those. */
+    getRequestAddProof?: boolean;
+  };
+};
