@@ -1,19 +1,79 @@
-import type { Browser, Page } from '@playwright/test';
+import { setTimeout as sleep } from 'node:timers/promises';
 
-const SLOWDOWN = 4;
-export const ROUNDS = 7;
-/** A fast flick, in px a ms. */
-export const SCROLL_SPEED = 4;
+import type { Browser, Send } from './browser';
 
-export const median = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)]!;
-export const ms = (figure: number) => `${figure.toFixed(figure < 100 ? 1 : 0)} ms`;
+export const SLOWDOWN = 4;
+/** A fast flick. */
+export const SCROLL_PX_PER_MS = 4;
+const SCREEN = { width: 414, height: 736 };
+const TIMEOUT_MS = 300_000;
 
-/** A page as a first-time visitor on a slow phone has it: nothing cached. */
-export async function onSlowPhone<Result>(browser: Browser, use: (page: Page) => Promise<Result>): Promise<Result> {
-  const context = await browser.newContext({ viewport: { width: 414, height: 736 } });
-  const page = await context.newPage();
-  await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  const result = await use(page);
-  await context.close();
+// tsx wraps named functions in `__name`, which the page doesn't have.
+const sourceOf = (script: (arg: never) => unknown, arg: unknown) =>
+  `(__name => (${script})(${JSON.stringify(arg)}))(fn => fn)`;
+
+/** Scripts run in the page: they see their argument, and nothing else of the file that they are written in. */
+export class SlowPhone {
+  constructor(private readonly send: Send) {}
+
+  /** Runs the script before those of every page that is opened later. */
+  async addInitScript<Arg>(script: (arg: Arg) => void, arg: Arg) {
+    await this.send('Page.addScriptToEvaluateOnNewDocument', { source: sourceOf(script, arg) });
+  }
+
+  async open(url: string) {
+    await this.send('Page.navigate', { url });
+  }
+
+  async evaluate<Result, Arg = undefined>(script: (arg: Arg) => Result | Promise<Result>, arg?: Arg): Promise<Result> {
+    const { result, exceptionDetails } = await Promise.race([
+      this.send('Runtime.evaluate', { expression: sourceOf(script, arg), awaitPromise: true, returnByValue: true }),
+      sleep(TIMEOUT_MS, undefined, { ref: false }).then(() => Promise.reject(new Error(`Timed out: ${script.name}`))),
+    ]);
+    if (exceptionDetails) {
+      throw new Error(exceptionDetails.exception?.description ?? exceptionDetails.text);
+    }
+    return result.value;
+  }
+
+  /** Resolves, with the time since the page was opened, once a frame with this text has been drawn. */
+  waitForText(text: string) {
+    return this.evaluate(async function waitForText(wanted: string) {
+      const nextFrame = () => new Promise(requestAnimationFrame);
+      do {
+        await nextFrame();
+      } while (!document.getElementById('root')?.textContent.includes(wanted));
+      await nextFrame();
+      return performance.now();
+    }, text);
+  }
+
+  /** The main thread's CPU time so far, slowdown included. Unlike wall time it leaves out waiting for a free core. */
+  async cpuMs() {
+    const { metrics } = await this.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'ThreadTime')!.value * 1000;
+  }
+
+  /** What the page's scripts and elements hold on to. */
+  async memoryMb() {
+    await this.send('HeapProfiler.collectGarbage');
+    const { usedSize, embedderHeapUsedSize } = await this.send('Runtime.getHeapUsage');
+    return (usedSize + embedderHeapUsedSize) / 2 ** 20;
+  }
+}
+
+/** Opens a page with a slowed processor and nothing cached or stored. */
+export async function onSlowPhone<Result>(browser: Browser, use: (phone: SlowPhone) => Promise<Result>) {
+  const toBrowser = browser.session();
+  const { browserContextId } = await toBrowser('Target.createBrowserContext');
+  const { targetId } = await toBrowser('Target.createTarget', { url: 'about:blank', browserContextId });
+  const { sessionId } = await toBrowser('Target.attachToTarget', { targetId, flatten: true });
+  const send = browser.session(sessionId);
+  await send('Page.enable');
+  await send('Performance.enable');
+  await send('Emulation.setDeviceMetricsOverride', { ...SCREEN, deviceScaleFactor: 1, mobile: false });
+  await send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const result = await use(new SlowPhone(send));
+  await toBrowser('Target.disposeBrowserContext', { browserContextId });
   return result;
 }

@@ -68,8 +68,15 @@ function addGuest({ db }: Backend): Person {
   return guest;
 }
 
+type StoredSlices = Record<string, object>;
+
+/** A Playwright page, or the bench's phone. */
+interface Scriptable {
+  addInitScript(script: (stored: StoredSlices) => void, stored: StoredSlices): Promise<unknown>;
+}
+
 /** Signs the phone in before the app starts, in the person's saved district. */
-export async function signInPhone(page: Page, backend: Backend, start: Start = {}): Promise<Person> {
+export async function signInPhone(page: Scriptable, backend: Backend, start: Start = {}): Promise<Person> {
   const { person = addGuest(backend), isNewcomer } = start;
   const { id, accountType, fullname } = person;
   const records = {

@@ -1,0 +1,36 @@
+export interface Line<Round> {
+  label: string;
+  /** The figure of one round. */
+  value(round: Round): number;
+  decimals?: number;
+  atMost?: number;
+  atLeast?: number;
+}
+
+function median(figures: number[]) {
+  const sorted = [...figures].sort((a, b) => a - b);
+  const middle = (sorted.length - 1) / 2;
+  return (sorted[Math.floor(middle)]! + sorted[Math.ceil(middle)]!) / 2;
+}
+
+function cell<Round>({ value, decimals = 0, atMost, atLeast }: Line<Round>, rounds: Round[]) {
+  const figures = rounds.map(value);
+  const middle = median(figures);
+  const [shown, least, most] = [middle, Math.min(...figures), Math.max(...figures)].map(n => n.toFixed(decimals));
+  const isMet = middle <= (atMost ?? Infinity) && middle >= (atLeast ?? -Infinity);
+  const mark = (atMost ?? atLeast) === undefined ? ' ' : isMet ? '✓' : '✗';
+  return `${mark}${shown!.padStart(6)}${least === most ? '' : ` (${least}–${most})`}`;
+}
+
+const aimOf = ({ atMost, atLeast }: Line<never>) =>
+  atMost !== undefined ? `≤ ${atMost}` : atLeast !== undefined ? `≥ ${atLeast}` : '';
+
+/** Prints the median and the range of each line, with a column for each build. */
+export function printTable<Round>(lines: Line<Round>[], builds: { name: string; rounds: Round[] }[]) {
+  const header = ['', 'aim', ...builds.map(({ name }) => name)];
+  const rows = [header, ...lines.map(line => [line.label, aimOf(line), ...builds.map(b => cell(line, b.rounds))])];
+  const widths = header.map((_, column) => Math.max(...rows.map(row => row[column]!.length)));
+  for (const row of rows) {
+    console.log(`  ${row.map((text, column) => text.padEnd(widths[column]!)).join('   ')}`.trimEnd());
+  }
+}
