@@ -3,8 +3,8 @@ import { type Page, test as base } from '@playwright/test';
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
 import { type Backend, startBackend } from '../backend/core/backend';
-import type { Person } from '../backend/core/db';
-import { nextId, statusOf } from '../backend/features/accounts/accounts';
+import { nextId, type Person } from '../backend/core/db';
+import { statusOf } from '../backend/features/accounts/accounts';
 
 export { expect } from '@playwright/test';
 

@@ -1,4 +1,4 @@
-import { sendPush } from '../backend/core/push';
+import { sendPush } from '../backend/features/devices/push';
 
 import { expect, signInPhone, test } from './phone';
 

@@ -2,37 +2,15 @@ import { resolve } from 'node:path';
 
 import Fastify, { type FastifyInstance } from 'fastify';
 
-import { deskRoutes } from '../desk/routes';
-import { signIn } from '../features/accounts/accounts';
-import { convertRoutes } from '../features/accounts/convertRoutes';
-import { signInRoutes } from '../features/accounts/signInRoutes';
-import { signUpRoutes } from '../features/accounts/signUpRoutes';
-import { animationRoutes } from '../features/animations/routes';
-import { biddingRoutes } from '../features/bidding/routes';
-import { communityRoutes } from '../features/community/routes';
-import { contentRoutes } from '../features/content/routes';
-import { deviceRoutes } from '../features/devices/routes';
-import { feedChoiceRoutes } from '../features/feed/choiceRoutes';
-import { feedRoutes } from '../features/feed/routes';
-import { followRoutes } from '../features/follow/routes';
-import { sellerRoutes } from '../features/follow/sellerRoutes';
-import { linkRoutes } from '../features/links/routes';
-import { localeRoutes } from '../features/locale/routes';
-import { notificationRoutes } from '../features/notifications/routes';
-import { pictureRoutes } from '../features/pictures/pictures';
-import { productRoutes } from '../features/products/routes';
-import { profileRoutes } from '../features/profile/routes';
-import { promotionRoutes } from '../features/promotions/routes';
-import { socialRoutes } from '../features/social/routes';
-import { uploadRoutes } from '../features/uploads/routes';
+import { features } from '../features';
 
 import { answerFailures } from './answers';
 import { createDb, type Db, type Person } from './db';
 import { Faults } from './faults';
-import { fileRoutes } from './files';
 import { Live } from './live';
 import { receiveCalls, type ReceivedCall } from './network';
 import { Outside } from './outside';
+import { signIn } from './sessions';
 
 export interface Backend {
   app: FastifyInstance;
@@ -59,31 +37,11 @@ export interface Backend {
  */
 export type Routes = (app: FastifyInstance, backend: Backend) => void;
 
-const features: Routes[] = [
-  signInRoutes,
-  signUpRoutes,
-  convertRoutes,
-  socialRoutes,
-  profileRoutes,
-  deviceRoutes,
-  notificationRoutes,
-  localeRoutes,
-  contentRoutes,
-  communityRoutes,
-  uploadRoutes,
-  promotionRoutes,
-  biddingRoutes,
-  productRoutes,
-  feedRoutes,
-  feedChoiceRoutes,
-  followRoutes,
-  sellerRoutes,
-  pictureRoutes,
-  animationRoutes,
-  linkRoutes,
-  deskRoutes,
-  fileRoutes,
-];
+export interface Feature {
+  /** The feature's records at the start. `db` holds those of the features listed before it. */
+  samples?(db: Db, now: Date): Partial<Db>;
+  routes?: Routes[];
+}
 
 /** No route has a schema, and the compilers of schemas would take a quarter of the start. */
 const noCompiler = () => {
@@ -94,7 +52,7 @@ const schemaController = { compilersFactory: { buildValidator: noCompiler, build
 /** Starts a backend of its own on the loopback address; without a port, on a free one. */
 export async function startBackend({ port = 0, builtApp = 'dist/web' } = {}): Promise<Backend> {
   const app = Fastify({ forceCloseConnections: true, schemaController });
-  const db = createDb();
+  const db = createDb(features);
   const faults = new Faults(() => live.dropLost());
   const live = new Live(app.server, db, phone => faults.networkOf(phone).offline);
   const backend: Backend = {
@@ -113,7 +71,7 @@ export async function startBackend({ port = 0, builtApp = 'dist/web' } = {}): Pr
   app.addHook('preClose', async () => live.close());
   answerFailures(app);
   receiveCalls(app, backend);
-  features.forEach(routes => routes(app, backend));
+  features.flatMap(({ routes = [] }) => routes).forEach(routes => routes(app, backend));
 
   backend.url = await app.listen({ host: '127.0.0.1', port });
   return backend;

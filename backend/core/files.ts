@@ -1,14 +1,9 @@
 import { readFile, stat } from 'node:fs/promises';
-import { extname, join, normalize, resolve } from 'node:path';
+import { extname, join, normalize } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 
 import type { FastifyReply } from 'fastify';
-
-import type { Routes } from './backend';
-
-const DESK = resolve(__dirname, '../desk/page');
-const PAGES = resolve(__dirname, '../features/content/pages');
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -28,22 +23,6 @@ const TYPES: Record<string, string> = {
 const PACKED = /^(text|application|font\/ttf|image\/svg)/;
 /** Their names change with their contents. */
 const HASHED = /[\\/](_expo|assets)[\\/]/;
-
-export const fileRoutes: Routes = (app, { builtApp }) => {
-  app.get('/', (_request, reply) => sendFile(reply, DESK, 'index.html'));
-  app.get<{ Params: { '*': string } }>('/desk/*', ({ params }, reply) => sendFile(reply, DESK, params['*']));
-
-  // The web site whose pages the app shows.
-  app.get<{ Params: { '*': string } }>('/pages/*', ({ params: { '*': path } }, reply) =>
-    sendFile(reply, PAGES, extname(path) ? path : `${path}.html`),
-  );
-
-  // A path without an ending is one of the app's own places.
-  app.get<{ Params: { '*': string } }>('/phone/*', ({ params: { '*': path } }, reply) =>
-    sendFile(reply, builtApp, extname(path) ? path : 'index.html'),
-  );
-  app.get('/phone', (_request, reply) => sendFile(reply, builtApp, 'index.html'));
-};
 
 export async function sendFile(reply: FastifyReply, folder: string, path: string) {
   // Normalised from the root, a path can't climb out of the folder.

@@ -9,10 +9,11 @@ const PING_INTERVAL = 25_000;
 /** By then the app has loaded the profile that its answer names. */
 const FIRST_PING = 2000;
 
-export type Room = `conversation:${number}` | `auction:${number}` | `thread:${number}`;
+/** A kind and an id, such as "auction:12". */
+export type Room = `${string}:${number}`;
 
 /** Answers an event of the client; what it returns is the acknowledgement. */
-type Handler = (payload: any, person: Person, socket: Socket) => unknown;
+type Handler = (payload: Record<string, unknown>, person: Person, socket: Socket) => unknown;
 
 /** The socket: one connection a phone, known by its session token. */
 export class Live {
@@ -42,18 +43,6 @@ export class Live {
     });
     this.io.on('connection', socket => this.welcome(socket));
 
-    this.on('JOIN_ROOM', ({ id }, person, socket) => {
-      if (mayJoin(db, person, Number(id))) {
-        socket.join(`conversation:${Number(id)}`);
-      }
-    });
-    this.on('LEAVE_ROOM', ({ id }, _person, socket) => socket.leave(`conversation:${Number(id)}`));
-    this.on('JOIN_BIDDING', ({ id }, _person, socket) => socket.join(`auction:${Number(id)}`));
-    this.on('LEAVE_BIDDING', ({ id }, _person, socket) => socket.leave(`auction:${Number(id)}`));
-    this.on('JOIN_FORUM_THREAD', ({ id }, _person, socket) => {
-      socket.join(`thread:${Number(id)}`);
-      return 'OK';
-    });
     this.on('PONG', (_payload, person) => {
       if (!this.online.has(person.id)) {
         this.online.add(person.id);
@@ -113,7 +102,7 @@ export class Live {
     socket.onAny(async (event: string, ...sent: unknown[]) => {
       const acknowledge = typeof sent.at(-1) === 'function' ? (sent.pop() as (answer: unknown) => void) : undefined;
       try {
-        const answer = await this.handlers.get(event)?.(sent[0] ?? {}, person, socket);
+        const answer = await this.handlers.get(event)?.(Object(sent[0]), person, socket);
         acknowledge?.(answer);
       } catch (error) {
         console.error(event, error);
@@ -122,7 +111,3 @@ export class Live {
     });
   }
 }
-
-/** Only its members may listen to a conversation. */
-const mayJoin = ({ conversations }: Db, { id }: Person, conversationId: number) =>
-  conversations.some(conversation => conversation.id === conversationId && conversation.memberIds.includes(id));

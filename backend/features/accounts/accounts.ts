@@ -1,5 +1,3 @@
-import { randomBytes } from 'node:crypto';
-
 import type { Locale } from '@/models/Locale';
 import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
 
@@ -10,14 +8,6 @@ import type { Db, Person } from '../../core/db';
 export interface Contact {
   phoneNumber?: string;
   email?: string;
-}
-
-export const secret = () => randomBytes(24).toString('base64url');
-
-export function signIn(db: Db, person: Person): string {
-  const token = secret();
-  db.tokens.set(token, person);
-  return token;
 }
 
 export const isEmail = (address: string) => address.includes('@');
@@ -35,8 +25,6 @@ export function findPerson({ people }: Db, contact: Contact): Person | undefined
       !!address && [phoneNumber && addressOf({ phoneNumber }), email && addressOf({ email })].includes(address),
   );
 }
-
-export const nextId = (records: { id: number }[]) => Math.max(0, ...records.map(({ id }) => id)) + 1;
 
 export function checkPassword(password: unknown): asserts password is string {
   if (typeof password !== 'string' || password.length < 6 || password.length > 12) {

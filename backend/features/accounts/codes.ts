@@ -6,8 +6,9 @@ import { Refusal } from '../../core/answers';
 import type { Backend } from '../../core/backend';
 import type { Db } from '../../core/db';
 import { phoneOf } from '../../core/outside';
+import { secret } from '../../core/sessions';
 
-import { addressOf, type Contact, isEmail, secret } from './accounts';
+import { addressOf, type Contact, isEmail } from './accounts';
 
 const VALID_FOR = 5 * 60_000;
 const PROOF_VALID_FOR = 30 * 60_000;

@@ -1,4 +1,4 @@
-import type { Person } from '../../core/db';
+import type { Db, Person } from '../../core/db';
 import type { Random } from '../../core/random';
 import { photoName } from '../pictures/drawing';
 import { withoutMarks } from '../products/text';
@@ -127,7 +127,15 @@ export const voices = new Map(
   ]),
 );
 
-export const people = (now: Date, districtId: (name: string) => number, random: Random): Person[] =>
+export function people({ districts }: Db, now: Date, random: Random): Person[] {
+  const districtId = (name: string) => districts.find(({ shortName }) => shortName === name)!.id;
+  return [...currentAccounts(now, districtId, random), ...legacyAccounts(districtId('Bình Thạnh'))];
+}
+
+/** The people who take part in other features' sample data: all but the legacy accounts. */
+export const neighbours = (db: Db) => db.people.slice(0, rows.length);
+
+const currentAccounts = (now: Date, districtId: (name: string) => number, random: Random): Person[] =>
   rows.map(([fullname, face, home, , intro], index) => {
     const username = withoutMarks(fullname).split(' ').slice(-2).join('.');
     const id = index + 1;
@@ -148,11 +156,8 @@ export const people = (now: Date, districtId: (name: string) => number, random: 
     };
   });
 
-/**
- * Accounts of the kinds that the app no longer makes, for trying out their conversion. Apart from the others: with more
- * people around, chance would give everybody other things to sell.
- */
-export const oldAccounts = (homeDistrictId: number): Person[] =>
+/** Account types that the app no longer creates, for trying out their conversion. */
+const legacyAccounts = (homeDistrictId: number): Person[] =>
   [
     { id: 901, accountType: 'PHONE' as const, fullname: 'Phạm Thanh Trúc', face: '👩🏻‍💻', phoneNumber: '0900000043' },
     { id: 902, accountType: 'ZALO' as const, fullname: 'Hoàng Quốc Bảo', face: '👨🏻‍💻' },

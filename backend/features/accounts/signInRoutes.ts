@@ -1,9 +1,10 @@
 import { ok, Refusal } from '../../core/answers';
 import type { Backend, Routes } from '../../core/backend';
-import type { Person } from '../../core/db';
+import { nextId, type Person } from '../../core/db';
+import { signIn } from '../../core/sessions';
 import { pictureLink } from '../pictures/links';
 
-import { checkPassword, type Contact, findPerson, nextId, signIn, statusOf } from './accounts';
+import { checkPassword, type Contact, findPerson, statusOf } from './accounts';
 import { codeExpired, enterCode, forgetCode, proofOf, sendCode } from './codes';
 
 const NO_ACCOUNT = 405;

@@ -1,11 +1,11 @@
 import { ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
-import type { Db, Person } from '../../core/db';
+import { type Db, nextId, type Person } from '../../core/db';
 import { photoName } from '../pictures/drawing';
 import { pictureLink, pictureName } from '../pictures/links';
 import { roomCount } from '../pictures/scene';
 
-import { addressOf, checkPassword, type Contact, findPerson, isEmail, nextId } from './accounts';
+import { addressOf, checkPassword, type Contact, findPerson, isEmail } from './accounts';
 import { codeExpired, enterCode, forgetCode, proofOf, sendCode } from './codes';
 import { guestOf, sessionOf } from './signInRoutes';
 

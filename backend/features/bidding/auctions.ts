@@ -1,8 +1,11 @@
 import type { BiddingInfo } from '@/models/BiddingInfo';
 
 import type { Backend } from '../../core/backend';
-import type { Auction, Db, Item, Person } from '../../core/db';
+import type { Db, Person } from '../../core/db';
 import { pictureLink } from '../pictures/links';
+import type { Item } from '../products/records';
+
+import type { Auction } from './records';
 
 export const auctionOf = ({ auctions }: Db, item: Item) => auctions.find(({ itemId }) => itemId === item.id);
 

@@ -9,7 +9,10 @@ import { biddingInfoOf } from './auctions';
 const SHOWN_AT_HOME = 6;
 
 export const biddingRoutes: Routes = (app, backend) => {
-  const { db } = backend;
+  const { db, live } = backend;
+
+  live.on('JOIN_BIDDING', ({ id }, _person, socket) => socket.join(`auction:${Number(id)}`));
+  live.on('LEAVE_BIDDING', ({ id }, _person, socket) => socket.leave(`auction:${Number(id)}`));
 
   app.get('/private/bidding/getBiddingProducts', (): BiddingProductsAnswer => {
     const now = new Date();

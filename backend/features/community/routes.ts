@@ -11,7 +11,12 @@ interface Asked {
   Querystring: { lat?: string; lng?: string; radius?: string };
 }
 
-export const communityRoutes: Routes = (app, { db }) => {
+export const communityRoutes: Routes = (app, { db, live }) => {
+  live.on('JOIN_FORUM_THREAD', ({ id }, _person, socket) => {
+    socket.join(`thread:${Number(id)}`);
+    return 'OK';
+  });
+
   const newThreadsFor = (personId: number) =>
     db.threads.filter(({ authorId, createdAt }) => authorId !== personId && Date.now() - createdAt.getTime() < NEW);
 

@@ -1,6 +1,8 @@
-import type { Group, Person, Thread } from '../../core/db';
+import type { Person } from '../../core/db';
 import type { Random } from '../../core/random';
 import { photoName } from '../pictures/drawing';
+
+import type { Group, Thread } from './records';
 
 const DAY = 24 * 3600_000;
 

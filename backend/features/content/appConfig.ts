@@ -2,8 +2,6 @@ import type { AppConfig } from '@/models/AppConfig';
 
 import { photoName } from '../pictures/drawing';
 
-export type { AppConfig };
-
 export const FIRST_SHOE_SIZE = 35;
 const SIZES = 12;
 const heading = ['EU', 'US', 'UK', 'cm'];

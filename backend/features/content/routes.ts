@@ -1,7 +1,12 @@
+import { extname, resolve } from 'node:path';
+
 import { ok } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { sendFile } from '../../core/files';
 
 import type { ContentBlockKey } from './contentBlocks';
+
+const PAGES = resolve(__dirname, 'pages');
 
 interface Asked {
   Querystring: { key?: ContentBlockKey };
@@ -27,4 +32,9 @@ export const contentRoutes: Routes = (app, backend) => {
     db.confirmedBlocks.push({ personId: me.id, key });
     return ok();
   });
+
+  // The web site whose pages the app shows.
+  app.get<{ Params: { '*': string } }>('/pages/*', ({ params: { '*': path } }, reply) =>
+    sendFile(reply, PAGES, extname(path) ? path : `${path}.html`),
+  );
 };

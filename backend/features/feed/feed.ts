@@ -1,12 +1,16 @@
 import type { AdRecord, CommunityCardRecord, CommunityCardType, FeedRecord } from '@/models/FeedBlock';
 
 import type { Backend } from '../../core/backend';
-import type { Advertisement, Item, Person, Thread } from '../../core/db';
+import type { Person } from '../../core/db';
+import type { Thread } from '../community/records';
 import type { Place } from '../locale/places';
 import { pictureLink } from '../pictures/links';
 import { categoryPath } from '../products/categoryPath';
 import { itemRecord } from '../products/itemRecord';
+import type { Item } from '../products/records';
 import { followersOf, ratingOf, tradesOf } from '../ratings/reputation';
+
+import type { Advertisement } from './records';
 
 export const groupLink = ({ url }: Backend, { id, name }: Advertisement) =>
   `${url}/ads?${new URLSearchParams({ id: String(id), name })}`;

@@ -1,8 +1,9 @@
 import { type QuickFilterOption, VOICE_FEED_CHIP } from '@/models/QuickFilterOption';
 
-import type { Db, Item, Person } from '../../core/db';
+import type { Db, Person } from '../../core/db';
 import { categoryPath } from '../products/categoryPath';
 import { priceOf } from '../products/itemRecord';
+import type { Item } from '../products/records';
 
 export const quickFilters: (QuickFilterOption & { fits?: (item: Item, db: Db) => boolean })[] = [
   { id: VOICE_FEED_CHIP, name: 'Nghe rao' },

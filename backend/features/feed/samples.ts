@@ -1,4 +1,4 @@
-import type { Advertisement } from '../../core/db';
+import type { Advertisement } from './records';
 
 const FIRST_ID = 9001;
 

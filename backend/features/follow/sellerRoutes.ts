@@ -3,11 +3,12 @@ import type { NearbySeller } from '@/services/product/productTypes';
 
 import { list, page } from '../../core/answers';
 import type { Routes } from '../../core/backend';
-import type { Item, Person } from '../../core/db';
+import type { Person } from '../../core/db';
 import { adRecords, mix } from '../feed/feed';
 import { distanceBetween, type Place, placeOf } from '../locale/places';
 import { pictureLink } from '../pictures/links';
 import { findItems } from '../products/findItems';
+import type { Item } from '../products/records';
 import { followersOf, ratingOf, tradesOf } from '../ratings/reputation';
 
 interface Query {

@@ -1,9 +1,8 @@
 import type { Sketch } from '@/platform/map/types';
 
-import type { District } from '../../core/db';
-
 import { rivers, sea, type Spot, townsAround, wards } from './geography';
 import type { Place } from './places';
+import type { District } from './records';
 
 /** A known place, which holds the land that is nearer to it than to any other. */
 interface Site extends Place {

@@ -2,12 +2,13 @@ import type { Locale } from '@/models/Locale';
 
 import { ok, page, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
-import type { District, Person, SavedDistrict } from '../../core/db';
+import type { Person } from '../../core/db';
 import { statusOf } from '../accounts/accounts';
 import { withoutMarks } from '../products/text';
 
 import { districtHolding } from './cityMap';
 import { distanceBetween, type Place, placeOf } from './places';
+import type { District, SavedDistrict } from './records';
 
 interface Choice {
   radius?: number;

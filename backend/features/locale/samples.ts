@@ -1,4 +1,4 @@
-import type { District } from '../../core/db';
+import type { District } from './records';
 
 /** Shown name, latitude, longitude, and how far around it items are shown at first, in km. */
 const rows: [name: string, lat: number, lng: number, radius: number][] = [

@@ -1,4 +1,6 @@
-import type { Conversation, Follow, Item, Like, Notification, Person } from '../../core/db';
+import type { Follow } from '../follow/records';
+
+import type { Notification } from './records';
 
 /** Everybody was told of his followers, and hasn't looked yet. */
 export const notifications = (follows: Follow[]): Notification[] =>
@@ -8,15 +10,3 @@ export const notifications = (follows: Follow[]): Notification[] =>
     typeName: 'NEW_FOLLOWER',
     data: { followerId },
   }));
-
-/** Up to three of those who like a seller's items have written to him. */
-export const conversations = (people: Person[], items: Item[], likes: Like[]): Conversation[] =>
-  people.flatMap(({ id: sellerId }) => {
-    const own = new Set(items.filter(item => item.sellerId === sellerId).map(({ id }) => id));
-    const buyers = new Set(likes.filter(({ itemId }) => own.has(itemId)).map(({ personId }) => personId));
-    return [...buyers].slice(0, 3).map(buyerId => ({
-      id: sellerId * 1000 + buyerId,
-      memberIds: [sellerId, buyerId],
-      unreadBy: [sellerId],
-    }));
-  });

@@ -1,6 +1,6 @@
 import type { CategoryPath } from '@/models/AppendInfo';
 
-import type { Category } from '../../core/db';
+import type { Category } from './records';
 
 /** The way down the tree to a category; nothing for an unknown one. */
 export function categoryPath(categories: Category[], id: number): CategoryPath | undefined {

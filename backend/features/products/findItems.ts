@@ -1,10 +1,11 @@
 import { isSold, PRODUCT_STATUS } from '@/models/ProductStatus';
 
-import type { Db, Item } from '../../core/db';
+import type { Db } from '../../core/db';
 import { distanceBetween, placeOf } from '../locale/places';
 
 import { categoryPath, stepsOf } from './categoryPath';
 import { priceOf } from './itemRecord';
+import type { Item } from './records';
 import { withoutMarks } from './text';
 
 /** What a list is asked for: numbers in a body, texts in a query. */

@@ -2,7 +2,7 @@ import type { ContentProductDetailModel, ProductDetailModel, SellerProductDetail
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
 import type { Backend } from '../../core/backend';
-import type { Item, Person } from '../../core/db';
+import type { Person } from '../../core/db';
 import { auctionOf, biddingInfoOf } from '../bidding/auctions';
 import { distanceBetween, type Place } from '../locale/places';
 import { pictureLink } from '../pictures/links';
@@ -10,6 +10,7 @@ import { followersOf, ratingOf } from '../ratings/reputation';
 
 import { categoryPath, stepsOf } from './categoryPath';
 import { areaOf, priceOf, soundLink } from './itemRecord';
+import type { Item } from './records';
 import { slugOf } from './text';
 
 function sellerOf(backend: Backend, sellerId: number, viewer?: Person): SellerProductDetailModel {

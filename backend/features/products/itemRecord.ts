@@ -1,9 +1,11 @@
 import type { ProductRecord } from '@/models/FeedBlock';
 
 import type { Backend } from '../../core/backend';
-import type { Db, Item } from '../../core/db';
+import type { Db } from '../../core/db';
 import { auctionOf, currentPrice } from '../bidding/auctions';
 import { distanceBetween, type Place } from '../locale/places';
+
+import type { Item } from './records';
 
 export function priceOf(db: Db, item: Item): number {
   const auction = auctionOf(db, item);

@@ -2,7 +2,6 @@ import type { CategoryPath } from '@/models/AppendInfo';
 
 import { list, ok, page, Refusal } from '../../core/answers';
 import type { Backend, Routes } from '../../core/backend';
-import type { Category, Item } from '../../core/db';
 import { placeOf } from '../locale/places';
 import { pictureLink } from '../pictures/links';
 
@@ -11,6 +10,7 @@ import { findItems } from './findItems';
 import { itemDetail } from './itemDetail';
 import { itemRecord } from './itemRecord';
 import { conditions, shippings } from './options';
+import type { Category, Item } from './records';
 
 interface Query<Names extends string = never> {
   Querystring: Partial<Record<Names | 'offset' | 'limit' | 'lat' | 'lng', string>>;

@@ -3,7 +3,8 @@ import { isSold, PRODUCT_STATUS } from '@/models/ProductStatus';
 import { ok, Refusal } from '../../core/answers';
 import type { Backend, Routes } from '../../core/backend';
 import type { Person } from '../../core/db';
-import { addressOf, findPerson, signIn, statusOf } from '../accounts/accounts';
+import { signIn } from '../../core/sessions';
+import { addressOf, findPerson, statusOf } from '../accounts/accounts';
 import { pictureLink } from '../pictures/links';
 import { followersOf, ratingOf } from '../ratings/reputation';
 

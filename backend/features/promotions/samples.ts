@@ -1,7 +1,8 @@
 import { CateIds } from '@/models/categoryIds';
 
-import type { Promotion, PromotionEvent } from '../../core/db';
 import { POSTER_COLOR } from '../pictures/banners';
+
+import type { Promotion, PromotionEvent } from './records';
 
 const rows: [picture: string, payload: PromotionEvent['payload'], categoryId?: number][] = [
   ['banner-auction.jpg', { action: 'BIDDING_LIST_SCREEN' }],

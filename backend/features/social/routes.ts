@@ -5,9 +5,10 @@ import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
 
 import { ok, Refusal } from '../../core/answers';
 import type { Backend, Routes } from '../../core/backend';
-import type { Person } from '../../core/db';
+import { nextId, type Person } from '../../core/db';
 import { sendFile } from '../../core/files';
-import { addressOf, findPerson, isEmail, nextId, secret } from '../accounts/accounts';
+import { secret } from '../../core/sessions';
+import { addressOf, findPerson, isEmail } from '../accounts/accounts';
 import { guestOf, sessionOf } from '../accounts/signInRoutes';
 import { photoName } from '../pictures/drawing';
 import { pictureLink, pictureName } from '../pictures/links';

@@ -1,4 +1,4 @@
-import type { Sound } from '../../core/db';
+import type { Sound } from './records';
 
 const RATE = 8000;
 const HEADER = 44;

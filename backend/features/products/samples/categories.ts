@@ -6,8 +6,8 @@ import {
   ShoesIds as Shoes,
 } from '@/models/categoryIds';
 
-import type { Category } from '../../../core/db';
 import { photoName } from '../../pictures/drawing';
+import type { Category } from '../records';
 
 type Row = [id: number, name: string, thing: string, subCates?: Row[]];
 

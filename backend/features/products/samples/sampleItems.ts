@@ -1,13 +1,15 @@
 import { CateIds } from '@/models/categoryIds';
 import { PRODUCT_STATUS, type ProductStatus } from '@/models/ProductStatus';
 
-import type { District, Item, Person } from '../../../core/db';
+import type { Person } from '../../../core/db';
 import type { Random } from '../../../core/random';
 import { voices } from '../../accounts/samples';
 import { FIRST_SHOE_SIZE } from '../../content/appConfig';
+import type { District } from '../../locale/records';
 import { photoName, type ViewName } from '../../pictures/drawing';
 import { tuneCount } from '../../uploads/tunes';
 import { conditions, shippings } from '../options';
+import type { Item } from '../records';
 
 import { babies, vehicles } from './family';
 import { clothes, shoes } from './fashion';

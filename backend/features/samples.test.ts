@@ -1,13 +1,14 @@
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
-import { banners } from '../features/pictures/banners';
-import { readPhotoName } from '../features/pictures/drawing';
+import { createDb } from '../core/db';
 
-import type { Category } from './db';
-import { neighbourhood } from './neighbourhood';
+import { features } from '.';
+import { banners } from './pictures/banners';
+import { readPhotoName } from './pictures/drawing';
+import type { Category } from './products/records';
 
 const now = new Date('2024-05-01T08:00:00Z');
-const sample = neighbourhood(now);
+const sample = createDb(features, now);
 const { items, people, categories, auctions, advertisements, threads, groups } = sample;
 
 const leaves = (all: Category[]): Category[] => all.flatMap(each => (each.subCates ? leaves(each.subCates) : each));
@@ -59,5 +60,5 @@ it('runs auctions whose bids go up, each by somebody who joined', () => {
 });
 
 it('is the same at every start', () => {
-  expect(neighbourhood(now)).toEqual(sample);
+  expect(createDb(features, now)).toEqual(sample);
 });

@@ -1,5 +1,6 @@
-import { type Backend, startBackend } from './backend';
-import { callBackend } from './callBackend';
+import { type Backend, startBackend } from '../../core/backend';
+import { callBackend } from '../../core/callBackend';
+
 import { sendPush } from './push';
 
 let backend: Backend;

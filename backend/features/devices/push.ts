@@ -1,7 +1,7 @@
 import type { PushMessageData } from '@/models/PushMessage';
 
-import type { Backend } from './backend';
-import type { Person } from './db';
+import type { Backend } from '../../core/backend';
+import type { Person } from '../../core/db';
 
 type Field = Exclude<keyof PushMessageData, 'notification'>;
 

@@ -1,0 +1,48 @@
+import type { Feature } from '../core/backend';
+import { deskFeature } from '../desk';
+
+import { accountsFeature } from './accounts';
+import { animationsFeature } from './animations';
+import { biddingFeature } from './bidding';
+import { chatFeature } from './chat';
+import { communityFeature } from './community';
+import { contentFeature } from './content';
+import { devicesFeature } from './devices';
+import { feedFeature } from './feed';
+import { followFeature } from './follow';
+import { linksFeature } from './links';
+import { localeFeature } from './locale';
+import { notificationsFeature } from './notifications';
+import { offersFeature } from './offers';
+import { picturesFeature } from './pictures';
+import { productsFeature } from './products';
+import { profileFeature } from './profile';
+import { promotionsFeature } from './promotions';
+import { ratingsFeature } from './ratings';
+import { socialFeature } from './social';
+import { uploadsFeature } from './uploads';
+
+/** A feature comes after those whose records its sample data reads. */
+export const features: Feature[] = [
+  localeFeature,
+  accountsFeature,
+  socialFeature,
+  profileFeature,
+  devicesFeature,
+  productsFeature,
+  biddingFeature,
+  offersFeature,
+  followFeature,
+  ratingsFeature,
+  communityFeature,
+  feedFeature,
+  chatFeature,
+  notificationsFeature,
+  promotionsFeature,
+  contentFeature,
+  uploadsFeature,
+  picturesFeature,
+  animationsFeature,
+  linksFeature,
+  deskFeature,
+];

@@ -1,0 +1,29 @@
+export interface District {
+  id: number;
+  shortName: string;
+  city: string;
+  lat: number;
+  lng: number;
+  radius: number;
+  isOpened: boolean;
+}
+
+export interface SavedDistrict {
+  districtId: number;
+  aliasName: string;
+  radius: number;
+  isVerified: boolean;
+  isCurrent: boolean;
+}
+
+declare module '../../core/db' {
+  interface Db {
+    districts: District[];
+  }
+
+  interface Person {
+    /** Where the person lives; the sample items lie around it. */
+    homeDistrictId?: number;
+    districts: SavedDistrict[];
+  }
+}

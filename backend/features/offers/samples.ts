@@ -1,0 +1,22 @@
+import type { Person } from '../../core/db';
+import type { Random } from '../../core/random';
+import type { Item } from '../products/records';
+import { roundPrice } from '../products/samples/prices';
+
+import type { Offer } from './records';
+
+export function offers(now: Date, items: Item[], people: Person[], random: Random): Offer[] {
+  const all = items.flatMap(item => {
+    const share = { PUBLIC_OFFER: 0.12, PRIVATE: item.negotiable ? 0.04 : 0, BIDDING: 0 }[item.sellingType];
+    return random
+      .some(people, share)
+      .filter(({ id }) => id !== item.sellerId)
+      .map(({ id }) => ({
+        itemId: item.id,
+        personId: id,
+        price: roundPrice(item.price * random.between(0.65, 0.98)),
+        createdAt: new Date(random.between(item.createdAt.getTime(), now.getTime())),
+      }));
+  });
+  return all.map((offer, index) => ({ id: index + 1, ...offer }));
+}

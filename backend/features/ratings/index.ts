@@ -1,0 +1,9 @@
+import type { Feature } from '../../core/backend';
+import { seededRandom } from '../../core/random';
+import { neighbours } from '../accounts/samples';
+
+import { ratings } from './samples';
+
+export const ratingsFeature: Feature = {
+  samples: (db, now) => ({ ratings: ratings(now, neighbours(db), seededRandom(637963133)) }),
+};

@@ -1,0 +1,5 @@
+import type { Feature } from '../../core/backend';
+
+import { socialRoutes } from './routes';
+
+export const socialFeature: Feature = { routes: [socialRoutes] };

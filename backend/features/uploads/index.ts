@@ -1,0 +1,9 @@
+import type { Feature } from '../../core/backend';
+
+import { uploadRoutes } from './routes';
+import { sampleSounds } from './tunes';
+
+export const uploadsFeature: Feature = {
+  samples: () => ({ sounds: sampleSounds() }),
+  routes: [uploadRoutes],
+};
