@@ -12,3 +12,10 @@ export class ApiError extends Error {
     this.data = data;
   }
 }
+
+/** A refusal inside an HTTP success. It has status 400, so screens treat it like any other refused request. */
+export class RefusalError extends ApiError {
+  constructor(message?: string, code?: number | string, data?: unknown) {
+    super(400, message, code, data);
+  }
+}

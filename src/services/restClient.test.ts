@@ -18,6 +18,8 @@ beforeAll(async () => {
     '/public/gone': json(404, { responseCode: 508, responseText: 'Mặt hàng đã bị xoá', data: { id: 7 } }),
     '/public/speechless': json(400, { responseCode: 400 }),
     '/public/empty': response => response.writeHead(500).end(),
+    '/public/portal': response => response.end('<html>Hotel Wi-Fi</html>'),
+    '/public/no-content': response => response.writeHead(204).end(),
     '/public/dropped': drop,
     '/public/silent': () => undefined,
   });
@@ -38,6 +40,7 @@ test.each([
   ['/public/empty', { status: 500, message: 'Internal Server Error' }],
   ['/public/silent', { status: 601, message: OFFLINE, code: 'ECONNABORTED' }],
   ['/public/dropped', { status: 601, message: OFFLINE }],
+  ['/public/portal', { status: 601, message: OFFLINE }],
   ['http:nowhere', { status: 1001 }],
 ])('%s rejects with an ApiError that screens can show', async (path, expected) => {
   const failure = await apiRequest(path, 'GET').catch(error => error);
@@ -51,6 +54,10 @@ test('an accepted call resolves with its body, also when the body tells of a ref
 
   expect(await bid({ bidPrice: 1000 })).toEqual({ responseCode: 400, responseText: 'Giá quá thấp' });
   expect(server.received.pop()).toMatchObject({ path: '/public/refused-inside', body: '{"bidPrice":1000}' });
+});
+
+test('a success without a body resolves', async () => {
+  expect(await apiRequest('/public/no-content', 'PUT')).toHaveProperty('status', 204);
 });
 
 test('every call carries the session and the district of its moment', async () => {

@@ -31,9 +31,15 @@ export async function apiRequest<Envelope = ResponseEnvelope>(
   params?: unknown,
 ): Promise<AxiosResponse<Envelope>> {
   try {
-    return await restClient.request<Envelope>({ url, method, data, headers, params });
+    const response = await restClient.request<Envelope>({ url, method, data, headers, params });
+    // A body that isn't JSON stays a string: a captive portal answered, and the call never reached the backend.
+    if (typeof response.data === 'string' && response.data.trim()) {
+      throw new ApiError(601, NO_INTERNET, 'ERR_BAD_RESPONSE');
+    }
+    return response;
   } catch (failure) {
-    const error = toApiError(failure as AxiosError<ResponseEnvelope | undefined>);
+    const error =
+      failure instanceof ApiError ? failure : toApiError(failure as AxiosError<ResponseEnvelope | undefined>);
     // Headers, queries and bodies carry tokens and passwords: they stay out of the log.
     console.log(`${method} ${url.split('?')[0]} failed: ${error.status}`);
     throw error;

@@ -15,6 +15,7 @@ import { iconsPNG } from '@/assets/iconsPNG';
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Text } from '@/components/text/Text';
+import { RefusalError } from '@/models/ApiError';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -87,7 +88,7 @@ export function ShowError({ error, onPress, containerStyle, ...texts }: ShowErro
     return null;
   }
   const title = texts.title ?? face.title;
-  const message = texts.message ?? face.message;
+  const message = texts.message ?? ((error instanceof RefusalError && error.message) || face.message);
   const buttonText = texts.buttonText ?? face.buttonText;
   const isOffline = face === lostConnection;
   const content = (

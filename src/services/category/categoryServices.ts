@@ -1,4 +1,5 @@
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { checked } from '@/services/checked';
 
 import { post, service } from '../endpoint';
 import { getCategoriesApi } from '../product/productApis';
@@ -12,5 +13,5 @@ export const sendFavoriteCategoriesApi = post<ResponseEnvelope<{ likeCateIds?: n
   '/public/category/likeCategory',
 );
 
-export const getCategoriesService = service(getCategoriesApi);
+export const getCategoriesService = checked(service(getCategoriesApi));
 export const sendFavoriteCategoriesService = service(sendFavoriteCategoriesApi);

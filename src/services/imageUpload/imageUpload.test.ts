@@ -79,6 +79,7 @@ test.each<[string, Answer]>([
   ['Ảnh quá lớn', json(413, { responseCode: 413, responseText: 'Ảnh quá lớn' })],
   ['', json(200, { responseCode: 205 })],
   ['Lỗi internet, vui lòng kiểm tra kết nối.', drop],
+  ['Lỗi internet, vui lòng kiểm tra kết nối.', response => response.end('<html>')],
 ])('a chat photo or identity photo that is not stored fails with "%s"', async (message, answer) => {
   answers[MULTIPLE_SIZE] = answer;
 

@@ -7,6 +7,7 @@ import { restClient } from '@/services/restClient';
 
 const MULTIPLE_SIZE = '/private/image-upload/multiple-size';
 const STORED = 205;
+const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối.';
 
 const EXTENSIONS: Record<string, string> = {
   'image/png': '.png',
@@ -36,9 +37,18 @@ export interface PhotoFile {
 
 const address = (path: string) => restClient.getUri({ url: path });
 
+function readEnvelope<Data>({ status, data }: UploadAnswer): ResponseEnvelope<Data> {
+  try {
+    return JSON.parse(data);
+  } catch (error) {
+    // A success that isn't JSON comes from a captive portal.
+    throw status < 300 && data.trim() ? new Error(NO_INTERNET) : error;
+  }
+}
+
 async function uploadOne<Data>(path: string, uri: string, headers?: Record<string, string>) {
   const answer = await uploadFiles(address(path), [{ uri, name: 'morvani.png', type: 'image/png' }], headers);
-  return JSON.parse(answer.data) as ResponseEnvelope<Data>;
+  return readEnvelope<Data>(answer);
 }
 
 /** Resolves with any readable answer: callers test its `responseCode`. */
@@ -51,7 +61,7 @@ export const uploadAnImagePublicApi = (path: string) => uploadOne<UploadedLinks>
 export async function uploadImageMultipleSize(path: string) {
   const answer = await uploadOne<UploadedName>(MULTIPLE_SIZE, path, authorization()).catch((failure: Error) => {
     const isOffline = /\b(connection|offline|host|hostname)(\s|$)/i.test(failure.message);
-    throw isOffline ? new Error('Lỗi internet, vui lòng kiểm tra kết nối.') : failure;
+    throw isOffline ? new Error(NO_INTERNET) : failure;
   });
   if (!String(answer.responseCode).startsWith('2') || !answer.data?.imageName) {
     throw new Error(answer.responseText);
@@ -73,7 +83,7 @@ export const uploadImageMultipleSizeService = (files: PhotoFile[], token: string
 
 /** The name of the stored picture; every other answer is a failed upload. */
 export function readImageName(answer: UploadAnswer): string {
-  const { responseCode, responseText, data }: ResponseEnvelope<UploadedName> = JSON.parse(answer.data);
+  const { responseCode, responseText, data } = readEnvelope<UploadedName>(answer);
   if (responseCode !== STORED || !data?.imageName) {
     throw new Error(responseText);
   }

@@ -1,5 +1,6 @@
 import type { QuickFilterOption } from '@/models/QuickFilterOption';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { checked } from '@/services/checked';
 
 import { get, service } from '../endpoint';
 import { feedService } from '../product/feedService';
@@ -21,4 +22,4 @@ export const getQuickFilterOptionsApi = get<ResponseEnvelope<unknown, QuickFilte
 
 /** A page of what is for sale nearby. */
 export const getNewsfeedService = feedService(productListApi);
-export const getQuickFilterOptionsService = service(getQuickFilterOptionsApi);
+export const getQuickFilterOptionsService = checked(service(getQuickFilterOptionsApi));

@@ -1,7 +1,7 @@
-import { ApiError } from '@/models/ApiError';
 import type { FeedBlock, FeedPage, FeedRecord } from '@/models/FeedBlock';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import type { Api } from '@/services/endpoint';
+import { checked } from '@/services/checked';
+import { type Api, service } from '@/services/endpoint';
 import { noteSuggested } from '@/services/follow/suggestions';
 import { transformProductsWithAdsLayout } from '@/utils/transformProductsWithAdsLayout';
 
@@ -12,10 +12,7 @@ const neighborsOf = (record: FeedRecord): object[] =>
 export const feedService =
   <Query extends { offset: number }, Data>(api: Api<Query, ResponseEnvelope<Data, FeedRecord>>) =>
   async (query: Query, lastBlock?: FeedBlock): Promise<FeedPage<Data>> => {
-    const { data: answer } = await api(query);
-    if (!answer || typeof answer !== 'object') {
-      throw new ApiError(1000, 'Có lỗi xảy ra', 'UNKNOWN');
-    }
+    const answer = await checked(service(api))(query);
     noteSuggested(answer.dataArray?.flatMap(neighborsOf) ?? []);
     const rows = transformProductsWithAdsLayout(answer.dataArray, lastBlock, String(query.offset));
     return { ...answer, dataArray: rows };

@@ -223,8 +223,12 @@ test('an item list comes in rows, and takes back the entry that waited on the pa
   expect(second.dataArray!.map(row => row.items.map(entry => entry.extractId))).toEqual([['1_0', '2_1']]);
 });
 
-test.each(['', '<html>'])('an item list fails on the body "%s" instead of showing an empty list', async body => {
+test.each([
+  ['', 1000],
+  ['<html>', 601],
+  [{ responseCode: 500 }, 400],
+])('an item list fails on the body %j instead of showing an empty list', async (body, status) => {
   answer.data = body;
 
-  await expect(services.getSearchProductsByKey({ offset: 0, limit: 20 })).rejects.toHaveProperty('status', 1000);
+  await expect(services.getSearchProductsByKey({ offset: 0, limit: 20 })).rejects.toHaveProperty('status', status);
 });

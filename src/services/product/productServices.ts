@@ -1,4 +1,5 @@
 import { type ImageProductDetailModel, MySellingListModel, type ProductDetailModel } from '@/models/products';
+import { checked } from '@/services/checked';
 import { service } from '@/services/endpoint';
 
 import { feedService } from './feedService';
@@ -98,9 +99,9 @@ export const getUnrateProductSoldToBuyerService = service(apis.getUnrateProductS
 export const getListBadgeSellerRatingBuyerService = service(apis.getListBadgeSellerRatingBuyerApi);
 
 // Lookups, counts and suggestions
-export const getProductConditions = service(apis.productConditions);
+export const getProductConditions = checked(service(apis.productConditions));
 export const getSuggestionHashtagService = service(apis.getSuggestionHashtagApi);
-export const getSellersNearMeService = service(apis.getSellersNearMeApi);
+export const getSellersNearMeService = checked(service(apis.getSellersNearMeApi));
 export const getFavoriteProductNumberService = service(apis.getFavoriteProductNumberApi);
 export const getShareableProductsService = service(apis.getShareableProductsApi);
 export const getSuggestKeywordService = service(apis.getSuggestKeywordApi);

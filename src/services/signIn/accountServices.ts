@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import type { ProfileStatus } from '@/models/ProfileStatus';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import type { Session } from '@/models/Session';
+import { checked } from '@/services/checked';
 import { get, post, service } from '@/services/endpoint';
 
 /** How a person is reached: a phone number as "+84…", or an e-mail address. */
@@ -88,15 +89,15 @@ export const verifyEmailApi = post<ResponseEnvelope, object>('/public/register/v
 export const verifyOptApi = post<ResponseEnvelope, object>('/public/register/verifyRegisterEmail/enterOtp');
 
 /** Sends a code to whoever has no account yet; one who has is refused with the code 508. */
-export const requestOtpForRegisterService = service(requestOtpForRegisterApi);
+export const requestOtpForRegisterService = checked(service(requestOtpForRegisterApi));
 /** A wrong code is a success too, without the result. */
 export const verifyOtpForRegisterService = service(verifyOtpForRegisterApi);
 export const enterRegistrationPasswordService = service(enterRegistrationPasswordApi);
 export const checkValidUsernameService = service(checkValidUsernameApi);
 export const convertMorvaniPhoneToDuskleafService = service(convertMorvaniPhoneToDuskleafApi);
 export const convertSocialToDuskleafService = service(convertSocialToDuskleafApi);
-export const tolvoSignInService = service(tolvoSignInApi);
-export const requestOtpForgotPasswordService = service(requestOtpForgotPasswordApi);
+export const tolvoSignInService = checked(service(tolvoSignInApi));
+export const requestOtpForgotPasswordService = checked(service(requestOtpForgotPasswordApi));
 export const verifyOtpForForgotPasswordService = service(verifyOtpForForgotPasswordApi);
 export const forgotPasswordCreateNewPasswordService = service(forgotPasswordCreateNewPasswordApi);
 export const requestOTPToChangePasswordService = service(requestOTPToChangePasswordApi);

@@ -1,5 +1,6 @@
 import type { Locale } from '@/models/Locale';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { checked } from '@/services/checked';
 import { get, post, service } from '@/services/endpoint';
 
 interface Point {
@@ -52,9 +53,9 @@ export const requestOpenLocaleApi = post<ResponseEnvelope, object>('/private/loc
 
 export const detectLocaleService = service(detectLocaleApi);
 export const detectNUserNVerifyLocaleService = service(detectNUserNVerifyLocaleApi);
-export const useLocaleService = service(useLocaleApi);
+export const useLocaleService = checked(service(useLocaleApi));
 export const dropLocationService = service(dropLocationApi);
-export const dropAndUseLocaleService = service(dropAndUseLocaleApi);
-export const getLocaleAroundService = service(getLocaleAroundApi);
+export const dropAndUseLocaleService = checked(service(dropAndUseLocaleApi));
+export const getLocaleAroundService = checked(service(getLocaleAroundApi));
 export const verifyLocaleService = service(verifyLocaleApi);
 export const requestOpenLocaleService = service(requestOpenLocaleApi);
