@@ -33,7 +33,7 @@ const barrels = { group: ['**/DesignKit', '**/CommonComponents'], message: "Impo
 
 const direction = layers.map((folders, index) => ({
   files: folders.map(folder => `src/${folder}/**/*.{ts,tsx}`),
-  ignores: ['**/*.test.{ts,tsx}', '**/*ForTests.{ts,tsx}'],
+  ignores: ['**/*.test.{ts,tsx}'],
   rules: {
     '@typescript-eslint/no-restricted-imports': [
       'error',

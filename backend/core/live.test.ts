@@ -1,5 +1,7 @@
 import { io, type Socket } from 'socket.io-client';
 
+import { until } from '@/testing/realTime';
+
 import { type Backend, startBackend } from './backend';
 import { callBackend } from './callBackend';
 import type { Person } from './db';
@@ -82,9 +84,7 @@ it('sends to every phone of a person, and knows who is online', async () => {
   expect(people.map(({ id }) => backend.live.isOnline(id))).toEqual([true, false]);
 
   phones.forEach(phone => phone.disconnect());
-  while (backend.live.isOnline(people[0]!.id)) {
-    await new Promise(resolve => setTimeout(resolve, 5));
-  }
+  await until(() => !backend.live.isOnline(people[0]!.id));
 });
 
 it('comes back after a lost network, and closes at once with open connections', async () => {

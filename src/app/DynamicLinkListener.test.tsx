@@ -1,9 +1,8 @@
-import { act, render } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
 
 import { dynamicLinkHelper } from '@/flows/links/dynamicLinkHelper';
 import * as links from '@/platform/links/links';
-import { SetDataDynamicAction } from '@/state/DynamicLinkReducer/actions';
-import { store } from '@/state/store';
+import { deferred, getState, perform, wait } from '@/testing';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { DynamicLinkListener } from './DynamicLinkListener';
@@ -20,7 +19,7 @@ const HELP = 'morvani://app/gotoScreen?id=Help';
 
 let root: string;
 const followed = () => jest.mocked(dynamicLinkHelper).mock.calls.map(([link]) => link);
-const kept = () => store.getState().DynamicLinkReducer.dataDynamicLink;
+const kept = () => getState().DynamicLinkReducer.dataDynamicLink;
 
 /** Starts the app, with a link or without, and hands over the links that come while it runs. */
 async function start(initialLink: string | null = null) {
@@ -31,14 +30,12 @@ async function start(initialLink: string | null = null) {
   });
   getInitialLink.mockResolvedValue(initialLink);
   render(<DynamicLinkListener />);
-  await act(async () => undefined);
-  return (link: string) => act(async () => hear(link));
+  await wait();
+  return (link: string) => perform(() => hear(link));
 }
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.resetAllMocks();
-  store.dispatch(SetDataDynamicAction());
   root = 'MainTabbar';
   NavigationServices.setContainer({
     getCurrentRoute: () => undefined,
@@ -55,7 +52,7 @@ test.each(['OnboardPermissions', 'Blank', 'InitializingStack'])(
     await open(HELP);
     // The way back from a sign-in with another service.
     await open('fb123://authorize/#state=1');
-    jest.runAllTimers();
+    await wait(5000);
     expect(kept()).toBe(HELP);
     expect(followed()).toEqual([]);
   },
@@ -64,15 +61,15 @@ test.each(['OnboardPermissions', 'Blank', 'InitializingStack'])(
 test('in the app links are followed within a second, each once', async () => {
   const open = await start(SOFA);
   await open(SOFA);
-  jest.advanceTimersByTime(999);
+  await wait(999);
   expect(followed()).toEqual([]);
   await open(HELP);
   expect(followed()).toEqual([SOFA]);
-  jest.runAllTimers();
+  await wait(5000);
   expect(followed()).toEqual([SOFA, HELP]);
 
   await open(SOFA);
-  jest.runAllTimers();
+  await wait(5000);
   expect(followed()).toEqual([SOFA, HELP, SOFA]);
   expect(kept()).toBeUndefined();
 });
@@ -81,7 +78,7 @@ test('a link that the tabs have followed is not followed again', async () => {
   await start(SOFA);
   expect(kept()).toBe(SOFA);
   followKeptLink();
-  jest.runAllTimers();
+  await wait(5000);
   expect(followed()).toEqual([SOFA]);
 });
 
@@ -89,23 +86,19 @@ test('a link whose second is cut short by a sign-out waits for the next sign-in'
   const open = await start();
   await open(SOFA);
   root = 'OnboardPermissions';
-  jest.runAllTimers();
+  await wait(5000);
   expect(followed()).toEqual([]);
   expect(kept()).toBe(SOFA);
 });
 
 test('a short link is followed once to where it leads, however long that takes to learn', async () => {
-  let answer: (link: string) => void;
-  resolveShortLink.mockReturnValue(
-    new Promise(resolve => {
-      answer = resolve;
-    }),
-  );
+  const target = deferred<string>();
+  resolveShortLink.mockReturnValue(target.promise);
   await start(SHORT);
   followKeptLink();
-  jest.runAllTimers();
+  await wait(5000);
   expect(kept()).toBe(SHORT);
-  await act(async () => answer(SOFA));
+  await target.resolve(SOFA);
   expect(followed()).toEqual([SOFA]);
   expect(kept()).toBeUndefined();
 });

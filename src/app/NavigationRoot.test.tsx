@@ -1,13 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { Provider } from 'react-redux';
 
-import { TourGuideProvider } from '@/components/tour/TourGuide';
-import { restClient } from '@/services/restClient';
+import { ApiError } from '@/models/ApiError';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { SetUsingLocaleModeAction, SignOutRequestAction } from '@/state/MyProfile/actions';
-import { rootSaga } from '@/state/rootSaga';
-import { effectRunner, store } from '@/state/store';
+import { backend, delayed, dispatch, getState, press, Providers, startWatchers, wait } from '@/testing';
 import { setCurrentScreen } from '@/utils/analytics';
 import { versionChecker } from '@/utils/functional/versions';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -55,56 +52,38 @@ const locales = [{ id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7, is
 
 let isOffline: boolean;
 
-const pass = (ms = 1000) => act(() => jest.advanceTimersByTimeAsync(ms));
 const shown = () => NavigationServices.getCurrentRoute()?.name;
 
 async function signIn(token: string) {
-  act(() => void store.dispatch(LoginSuccessAction({ token })));
-  await pass();
+  dispatch(LoginSuccessAction({ token }));
+  await wait(1000);
 }
 
 async function signOut() {
-  act(() => void store.dispatch(SignOutRequestAction()));
-  await pass();
+  dispatch(SignOutRequestAction());
+  await wait(1000);
 }
 
-beforeAll(() => {
-  effectRunner.run(rootSaga);
-});
-
-beforeEach(async () => {
-  jest.useFakeTimers();
+beforeEach(() => {
   jest.clearAllMocks();
-  jest.spyOn(console, 'log').mockImplementation();
   jest.mocked(versionChecker).mockResolvedValue('match');
   isOffline = false;
-  restClient.defaults.adapter = async config => {
-    if (isOffline) {
-      throw Object.assign(new Error('Network Error'), { request: {} });
+  backend.on('', ({ path }) => {
+    const token = getState().AuthPersistent.session?.token ?? '';
+    if (isOffline || token === 'ended') {
+      return new ApiError(isOffline ? 601 : 401);
     }
-    const token = store.getState().AuthPersistent.session?.token ?? '';
-    if (token === 'ended') {
-      throw Object.assign(new Error('Unauthorized'), { response: { status: 401 } });
-    }
-    const data = config.url === '/private/profile' ? profiles[token] : { locales };
-    return { config, data: { responseCode: 200, data }, headers: {}, status: 200, statusText: 'OK' };
-  };
-  await signOut();
-  store.dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
-  render(
-    <Provider store={store}>
-      <TourGuideProvider labels={{} as never} renderTooltip={() => null}>
-        <NavigationRoot />
-      </TourGuideProvider>
-    </Provider>,
-  );
+    return { data: path === '/private/profile' ? profiles[token] : { locales } };
+  });
+  startWatchers();
+  dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
+  render(<NavigationRoot />, { wrapper: Providers });
 });
-afterEach(() => jest.useRealTimers());
 
 test('a notification that is tapped before the tabs are there waits for them', async () => {
   const message = { messageId: '1', data: { action: 'BIDDING_LIST_SCREEN' } };
   mockTap(message);
-  expect(store.getState().DynamicLinkReducer.initialNotification).toEqual(message);
+  expect(getState().DynamicLinkReducer.initialNotification).toEqual(message);
 });
 
 test('a session opens the app, and its end closes all that lies open', async () => {
@@ -127,7 +106,7 @@ test('a session opens the app, and its end closes all that lies open', async () 
     'Intro',
   ]);
 
-  store.dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
+  dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
   await signIn('member');
   expect(shown()).toBe('MainTabbar');
   expect(NavigationServices.areTabsOpen()).toBe(true);
@@ -136,7 +115,7 @@ test('a session opens the app, and its end closes all that lies open', async () 
 test('a guest who signs in to his account is known by it', async () => {
   await signIn('guest');
   await signIn('member');
-  expect(store.getState().MyProfile.userProfile).toEqual(profiles.member);
+  expect(getState().MyProfile.userProfile).toEqual(profiles.member);
   expect(mockOpened).toHaveBeenCalledTimes(1);
 });
 
@@ -147,26 +126,22 @@ test('who signs in and loses the connection can go on when it is back', async ()
   expect(shown()).toBe('Blank');
 
   isOffline = false;
-  fireEvent.press(screen.getByText('Tải lại'));
-  await pass();
+  await press(screen.getByText('Tải lại'), { waitMs: 1000 });
   expect(shown()).toBe('MainTabbar');
 });
 
 test('who comes back with a session that has ended can begin anew', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await signIn('ended');
-  fireEvent.press(screen.getByText('Bắt đầu lại'));
-  await pass();
+  await press(screen.getByText('Bắt đầu lại'), { waitMs: 1000 });
   expect(shown()).toBe('Intro');
 });
 
 test('a version that may no longer be used stays closed, however late that is known', async () => {
-  jest
-    .mocked(versionChecker)
-    .mockImplementation(() => new Promise(resolve => setTimeout(resolve, 5000, 'needed_update')));
+  jest.mocked(versionChecker).mockImplementation(() => delayed(5000, 'needed_update' as const));
   await signIn('guest');
   act(() => NavigationServices.push('WhatNew'));
-  await pass(5000);
+  await wait(5000);
   expect(NavigationServices.getCurrentRoute()).toMatchObject({ name: 'ForceUpdateApp', params: { force: true } });
 
   act(() => NavigationServices.navigate('WhatNew'));

@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 
 import { initializeFacebook, requestTrackingPermission } from '@/platform/tracking/tracking';
 import { putAppInfoService } from '@/services/signIn/deviceReport';
+import { wait } from '@/testing/time';
 
 import { useLaunchTasks } from './useLaunchTasks';
 
@@ -19,12 +20,10 @@ const calls = () =>
   [putAppInfoService, initializeFacebook, requestTrackingPermission].map(task => jest.mocked(task).mock.calls.length);
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.clearAllMocks();
 });
 afterEach(() => {
   jest.restoreAllMocks();
-  jest.useRealTimers();
 });
 
 test.each([
@@ -33,9 +32,9 @@ test.each([
 ] as const)('on %s the tasks run once, and their failures disturb nobody', async (platform, atRest, later) => {
   jest.replaceProperty(Platform, 'OS', platform);
   const { rerender } = renderHook(useLaunchTasks);
-  await jest.advanceTimersByTimeAsync(300);
+  await wait(300);
   expect(calls()).toEqual(atRest);
   rerender({});
-  await jest.advanceTimersByTimeAsync(5000);
+  await wait(5000);
   expect(calls()).toEqual(later);
 });

@@ -2,6 +2,7 @@ import type { Persistor } from 'redux-persist';
 
 import { restClient } from '@/services/restClient';
 import { disk, safe } from '@/testing/storage';
+import { wait } from '@/testing/time';
 import { emitter } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
 
@@ -22,7 +23,6 @@ jest.mock('@/services/signIn/deviceReport', () => ({ putAppInfoService: async ()
 jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 
 const profile = { ...initState.userProfile, id: 7, fullname: 'Lan' };
-const settled = () => new Promise(resolve => setTimeout(resolve, 20));
 
 let persistor: Persistor;
 
@@ -32,7 +32,7 @@ test('an action is answered before anything has been restored', async () => {
   store.dispatch(LoginSuccessAction({ token: 'early' }, 'guest'));
   expect(persistor.getState().bootstrapped).toBe(false);
   expect(restClient.defaults.headers.common.Authorization).toBe('early');
-  await settled();
+  await wait(20);
   expect(persistor.getState().bootstrapped).toBe(true);
   expect(categoriesSelector.selector(store.getState())).toEqual([{ id: 2 }]);
 });

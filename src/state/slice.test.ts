@@ -1,4 +1,4 @@
-import { combineReducers, legacy_createStore as createStore } from 'redux';
+import { combineReducers, legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { persistStore } from 'redux-persist';
 
 import { deviceStorage, disk } from '@/testing/storage';
@@ -9,13 +9,13 @@ import { slice } from './slice';
 
 jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 
-type Fields = Record<string, any>;
+type Fields = Record<string, unknown>;
 
 /** A slice whose fields a test sets as it likes. */
 const holding =
   (name: string, initial: Fields) =>
-  (state = initial, action: any) =>
-    action.type === 'SET' && action[name] ? { ...state, ...action[name] } : state;
+  (state = initial, action: UnknownAction) =>
+    action.type === 'SET' && action[name] ? { ...state, ...(action[name] as Fields) } : state;
 
 const set = (slices: Record<string, Fields>) => ({ type: 'SET', ...slices });
 

@@ -4,6 +4,7 @@ import createSagaMiddleware from 'redux-saga';
 import { delay, put, take } from 'typed-redux-saga';
 
 import { restClient } from '@/services/restClient';
+import { wait } from '@/testing/time';
 
 import { processAuthenticatedWatcher } from './AuthPersistent/watchers';
 import { AuthenticatedMissingAction, LoginSuccessAction } from './Login/actions';
@@ -37,9 +38,6 @@ function* answerLater({ payload }: { payload: number }) {
   yield* put(Answer(payload));
 }
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 test.each([
   ['latest', () => latest([Ask, AskElse], answerLater), [3]],
   ['every', () => every([Ask, AskElse], answerLater), [1, 2, 3]],
@@ -48,12 +46,12 @@ test.each([
   const log = jest.spyOn(console, 'error').mockImplementation(() => {});
   const { dispatch, answers } = run(watcher);
   dispatch(Ask(-1));
-  await jest.advanceTimersByTimeAsync(60);
+  await wait(60);
   expect(log).toHaveBeenCalledWith('Refused');
   dispatch(Ask(1));
   dispatch(AskElse(2));
   dispatch(Ask(3));
-  await jest.advanceTimersByTimeAsync(200);
+  await wait(200);
   expect(answers).toEqual(expected);
 });
 
@@ -65,9 +63,9 @@ test('a watcher with a loop of its own begins anew after an error', async () => 
     }
   });
   dispatch(Ask(-1));
-  await jest.advanceTimersByTimeAsync(1);
+  await wait(1);
   dispatch(Ask(1));
-  await jest.advanceTimersByTimeAsync(100);
+  await wait(100);
   expect(answers).toEqual([1]);
 });
 

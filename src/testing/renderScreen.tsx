@@ -4,30 +4,32 @@ import { render } from '@testing-library/react-native';
 import { type PropsWithChildren, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 
 import { useNavigationCommands } from '@/app/navigationCommands';
+import type { RouteArgs, RouteName, RouteParams } from '@/models/routes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { Providers } from './Providers';
 import { setState, type StatePatch } from './store';
 import { perform, wait } from './time';
 
-export interface ScreenOptions {
-  /** The route that shows the element. */
-  name?: string;
-  params?: object;
+export interface ScreenOptions<Name extends RouteName> {
+  /** The route that shows the element; needed for `params`. */
+  name?: Name;
+  params?: RouteParams[NoInfer<Name>];
   /** The routes beneath it, from the bottom up. By default it is opened from the tabs. */
-  below?: string[];
+  below?: RouteName[];
   /** Other routes that the test needs for real. Any route not given here opens as an empty screen. */
-  screens?: Record<string, ReactElement>;
+  screens?: Partial<Record<RouteName, ReactElement>>;
   /** Fields of the store that differ from a fresh install. */
   state?: StatePatch;
 }
 
+type Route = [name: string, params?: object];
 type Opening = 'navigate' | 'push' | 'replace';
 
 const Stack = createNativeStackNavigator();
 const container = createNavigationContainerRef<ParamListBase>();
 
-let openings: { how: string; route: [name: string, params?: object] }[];
+let openings: { how: string; route: Route }[];
 
 beforeEach(() => {
   openings = [];
@@ -87,7 +89,10 @@ function AfterNavigator({ children }: PropsWithChildren) {
 }
 
 /** Shows a screen, or a part of one, in a real navigator and with the app's store. */
-export async function renderScreen(element: ReactElement, options: ScreenOptions = {}): Promise<void> {
+export async function renderScreen<Name extends RouteName = never>(
+  element: ReactElement,
+  options: ScreenOptions<Name> = {},
+): Promise<void> {
   const { name = 'Screen', params, below = name === 'MainTabbar' ? [] : ['MainTabbar'], screens, state } = options;
   const routes = [...below.map(other => ({ name: other })), { name, params }];
   const empty = Object.fromEntries(below.map(other => [other, null]));
@@ -113,10 +118,18 @@ export const openedScreens = (how?: Opening) =>
 /** The names of the routes in the stack, from the bottom up. */
 export const routeNames = () => container.getRootState()!.routes.map(({ name }) => name);
 
+/** The parameters of a route in the stack, such as a callback that it was given. */
+export function paramsOf<Name extends RouteName>(name: Name) {
+  const route = container.getRootState()!.routes.findLast(other => other.name === name);
+  if (!route) {
+    throw new Error(`${name} is not open. Open: ${routeNames().join(', ')}`);
+  }
+  return route.params as NonNullable<RouteParams[Name]>;
+}
+
 export const currentRoute = () => container.getCurrentRoute()!;
 
-/** Opens a route from the test; `openedScreens` leaves it out. */
-export function navigate(name: string, params?: object): Promise<void> {
+function openUnrecorded(name: string, params?: object): Promise<void> {
   return perform(() => {
     const count = openings.length;
     container.navigate(name, params);
@@ -124,7 +137,11 @@ export function navigate(name: string, params?: object): Promise<void> {
   });
 }
 
+/** Opens a route from the test; `openedScreens` leaves it out. */
+export const navigate: <Name extends RouteName>(...args: RouteArgs<Name>) => Promise<void> = (...args: unknown[]) =>
+  openUnrecorded(...(args as Route));
+
 /** Opens another screen over the current one. `goBack` uncovers it. */
-export const coverScreen = () => navigate('Cover');
+export const coverScreen = () => openUnrecorded('Cover');
 
 export const goBack = () => perform(() => container.goBack());

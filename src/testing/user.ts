@@ -12,9 +12,10 @@ const SHEET_OPENING_MS = 300;
 
 const isName = (target: Target) => typeof target === 'string' || target instanceof RegExp;
 
-/** Presses a control, then waits: by default until it accepts the next press. */
-export async function press(target: Target, { waitMs = DOUBLE_TAP_LOCK_MS } = {}): Promise<void> {
-  fireEvent.press(isName(target) ? screen.getByRole(PRESSABLE_ROLES, { name: target }) : target);
+/** Presses a control, or several in the same frame, then waits: by default until a control accepts the next press. */
+export async function press(target: Target | Target[], { waitMs = DOUBLE_TAP_LOCK_MS } = {}): Promise<void> {
+  const controls = [target].flat().map(name => (isName(name) ? screen.getByRole(PRESSABLE_ROLES, { name }) : name));
+  controls.forEach(control => fireEvent.press(control));
   await wait(waitMs);
 }
 

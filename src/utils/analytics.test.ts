@@ -9,6 +9,8 @@ jest.mock('@/platform/analytics/analytics', () => mockLoadService());
 const settings = { SENTRY_ENV: 'production' };
 jest.mock('@/platform/buildSettings/settings', () => settings);
 
+import { wait } from '@/testing/time';
+
 import { logEvent, setCurrentScreen, setUserId, setUserProperties } from './analytics';
 
 async function useApp(): Promise<void> {
@@ -16,7 +18,7 @@ async function useApp(): Promise<void> {
   setCurrentScreen('Chat', 'Chat');
   setUserProperties({ id: '7', fullname: 'Lan' });
   setUserId('7');
-  await new Promise(setImmediate);
+  await wait();
 }
 
 it.each(['development', 'Production', ''])('does not even load the service in the environment "%s"', async name => {

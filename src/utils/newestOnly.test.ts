@@ -1,3 +1,5 @@
+import { wait } from '@/testing/time';
+
 import { newestOnly } from './newestOnly';
 
 test('a slow answer to an older search never arrives', async () => {
@@ -10,6 +12,6 @@ test('a slow answer to an older search never arrives', async () => {
 
   answers['go vap']!();
   answers.go!();
-  await new Promise(setImmediate);
+  await wait();
   expect(seen).toEqual(['found for go vap']);
 });

@@ -10,23 +10,33 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
+/** A constant value, or with `a` its keyframes. */
+type Track = { a: 0; k: number | number[] } | { a: 1; k: { t: number; s: number[] }[] };
+
+interface Animation {
+  w: number;
+  h: number;
+  assets: { id: string; p: string; w: number; h: number }[];
+  layers: { refId: string; ks: { a: Track; p: { x: Track; y: Track }; r: Track; s: Track } }[];
+}
+
 const SIDE = 200;
 const pixelsOf = (picture: Sharp) => picture.resize(SIDE).flatten({ background: '#fff' }).raw().toBuffer();
 
 /** What a player shows at the first (0) or the last (-1) step of every movement. */
-async function frameOf({ w, h, assets, layers }: any, step: number) {
-  const valueOf = ({ a, k }: any) => [a ? k.at(step).s : k].flat();
+async function frameOf({ w, h, assets, layers }: Animation, step: number) {
+  const valueOf = ({ a, k }: Track) => [a ? k.at(step)!.s : k].flat();
   const things = await Promise.all(
-    layers.toReversed().map(async ({ refId, ks }: any) => {
-      const { p, w: width, h: height } = assets.find(({ id }: any) => id === refId);
-      const bytes = await sharp(Buffer.from(p.split(',')[1], 'base64'))
+    layers.toReversed().map(async ({ refId, ks }) => {
+      const { p, w: width, h: height } = assets.find(({ id }) => id === refId)!;
+      const bytes = await sharp(Buffer.from(p.split(',')[1]!, 'base64'))
         .png()
         .toBuffer();
-      const [x, y, turn, size] = [ks.p.x, ks.p.y, ks.r, ks.s].map(track => valueOf(track)[0]);
+      const [x, y, turn, size] = [ks.p.x, ks.p.y, ks.r, ks.s].map(track => valueOf(track)[0]!);
       const [left, top] = valueOf(ks.a);
       return (
         `<image href="data:image/png;base64,${bytes.toString('base64')}" width="${width}" height="${height}" ` +
-        `transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 100}) translate(${-left} ${-top})"/>`
+        `transform="translate(${x} ${y}) rotate(${turn}) scale(${size! / 100}) translate(${-left!} ${-top!})"/>`
       );
     }),
   );
@@ -41,7 +51,7 @@ it.each([
   ['3.json', 'handover'],
   ['4.json', 'selling'],
 ])('%s begins and ends as the picture that it takes the place of', async (name, picture) => {
-  const document = await (await fetch(`${backend.url}/animations/${name}`)).json();
+  const document: Animation = await (await fetch(`${backend.url}/animations/${name}`)).json();
   const still = await pixelsOf(sharp(join(__dirname, `../../../src/assets/intro/${picture}.webp`)));
 
   for (const step of [0, -1]) {
@@ -51,7 +61,7 @@ it.each([
   }
   for (const { ks } of document.layers) {
     for (const { a, k } of [ks.p.x, ks.p.y, ks.r, ks.s]) {
-      const times = a ? k.map(({ t }: any) => t) : [];
+      const times = a ? k.map(({ t }) => t) : [];
       expect(times).toEqual([...new Set<number>(times)].sort((one, other) => one - other));
     }
   }

@@ -1,8 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { act, render, screen } from '@testing-library/react-native';
 
 import { onNotificationOpenedHandle, onReceivedMessageHandle } from '@/flows/push/pushRouting';
 import type { PushMessage } from '@/models/PushMessage';
+import { press, Providers, wait } from '@/testing';
 import { emitter } from '@/utils/emitter';
 
 import { InAppNotification } from './InAppNotification';
@@ -12,50 +12,36 @@ jest.mock('@/flows/push/pushRouting', () => ({
   onNotificationOpenedHandle: jest.fn(),
 }));
 
-const initialMetrics = {
-  frame: { x: 0, y: 0, width: 414, height: 736 },
-  insets: { top: 44, bottom: 0, left: 0, right: 0 },
-};
 const data = { action: 'CHAT', conversationId: '7' };
 
 const arrive = (message: PushMessage) => act(() => emitter.emit('SHOW_IN_APP_NOTIFICATION', message));
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const banner = () => screen.queryByRole('button');
 
 beforeEach(() => {
-  jest.useFakeTimers();
-  jest.clearAllMocks();
-  render(
-    <SafeAreaProvider initialMetrics={initialMetrics}>
-      <InAppNotification />
-    </SafeAreaProvider>,
-  );
+  render(<InAppNotification />, { wrapper: Providers });
 });
-afterEach(() => jest.useRealTimers());
 
-test('a message shows for three seconds, and the next one for its own three', () => {
+test('a message shows for three seconds, and the next one for its own three', async () => {
   arrive({ notification: { title: 'Minh', body: 'Còn hàng không?' }, data });
   expect(screen.getByText('Còn hàng không?')).toBeOnTheScreen();
-  pass(2500);
+  await wait(2500);
   const second = { notification: { title: 'Lan', body: 'Chào bạn' }, data };
   arrive(second);
 
   expect(onReceivedMessageHandle).toHaveBeenLastCalledWith(second);
   expect(screen.queryByText('Minh')).toBeNull();
-  pass(2900);
+  await wait(2900);
   expect(screen.getByText('Lan')).toBeOnTheScreen();
-  pass(1000);
+  await wait(1000);
   expect(banner()).toBeNull();
 });
 
-test('a tap opens the whole message once, and the banner leaves', () => {
+test('a tap opens the whole message once, and the banner leaves', async () => {
   const message = { notification: { title: 'Minh' }, data };
   arrive(message);
-  fireEvent.press(banner()!);
-  fireEvent.press(banner()!);
-  pass(400);
+  await press([banner()!, banner()!], { waitMs: 400 });
   expect(banner()).toBeOnTheScreen();
-  pass(600);
+  await wait(600);
 
   expect(banner()).toBeNull();
   expect(jest.mocked(onNotificationOpenedHandle).mock.calls).toEqual([[message]]);

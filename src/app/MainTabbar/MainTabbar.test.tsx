@@ -1,8 +1,5 @@
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppState, type AppStateStatus, Text } from 'react-native';
-import { Provider } from 'react-redux';
+import { act, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 
 import { dynamicLinkHelper } from '@/flows/links/dynamicLinkHelper';
 import { getInitialNotificationHandle, onNotificationOpenedHandle } from '@/flows/push/pushRouting';
@@ -15,14 +12,26 @@ import { SaveNotificationAction, SetDataDynamicAction } from '@/state/DynamicLin
 import { GetNumberOfUnreadSuccessAction } from '@/state/InboxReducer/actions';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { ProfileStatusSuccessAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';
-import { store } from '@/state/store';
 import { SetTourGuideAction } from '@/state/ToursGuide/actions';
+import {
+  clearDispatched,
+  dispatch,
+  dispatchedTypes,
+  getState,
+  goBack,
+  navigate,
+  perform,
+  press,
+  renderScreen,
+  routeNames,
+  setAppState,
+  wait,
+} from '@/testing';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { getFirebaseMaintaining } from '@/utils/functional/versions';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { useNavigationCommands } from '../navigationCommands';
 import { useOpenedPushes } from '../useOpenedPushes';
 
 import { followKeptLink } from './followKeptLink';
@@ -53,36 +62,15 @@ function MockHome() {
   return <Text>{useLaunchProgress().headProgress}</Text>;
 }
 
-const container = createNavigationContainerRef<ParamListBase>();
-const Stack = createNativeStackNavigator();
-
 function Root() {
-  useNavigationCommands(container);
   useOpenedPushes(true);
-  return (
-    <Provider store={store}>
-      <NavigationContainer ref={container} onReady={() => NavigationServices.setContainer(container)}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="MainTabbar" component={MainTabbar} />
-          {['ProductDetail', 'Chat', 'ThreadDetail', 'Maintaining'].map(name => (
-            <Stack.Screen key={name} name={name}>
-              {() => null}
-            </Stack.Screen>
-          ))}
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>
-  );
+  return <MainTabbar />;
 }
 
 const link = 'https://morvani.example/products/7';
-const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-const routes = () => container.getRootState()!.routes.map(({ name }) => name);
-const storedLink = () => store.getState().DynamicLinkReducer.dataDynamicLink;
+const storedLink = () => getState().DynamicLinkReducer.dataDynamicLink;
 const isFeedShown = () => !!screen.queryByText('COMPLETED', { includeHiddenElements: true });
 
-let dispatched: string[];
-let changeAppState: (state: AppStateStatus) => void;
 let answerPermission: (answer: 'authorized' | 'denied') => void;
 
 const openItem = (_link?: string, done?: () => void) => {
@@ -91,14 +79,9 @@ const openItem = (_link?: string, done?: () => void) => {
 };
 
 /** The app with its first user; the launch chain waits for his answer about notifications. */
-async function start() {
-  render(<Root />);
-  await wait(0);
-}
+const start = () => renderScreen(<Root />, { name: 'MainTabbar' });
 
 beforeEach(() => {
-  jest.useFakeTimers();
-  jest.clearAllMocks();
   jest.mocked(push.requestPushPermission).mockImplementation(
     () =>
       new Promise(resolve => {
@@ -107,41 +90,23 @@ beforeEach(() => {
   );
   jest.mocked(getFirebaseMaintaining).mockResolvedValue(undefined);
   jest.mocked(dynamicLinkHelper).mockImplementation(openItem);
-  AppState.currentState = 'active';
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    changeAppState = listener as typeof changeAppState;
-    return { remove: () => undefined } as never;
-  });
 
-  store.dispatch(LoginSuccessAction({ token: 'a guest' }));
-  store.dispatch(SetTourGuideAction('FINISHED'));
-  store.dispatch(SetDataDynamicAction());
-  store.dispatch(SaveNotificationAction());
-  dispatched = [];
-  const original = store.dispatch;
-  jest.spyOn(store, 'dispatch').mockImplementation(((action: any) => {
-    dispatched.push(action.type);
-    return original(action);
-  }) as never);
-});
-
-afterEach(() => {
-  jest.restoreAllMocks();
-  jest.useRealTimers();
+  dispatch(LoginSuccessAction({ token: 'a guest' }));
+  dispatch(SetTourGuideAction('FINISHED'));
 });
 
 test('a stored link opens once, and the feed waits until the user is back', async () => {
-  store.dispatch(SetDataDynamicAction(link));
+  dispatch(SetDataDynamicAction(link));
   await start();
   expect(dynamicLinkHelper).not.toHaveBeenCalled();
-  await act(async () => answerPermission('denied'));
+  await perform(() => answerPermission('denied'));
   await wait(350);
-  expect(routes()).toEqual(['MainTabbar', 'ProductDetail']);
+  expect(routeNames()).toEqual(['MainTabbar', 'ProductDetail']);
   expect(storedLink()).toBeUndefined();
   await wait(5000);
   expect(isFeedShown()).toBe(false);
 
-  act(() => container.goBack());
+  await goBack();
   await wait(1000);
   expect(isFeedShown()).toBe(true);
   expect(dynamicLinkHelper).toHaveBeenCalledTimes(1);
@@ -149,9 +114,9 @@ test('a stored link opens once, and the feed waits until the user is back', asyn
 
 test('a link that opens nothing holds the feed back until it has been dealt with', async () => {
   jest.mocked(dynamicLinkHelper).mockImplementation(() => undefined);
-  store.dispatch(SetDataDynamicAction(link));
+  dispatch(SetDataDynamicAction(link));
   await start();
-  await act(async () => answerPermission('denied'));
+  await perform(() => answerPermission('denied'));
   await wait(5000);
   expect(isFeedShown()).toBe(false);
   act(() => jest.mocked(dynamicLinkHelper).mock.lastCall![1]!());
@@ -160,26 +125,22 @@ test('a link that opens nothing holds the feed back until it has been dealt with
 });
 
 test.each([
-  [
-    'another screen covers the tabs for a moment',
-    () => NavigationServices.push('Chat', { inboxId: 1 }),
-    () => container.goBack(),
-  ],
+  ['another screen covers the tabs for a moment', () => NavigationServices.push('Chat', { inboxId: 1 }), goBack],
   ['the tabs begin anew', () => NavigationServices.resetRoot(), () => undefined],
-  ['another user signs in', () => store.dispatch(LoginSuccessAction({ token: 'Lan' })), () => undefined],
+  ['another user signs in', () => dispatch(LoginSuccessAction({ token: 'Lan' })), () => undefined],
 ])('a link is followed exactly once when %s', async (_, disturb, goOn) => {
   for (const moment of [200, 360]) {
     jest.mocked(dynamicLinkHelper).mockClear();
     // Nothing opens: the tabs stay in sight all the while.
     jest.mocked(dynamicLinkHelper).mockImplementation((_link, done) => void setTimeout(() => done?.(), 1000));
-    store.dispatch(SetDataDynamicAction(link));
+    dispatch(SetDataDynamicAction(link));
     await start();
-    await act(async () => answerPermission('denied'));
+    await perform(() => answerPermission('denied'));
     await wait(moment);
-    await act(async () => void disturb());
+    await perform(disturb);
     await wait(20);
-    await act(async () => void goOn());
-    await act(async () => answerPermission('denied'));
+    await goOn();
+    await perform(() => answerPermission('denied'));
     await wait(3000);
     expect(dynamicLinkHelper).toHaveBeenCalledTimes(1);
     expect(isFeedShown()).toBe(true);
@@ -190,20 +151,20 @@ test.each([
 test('a link or notification that comes after the launch, while nothing could open it, is followed too', async () => {
   const message: PushMessage = { messageId: '1', data: { action: 'CHAT' } };
   await start();
-  await act(async () => answerPermission('authorized'));
+  await perform(() => answerPermission('authorized'));
   expect(isFeedShown()).toBe(true);
   act(() => NavigationServices.push('Chat', { inboxId: 1 }));
-  act(() => void store.dispatch(SaveNotificationAction(message)));
-  act(() => void store.dispatch(SetDataDynamicAction(link)));
+  dispatch(SaveNotificationAction(message));
+  dispatch(SetDataDynamicAction(link));
   await wait(1000);
   expect(dynamicLinkHelper).not.toHaveBeenCalled();
 
-  act(() => container.goBack());
+  await goBack();
   await wait(1000);
-  expect(routes()).toEqual(['MainTabbar', 'ProductDetail']);
+  expect(routeNames()).toEqual(['MainTabbar', 'ProductDetail']);
   expect(getInitialNotificationHandle).not.toHaveBeenCalled();
   await wait(350);
-  act(() => container.goBack());
+  await goBack();
   await wait(1000);
   expect(jest.mocked(getInitialNotificationHandle).mock.calls).toEqual([[message]]);
   expect(isFeedShown()).toBe(true);
@@ -215,37 +176,38 @@ test('each session has its own connection and tells where to reach the phone', a
     jest.mocked(step).mockImplementation(() => void calls.push(name));
   }
   await start();
-  await act(async () => answerPermission('authorized'));
-  await wait(0);
-  const told = () => dispatched.filter(type => type === '@@login/UPDATE_FCM_TOKEN_REQUEST').length;
+  await perform(() => answerPermission('authorized'));
+  await wait();
+  const told = () => dispatchedTypes().filter(type => type === '@@login/UPDATE_FCM_TOKEN_REQUEST').length;
   expect([isFeedShown(), told()]).toEqual([true, 1]);
 
-  await act(async () => void store.dispatch(LoginSuccessAction({ token: 'Lan' })));
+  dispatch(LoginSuccessAction({ token: 'Lan' }));
+  await wait();
   expect(isFeedShown()).toBe(false);
-  await act(async () => answerPermission('authorized'));
-  await wait(0);
+  await perform(() => answerPermission('authorized'));
+  await wait();
   expect([isFeedShown(), told()]).toEqual([true, 2]);
 
-  await act(async () => NavigationServices.resetRoot());
-  await wait(0);
+  await perform(() => NavigationServices.resetRoot());
+  await wait();
   screen.unmount();
   const open = ['inittialSocket', 'disconnectSocket', 'clearSocket'];
   expect(calls).toEqual([...open, ...open, ...open]);
 });
 
 test('what a start asks for waits for the end of the home tour', async () => {
-  store.dispatch(SetTourGuideAction(undefined as never));
-  store.dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
+  dispatch(SetTourGuideAction(undefined as never));
+  dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
   const home = { id: 12, shortName: 'Bình Thạnh', isCurrent: true, lat: 10.8, lng: 106.7 };
-  store.dispatch(ProfileStatusSuccessAction({ locales: [home] }));
+  dispatch(ProfileStatusSuccessAction({ locales: [home] }));
   await start();
-  await act(async () => answerPermission('denied'));
-  dispatched = [];
+  await perform(() => answerPermission('denied'));
+  clearDispatched();
   await wait(5000);
-  expect(dispatched).toEqual([]);
-  await act(async () => void store.dispatch(SetTourGuideAction('FINISHED')));
+  expect(dispatchedTypes()).toEqual([]);
+  dispatch(SetTourGuideAction('FINISHED'));
   await wait(5000);
-  expect(dispatched.slice(1)).toEqual([
+  expect(dispatchedTypes()).toEqual([
     '@@sellerRatingBuyer/GET_UNRATE_PRODUCT_SOLD_TO_BUYER_REQUEST',
     '@@promotion/PROMOTION_REQUEST',
     '@@filterModal/FILTER_MODAL_REQUEST',
@@ -259,16 +221,16 @@ test.each([
   ['another conversation', 'Chat', { inboxId: 5 }, { action: 'CHAT', conversationId: '6' }, ['banner', 'count']],
   ['the open thread', 'ThreadDetail', { id: 5 }, { action: 'FORUM_THREAD_COMMENT', threadId: '5' }, []],
   ['an item', 'Chat', { inboxId: 5 }, { action: 'PRODUCT', productId: '5' }, ['banner']],
-])('a push message about %s', async (_, route, params, data, expected) => {
+] as const)('a push message about %s', async (_, route, params, data, expected) => {
   const seen: string[] = [];
   const onBanner = () => seen.push('banner');
   emitter.on(AppEvents.SHOW_IN_APP_NOTIFICATION, onBanner);
   await start();
-  act(() => container.navigate(route, params));
-  dispatched = [];
+  await navigate(route, params);
+  clearDispatched();
   act(() => jest.mocked(push.onPush).mock.lastCall![0]({ data }));
   emitter.off(AppEvents.SHOW_IN_APP_NOTIFICATION, onBanner);
-  expect([...seen, ...dispatched.map(() => 'count')]).toEqual(expected);
+  expect([...seen, ...dispatchedTypes().map(() => 'count')]).toEqual(expected);
 });
 
 test('after a while away the app is brought up to date, after an hour it begins anew', async () => {
@@ -281,28 +243,28 @@ test('after a while away the app is brought up to date, after an hour it begins 
   const message: PushMessage = { data: { action: 'CHAT' } };
   const comeBackAfter = async (minutes: number) => {
     act(() => NavigationServices.push('Chat', { inboxId: 1 }));
-    act(() => changeAppState('inactive'));
-    act(() => changeAppState('background'));
+    await setAppState('inactive');
+    await setAppState('background');
     jest.setSystemTime(Date.now() + minutes * 60_000);
-    dispatched = [];
+    clearDispatched();
     // The tap on the notification is heard first.
     act(() => jest.mocked(push.onPushOpened).mock.lastCall![0](message));
-    await act(async () => changeAppState('active'));
+    await setAppState('active');
   };
   await start();
   await wait(1000);
   await comeBackAfter(59);
-  expect(dispatched).toEqual(refreshes);
+  expect(dispatchedTypes()).toEqual(refreshes);
   expect(onNotificationOpenedHandle).toHaveBeenCalledWith(message);
-  expect(routes()).toEqual(['MainTabbar', 'Chat']);
+  expect(routeNames()).toEqual(['MainTabbar', 'Chat']);
 
   jest.mocked(getFirebaseMaintaining).mockResolvedValue({ maintaining: true, title: 'Bảo trì', message: 'Một lát' });
   await comeBackAfter(60);
-  await act(async () => answerPermission('denied'));
-  expect(routes()).toEqual(['MainTabbar', 'Maintaining']);
+  await perform(() => answerPermission('denied'));
+  expect(routeNames()).toEqual(['MainTabbar', 'Maintaining']);
   expect(NavigationServices.getCurrentRoute()?.params).toMatchObject({ title: 'Bảo trì', message: 'Một lát' });
   expect(getInitialNotificationHandle).not.toHaveBeenCalled();
-  act(() => container.goBack());
+  await goBack();
   await wait(1000);
   expect(getInitialNotificationHandle).toHaveBeenCalledWith(message);
   expect(onNotificationOpenedHandle).toHaveBeenCalledTimes(1);
@@ -310,56 +272,55 @@ test('after a while away the app is brought up to date, after an hour it begins 
 
 /** The new tabs open the stored link, and the stored notification once the user is back from it. */
 async function expectBothFollowed() {
-  await act(async () => answerPermission('denied'));
+  await perform(() => answerPermission('denied'));
   await wait(350);
-  expect(routes()).toEqual(['MainTabbar', 'ProductDetail']);
+  expect(routeNames()).toEqual(['MainTabbar', 'ProductDetail']);
   await wait(350);
-  act(() => container.goBack());
+  await goBack();
   await wait(350);
   expect(getInitialNotificationHandle).toHaveBeenCalledTimes(1);
 }
 
 test('what brings the user back after an hour is left to the new tabs', async () => {
   await start();
-  await act(async () => answerPermission('denied'));
-  act(() => changeAppState('background'));
+  await perform(() => answerPermission('denied'));
+  await setAppState('background');
   jest.setSystemTime(Date.now() + 60 * 60_000);
   act(() => jest.mocked(push.onPushOpened).mock.lastCall![0]({ messageId: '1', data: { action: 'CHAT' } }));
-  act(() => void store.dispatch(SetDataDynamicAction(link)));
+  dispatch(SetDataDynamicAction(link));
   // The phone brings the app to the front.
   await wait(500);
   expect(dynamicLinkHelper).not.toHaveBeenCalled();
   expect(onNotificationOpenedHandle).not.toHaveBeenCalled();
   expect(getInitialNotificationHandle).not.toHaveBeenCalled();
 
-  await act(async () => changeAppState('active'));
+  await setAppState('active');
   await expectBothFollowed();
 });
 
 test('links and notifications wait for the end of the maintenance', async () => {
   await start();
-  await act(async () => answerPermission('denied'));
+  await perform(() => answerPermission('denied'));
   act(() => NavigationServices.navigate('Maintaining'));
   act(() => jest.mocked(push.onPushOpened).mock.lastCall![0]({ messageId: '1', data: { action: 'CHAT' } }));
-  act(() => void store.dispatch(SetDataDynamicAction(link)));
+  dispatch(SetDataDynamicAction(link));
   act(() => followKeptLink());
   expect(onNotificationOpenedHandle).not.toHaveBeenCalled();
-  expect(routes()).toEqual(['MainTabbar', 'Maintaining']);
+  expect(routeNames()).toEqual(['MainTabbar', 'Maintaining']);
 
-  await act(async () => NavigationServices.resetRoot());
+  await perform(() => NavigationServices.resetRoot());
   await expectBothFollowed();
 });
 
 test('the tabs say what waits in them and open when first pressed; the home tab always calls its list', async () => {
   const onHome = jest.fn();
   emitter.on(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK, onHome);
-  store.dispatch(GetNumberOfUnreadSuccessAction({ total: 120 }));
+  dispatch(GetNumberOfUnreadSuccessAction({ total: 120 }));
   await start();
   expect(screen.queryByText('Tin nhắn sắp có', { includeHiddenElements: true })).toBeNull();
-  fireEvent.press(screen.getByLabelText('Tin nhắn, 120 chưa đọc'));
+  await press(screen.getByLabelText('Tin nhắn, 120 chưa đọc'), { waitMs: 0 });
   expect(screen.getByText('Tin nhắn sắp có')).toBeOnTheScreen();
-  fireEvent.press(screen.getByText('Mặt hàng'));
-  fireEvent.press(screen.getByText('Mặt hàng'));
+  await press([screen.getByText('Mặt hàng'), screen.getByText('Mặt hàng')], { waitMs: 0 });
   expect(NavigationServices.getCurrentRoute()?.name).toBe('HomeTab');
   expect(onHome).toHaveBeenCalledTimes(2);
   emitter.off(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK, onHome);

@@ -17,8 +17,7 @@ test('a double tap acts once, also when the screen is drawn again in between', a
   const onPress = jest.fn();
   const { rerender } = render(control({ onPress }));
 
-  await press(button(), { waitMs: 0 });
-  await press(button(), { waitMs: 100 });
+  await press([button(), button()], { waitMs: 100 });
   expect(onPress).toHaveBeenCalledTimes(1);
 
   const later = jest.fn();
@@ -49,8 +48,7 @@ test('the control opens again after an action that failed', async () => {
 test('without the lock each press acts at once; while loading none does', async () => {
   const onPress = jest.fn();
   const { rerender } = render(control({ onPress, noDebounce: true }));
-  await press(button(), { waitMs: 0 });
-  await press(button(), { waitMs: 0 });
+  await press([button(), button()], { waitMs: 0 });
   expect(onPress).toHaveBeenCalledTimes(2);
 
   rerender(control({ onPress, noDebounce: true, loading: true }));

@@ -16,7 +16,6 @@ test('says what is to be chosen, what was chosen and what is wrong, and opens it
   rerender(<Select {...field} isValid display="Giày dép" />);
   expect(screen.queryByText(message)).toBeNull();
   const button = screen.getByRole('button', { name: /Giày dép/ });
-  await press(button, { waitMs: 0 });
-  await press(button, { waitMs: 400 });
+  await press([button, button], { waitMs: 400 });
   expect(onPress).toHaveBeenCalledTimes(1);
 });

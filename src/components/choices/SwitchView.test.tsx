@@ -9,8 +9,7 @@ test('a press tells the side that is shown, once, and leaves the change to the o
   render(<SwitchView isTurnOn leftText="Danh sách" onPress={onPress} rightText="Bản đồ" />);
 
   const control = screen.getByRole('switch', { checked: true });
-  await press(control, { waitMs: 0 });
-  await press(control, { waitMs: 400 });
+  await press([control, control], { waitMs: 400 });
   expect(onPress.mock.calls).toEqual([[true]]);
   expect(screen.getByRole('switch', { checked: true })).toBeOnTheScreen();
   expect(screen.getByText('Bản đồ')).toHaveStyle({ color: '#FFDD30' });

@@ -1,11 +1,12 @@
 import { screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 
-import { renderScreen, type ScreenOptions } from '@/testing';
+import type { RouteName } from '@/models/routes';
+import { renderScreen } from '@/testing';
 
 import { ShowError, type ShowErrorProps } from './ShowError';
 
-const show = (props: ShowErrorProps, options?: ScreenOptions) => renderScreen(<ShowError {...props} />, options);
+const show = (props: ShowErrorProps, name?: RouteName) => renderScreen(<ShowError {...props} />, { name });
 
 const retry = () => undefined;
 
@@ -38,7 +39,7 @@ test('an error that says nothing and offers nothing is a picture alone', async (
 test.each([
   ['InboxTab', { bottom: 74 }],
   ['ProductDetail', undefined],
-])('without a connection, %s leaves this room for the tab bar: %j', async (name, room) => {
-  await show({ error: { status: 601 } }, { name });
+] as const)('without a connection, %s leaves this room for the tab bar: %j', async (name, room) => {
+  await show({ error: { status: 601 } }, name);
   expect(screen.UNSAFE_getByType(ScrollView).props.contentInset).toEqual(room);
 });

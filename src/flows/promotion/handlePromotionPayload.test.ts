@@ -5,6 +5,7 @@ import type { PromotionPayload } from '@/models/Promotion';
 import { alert } from '@/platform/alert/alert';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import { store } from '@/state/store';
+import { wait } from '@/testing/time';
 import { emitter } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
 
@@ -22,7 +23,6 @@ for (const name of [NAVIGATE, PUSH, GOBACK, DISPATCH]) {
 
 beforeEach(() => {
   steps = [];
-  jest.useFakeTimers();
   jest.clearAllMocks();
 });
 
@@ -63,7 +63,7 @@ test.each([
 ])('%j closes the screen first', async (payload, screen) => {
   await handlePromotionPayload(payload);
   expect(steps).toEqual([[GOBACK]]);
-  jest.advanceTimersByTime(350);
+  await wait(350);
   expect(steps).toEqual([[GOBACK], [NAVIGATE, screen]]);
 });
 
@@ -79,13 +79,13 @@ test.each([
 test('a boost that was received shows in the profile', async () => {
   const dispatch = jest.spyOn(store, 'dispatch');
   await handlePromotionPayload({ action: 'RECEIVE_BOOST' });
-  jest.advanceTimersByTime(350);
+  await wait(350);
   expect(dispatch).toHaveBeenCalledWith(ProfileRequestAction());
 });
 
 test('an item is posted from the tabs, with the photos that are taken', async () => {
   await handlePromotionPayload({ action: 'POST_SCREEN' });
-  jest.advanceTimersByTime(300);
+  await wait(300);
   expect(steps).toEqual([
     [DISPATCH, { type: 'POP_TO_TOP' }],
     [NAVIGATE, 'TakePhotos', { imagesInit: [], onDone: expect.any(Function) }],

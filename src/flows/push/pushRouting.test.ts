@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import type { PushMessage, PushMessageData } from '@/models/PushMessage';
 import { RatingSetDoneAction, RatingSetOnAction } from '@/state/SellerRatingBuyerState/actions';
 import { store } from '@/state/store';
+import { wait } from '@/testing/time';
 import { logEvent } from '@/utils/analytics';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -161,14 +162,12 @@ test.each([
   expect(done).toEqual(expected);
 });
 
-test('an approved phone number leads to the own profile, from the first screen on', () => {
-  jest.useFakeTimers();
+test('an approved phone number leads to the own profile, from the first screen on', async () => {
   onNotificationOpenedHandle({ data: { action: 'VERIFY_PHONE_APPROVED' } });
-  jest.advanceTimersByTime(599);
+  await wait(599);
   expect(done).toEqual([[DISPATCH, { type: 'POP_TO_TOP' }]]);
-  jest.advanceTimersByTime(1);
+  await wait(1);
   expect(done.slice(1)).toEqual([[NAVIGATE, 'ProfileTab']]);
-  jest.useRealTimers();
 });
 
 test('whoever is rating somebody is left alone', () => {

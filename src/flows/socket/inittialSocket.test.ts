@@ -1,5 +1,6 @@
 import type { AddressInfo } from 'node:net';
 
+import type { UnknownAction } from 'redux';
 import { Server, type Socket as Visitor } from 'socket.io';
 
 import {
@@ -18,6 +19,7 @@ import { LoginSuccessAction } from '@/state/Login/actions';
 import { ProfileSuccessAction, SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { initState } from '@/state/MyProfile/reducer';
 import { store } from '@/state/store';
+import { pause, until } from '@/testing/realTime';
 
 import { inittialSocket } from './inittialSocket';
 
@@ -35,12 +37,6 @@ let heard: string[];
 let isBusy = false;
 let statuses: unknown[];
 let dispatch: jest.SpyInstance;
-
-async function until(check: () => unknown) {
-  while (!check()) {
-    await new Promise(resolve => setTimeout(resolve, 5));
-  }
-}
 
 /** What the server hears arrives in order: once this has come, so has all before it. */
 async function everythingHeard() {
@@ -85,7 +81,7 @@ beforeEach(() => {
   heard = [];
   statuses = [];
   const original = store.dispatch;
-  dispatch = jest.spyOn(store, 'dispatch').mockImplementation((action: any) => {
+  dispatch = jest.spyOn(store, 'dispatch').mockImplementation((action: UnknownAction) => {
     if (action.type === '@@socket/CHANGE_STATUS') {
       statuses.push(action.payload);
     }
@@ -127,7 +123,7 @@ test('a sign-out while it connects leaves no connection behind', async () => {
   inittialSocket();
   disconnectSocket();
   clearSocket();
-  await new Promise(resolve => setTimeout(resolve, 100));
+  await pause(100);
   expect(server.engine.clientsCount).toBe(0);
   expect(statuses).toEqual([]);
 });

@@ -1,3 +1,5 @@
+import { wait } from '@/testing/time';
+
 import { requestPermission } from '../permissions/permissions.web';
 
 import { getPosition } from './position.web';
@@ -6,19 +8,17 @@ import { POSITION_TIMED_OUT } from './types';
 const state = { state: 'prompt' };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   Object.assign(globalThis, {
     navigator: { geolocation: { getCurrentPosition: jest.fn() }, permissions: { query: async () => state } },
   });
 });
-afterEach(() => jest.useRealTimers());
 
 test('a browser that never answers keeps nobody waiting', async () => {
   const position = expect(getPosition({ timeout: 15000, maximumAge: 0 })).rejects.toMatchObject({
     code: POSITION_TIMED_OUT,
   });
   const access = expect(requestPermission('location')).resolves.toBe('denied');
-  await jest.advanceTimersByTimeAsync(20000);
+  await wait(20000);
   await Promise.all([position, access]);
 
   state.state = 'granted';

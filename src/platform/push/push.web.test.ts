@@ -1,3 +1,5 @@
+import { wait } from '@/testing/time';
+
 import type * as Push from './push.web';
 
 const PAGE = 'http://backend.test';
@@ -27,13 +29,13 @@ test('a tap waits for somebody who follows it, and is followed once', async () =
   const second = jest.fn();
   tap('1');
   const end = onPushOpened(first);
-  await new Promise(resolve => setTimeout(resolve));
+  await wait();
   tap('2');
   end();
   tap('3');
   tap('4', 'http://elsewhere.test');
   onPushOpened(second);
-  await new Promise(resolve => setTimeout(resolve));
+  await wait();
 
   expect([first, second].map(({ mock }) => mock.calls.flat())).toEqual([
     [{ messageId: '1' }, { messageId: '2' }],

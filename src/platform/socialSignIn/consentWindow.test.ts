@@ -1,3 +1,5 @@
+import { wait } from '@/testing/time';
+
 import { askForConsent } from './consentWindow';
 
 const PAGE = 'http://backend.test';
@@ -10,7 +12,6 @@ const popup = { closed: false, close: jest.fn() };
 const open = jest.fn();
 
 beforeEach(() => {
-  jest.useFakeTimers();
   listeners = [];
   popup.close.mockClear();
   popup.closed = false;
@@ -23,7 +24,6 @@ beforeEach(() => {
       (listeners = listeners.filter(([, other]) => other !== listener)),
   });
 });
-afterEach(() => jest.useRealTimers());
 
 const fire = (type: string, event?: object) =>
   listeners.filter(([other]) => other === type).forEach(([, listener]) => listener(event));
@@ -46,7 +46,7 @@ test('only the page that was opened is believed', async () => {
 test('closing the window refuses, a failure and a blocked window reject', async () => {
   const closed = askForConsent('google');
   popup.closed = true;
-  await jest.advanceTimersByTimeAsync(1000);
+  await wait(1000);
   expect(await closed).toBeUndefined();
 
   const failed = askForConsent('google');

@@ -2,14 +2,13 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 
 import { getAppConfigService } from '@/services/appConfig/appConfigServices';
+import { wait } from '@/testing/time';
 
 import { AppConfigRequestAction } from './actions';
 import { appConfigWatcher } from './appConfigWatcher';
 import { AppConfigReducer } from './reducer';
 
 jest.mock('@/services/appConfig/appConfigServices');
-
-const settled = () => new Promise(resolve => setTimeout(resolve, 0));
 
 test('the last good configuration stays until a newer one has come', async () => {
   const effectRunner = createSagaMiddleware();
@@ -24,18 +23,18 @@ test('the last good configuration stays until a newer one has come', async () =>
   ask();
   ask();
   answerFirst({ responseCode: 200, data: { biddingRule: 1 } });
-  await settled();
+  await wait();
   expect(store.getState()).toEqual({ config: { biddingRule: 2 }, loadingStatus: 'SUCCESS' });
 
   const error = { status: 601 };
   service.mockRejectedValueOnce(error);
   ask();
   expect(store.getState()).toMatchObject({ config: { biddingRule: 2 }, loadingStatus: 'REQUEST' });
-  await settled();
+  await wait();
   expect(store.getState()).toEqual({ config: { biddingRule: 2 }, loadingStatus: 'FAILURE', error });
 
   service.mockResolvedValueOnce({ responseCode: 200 });
   ask();
-  await settled();
+  await wait();
   expect(store.getState()).toMatchObject({ config: {}, loadingStatus: 'SUCCESS' });
 });

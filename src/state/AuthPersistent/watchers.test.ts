@@ -1,6 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 
 import { restClient } from '@/services/restClient';
+import { delayed, wait } from '@/testing/time';
 
 import { LoginSuccessAction, UpdateFCMTokenRequestAction } from '../Login/actions';
 import { SignOutSuccessAction } from '../MyProfile/actions';
@@ -20,7 +21,6 @@ beforeAll(() => {
   effectRunner.run(updateFCMTokenWatcher);
 });
 beforeEach(() => {
-  jest.useFakeTimers();
   sent = [];
   jest.spyOn(restClient, 'request').mockImplementation((call: AxiosRequestConfig) => {
     sent.push(call);
@@ -30,19 +30,18 @@ beforeEach(() => {
 });
 afterEach(() => {
   jest.restoreAllMocks();
-  jest.useRealTimers();
 });
 
 test('a burst of sign-ins leads to one report of the device, whose failure is nobody’s concern', async () => {
   const logError = jest.spyOn(console, 'error').mockImplementation();
   answer = () => Promise.reject(new Error('Network Error'));
   dispatch(LoginSuccessAction({ token: 'guest' }, 'guest'));
-  await jest.advanceTimersByTimeAsync(1000);
+  await wait(1000);
   dispatch(SignUpSuccessAction({ token: 'member' }, 'phoneNumber'));
-  await jest.advanceTimersByTimeAsync(1400);
+  await wait(1400);
   expect(sent).toHaveLength(0);
 
-  await jest.advanceTimersByTimeAsync(5000);
+  await wait(5000);
   expect(sent.map(({ url }) => url)).toEqual(['/public/profile/saveDeviceInfo']);
   expect(logError).not.toHaveBeenCalled();
 });
@@ -50,12 +49,11 @@ test('a burst of sign-ins leads to one report of the device, whose failure is no
 test('the newest push token is remembered, but none that was refused or comes after the sign-out', async () => {
   answer = async ({ data }) => {
     const isSlow = data.fcmToken === 'old';
-    await new Promise(resolve => setTimeout(resolve, isSlow ? 500 : 100));
-    return { data: {} };
+    return delayed(isSlow ? 500 : 100, { data: {} });
   };
   dispatch(UpdateFCMTokenRequestAction('old'));
   dispatch(UpdateFCMTokenRequestAction('new'));
-  await jest.advanceTimersByTimeAsync(1000);
+  await wait(1000);
   expect(sent.map(({ method, url, data }) => [method, url, data])).toEqual([
     ['PUT', '/private/firebase/update-fcm-token', { fcmToken: 'old' }],
     ['PUT', '/private/firebase/update-fcm-token', { fcmToken: 'new' }],
@@ -64,12 +62,12 @@ test('the newest push token is remembered, but none that was refused or comes af
 
   answer = () => Promise.reject(new Error('Network Error'));
   dispatch(UpdateFCMTokenRequestAction('newer'));
-  await jest.advanceTimersByTimeAsync(1);
+  await wait(1);
   expect(knownPushToken()).toBe('new');
 
-  answer = () => new Promise(resolve => setTimeout(resolve, 500, { data: {} }));
+  answer = () => delayed(500, { data: {} });
   dispatch(UpdateFCMTokenRequestAction('newest'));
   dispatch(SignOutSuccessAction());
-  await jest.advanceTimersByTimeAsync(1000);
+  await wait(1000);
   expect(knownPushToken()).toBeUndefined();
 });

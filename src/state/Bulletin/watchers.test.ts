@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 
 import { apiRequest } from '@/services/restClient';
+import { delayed, wait } from '@/testing/time';
 
 import { BadgeCounterRequestAction } from './actions';
 import { Bulletin } from './reducer';
@@ -18,11 +19,10 @@ test('the count is that of the last answer that there was', async () => {
       jest.mocked(apiRequest).mockReturnValueOnce(answer as never);
       store.dispatch(BadgeCounterRequestAction({ lat: 10.8, lng: 106.7, type: 'BY_LOCATION', radius: 5 }));
     }
-    await new Promise(resolve => setTimeout(resolve, 20));
+    await wait(20);
     return store.getState().badgeCounter;
   };
-  const answer = (number: number, ms = 0) =>
-    new Promise<object>(resolve => setTimeout(resolve, ms, { data: { data: { number } } }));
+  const answer = (number: number, ms = 0) => delayed(ms, { data: { data: { number } } });
 
   expect(await countAfter(answer(7, 10), answer(3))).toBe(3);
   expect(await countAfter(Promise.reject(new Error('Lost')))).toBe(3);

@@ -1,6 +1,7 @@
-import type { Persistor } from 'redux-persist';
+import '@/testing/backend';
 
 import { disk } from '@/testing/storage';
+import { wait } from '@/testing/time';
 
 import { createAppStore } from '../createAppStore';
 import { SignOutSuccessAction } from '../MyProfile/actions';
@@ -14,13 +15,6 @@ jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 const RECORD = 'persist:DynamicLinkManagement';
 const popup = { bgColor: 'white' };
 
-async function restored(persistor: Persistor) {
-  while (!persistor.getState().bootstrapped) {
-    await new Promise(resolve => setTimeout(resolve, 5));
-  }
-  return store.getState().DynamicLinkReducer;
-}
-
 test('what waits outlives restarts and sign-outs, but a link of an older version is forgotten', async () => {
   const record = (version: number) =>
     JSON.stringify({
@@ -30,7 +24,8 @@ test('what waits outlives restarts and sign-outs, but a link of an older version
     });
   disk.set(RECORD, record(0));
   const { persistor } = createAppStore();
-  expect(await restored(persistor)).toMatchObject({ dataDynamicLink: '', promotionPopup: popup });
+  await wait(20);
+  expect(store.getState().DynamicLinkReducer).toMatchObject({ dataDynamicLink: '', promotionPopup: popup });
 
   store.dispatch(SetDataDynamicAction('https://morvani.example/products/8'));
   store.dispatch(SignOutSuccessAction());

@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, legacy_createStore as createStore } f
 import createSagaMiddleware from 'redux-saga';
 
 import { apiRequest } from '@/services/restClient';
+import { wait } from '@/testing/time';
 
 import { CategoryList } from '../CategoryList/reducer';
 
@@ -25,12 +26,12 @@ function start() {
 
   return async (...answers: unknown[]) => {
     const asked: string[] = [];
-    jest.mocked(apiRequest).mockImplementation(async (path): Promise<any> => {
+    jest.mocked(apiRequest).mockImplementation(async (path): Promise<never> => {
       const dataArray = answers[asked.push(path) - 1];
-      return dataArray === error ? Promise.reject(error) : { data: { dataArray } };
+      return dataArray === error ? Promise.reject(error) : ({ data: { dataArray } } as never);
     });
     store.dispatch(FilterModalRequestAction());
-    await new Promise(resolve => setTimeout(resolve, 0));
+    await wait();
     return { asked, ...store.getState() };
   };
 }

@@ -2,6 +2,7 @@
 import { replayVerifications } from '@/flows/profile/replayVerifications';
 import { restClient } from '@/services/restClient';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
+import { pause, until } from '@/testing/realTime';
 import { type Answer, drop, json, startServer } from '@/testing/server';
 import { disk, safe } from '@/testing/storage';
 
@@ -38,13 +39,6 @@ let server: Awaited<ReturnType<typeof startServer>>;
 const calls = (path: string) => server.received.filter(call => call.path === path);
 const bodies = (path: string) => calls(path).map(({ body }) => JSON.parse(body));
 const authorization = () => restClient.defaults.headers.common.Authorization;
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
-
-async function until(check: () => unknown) {
-  while (!check()) {
-    await pause(5);
-  }
-}
 
 /** Answers when told to, so that something can happen in between. */
 function hold(path: string, answer: Answer) {

@@ -1,4 +1,5 @@
 import { apiRequest } from '@/services/restClient';
+import { delayed, wait } from '@/testing/time';
 
 import { SignOutSuccessAction } from '../MyProfile/actions';
 import { effectRunner, store } from '../store';
@@ -7,21 +8,19 @@ import { NotificationFetchUnreadAction, NotificationReadAllAction } from './acti
 import { fetchNotificationWatcher } from './watchers';
 
 jest.mock('@/services/restClient', () => ({ apiRequest: jest.fn() }));
-jest.useFakeTimers();
 effectRunner.run(fetchNotificationWatcher);
 
 const request = jest.mocked(apiRequest);
 const state = () => store.getState().NotificationReducer;
-const pass = jest.advanceTimersByTimeAsync;
 
 /** Asks for the count, whose answer is then 100 ms away. */
 async function ask(numberUnreadNotification: unknown) {
   const answer = { data: { data: { numberUnreadNotification } } };
-  request.mockImplementationOnce(() => new Promise(resolve => setTimeout(resolve, 100, answer)));
+  request.mockImplementationOnce(() => delayed(100, answer as never));
   for (let times = 0; times < 5; times++) {
     store.dispatch(NotificationFetchUnreadAction());
   }
-  await pass(800);
+  await wait(800);
 }
 
 beforeEach(() => request.mockReset().mockResolvedValue({ data: {} } as never));
@@ -33,7 +32,7 @@ test.each([
   [undefined, ''],
 ])('a burst asks once, and the count %p gives the badge %p', async (count, badge) => {
   await ask(count);
-  await pass(100);
+  await wait(100);
   expect(request).toHaveBeenCalledTimes(1);
   expect(state().notifyBadge).toBe(badge);
 });
@@ -42,7 +41,7 @@ test('a failed count leaves the badge', async () => {
   await ask(3);
   request.mockRejectedValueOnce('lost');
   store.dispatch(NotificationFetchUnreadAction());
-  await pass(800);
+  await wait(800);
   expect(state()).toEqual({ notifyBadge: '3', notifyStatus: 'FAILURE', error: 'lost' });
 });
 
@@ -52,6 +51,6 @@ test.each([
 ])('a count that comes after %s is dropped', async (_, action, badge) => {
   await ask(3);
   store.dispatch(action);
-  await pass(100);
+  await wait(100);
   expect(state().notifyBadge).toBe(badge);
 });

@@ -3,6 +3,7 @@ import { checkPermission, requestPermission } from '@/platform/permissions/permi
 import type { PermissionAnswer } from '@/platform/permissions/types';
 import { cropPhoto } from '@/platform/photos/cropPhoto';
 import { openGallery, photoError, pickPhotos, shrinkPhoto } from '@/platform/photos/photos';
+import { delayed, wait } from '@/testing/time';
 import { logEvent } from '@/utils/analytics';
 import { emitter } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
@@ -22,7 +23,6 @@ jest.mock('@/utils/showToastEx');
 jest.mock('@/platform/alert/alert');
 jest.mock('@/utils/analytics');
 
-const settle = () => new Promise(setImmediate);
 const answerWith = (checked: PermissionAnswer, requested: PermissionAnswer) => {
   jest.mocked(checkPermission).mockResolvedValue(checked);
   jest.mocked(requestPermission).mockResolvedValue(requested);
@@ -79,18 +79,19 @@ describe('openGalleryHandle', () => {
         throw new Error('no picture');
       }
       // The first preview takes the longest.
-      await (uri.endsWith('first') ? settle() : undefined);
+      await delayed(uri.endsWith('first') ? 10 : 0, undefined);
       return { uri: `${uri}-small`, width: 128, height: 96 };
     });
     const onPicked = jest.fn();
 
     await openGalleryHandle(onPicked, { limit: 0 });
-    await settle();
-    await settle();
+    await wait(20);
 
     expect(openGallery).toHaveBeenCalledWith(expect.objectContaining({ limit: 5 }));
     const [items, picked] = onPicked.mock.calls[0];
-    expect(items.map(({ local }: any) => [local.uri, local.resizeUri])).toEqual([
+    expect(
+      items.map(({ local }: { local: { uri: string; resizeUri: string } }) => [local.uri, local.resizeUri]),
+    ).toEqual([
       ['file:///first', 'file:///first-small'],
       ['file:///last', 'file:///last-small'],
     ]);
@@ -106,7 +107,7 @@ describe('openGalleryHandle', () => {
     const onPicked = jest.fn();
 
     await openGalleryHandle(onPicked);
-    await settle();
+    await wait();
 
     expect(onPicked).not.toHaveBeenCalled();
     expect(jest.mocked(alert).mock.calls.map(([title, message]) => [title, message])).toEqual(alerts);

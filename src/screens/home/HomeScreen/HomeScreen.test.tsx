@@ -1,99 +1,88 @@
-import { NavigationContext } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { BackHandler, FlatList } from 'react-native';
-import { Provider } from 'react-redux';
 
 import { type LaunchProgress, LaunchProgressContext } from '@/hooks/navigation/LaunchProgressContext';
 import type { Locale } from '@/models/Locale';
 import { SORT_COLLECTIONS } from '@/models/SortOption';
-import { onBackButton } from '@/platform/backButton/backButton';
 import { getNewsfeedService } from '@/services/newsfeed/newsfeedService';
 import * as profile from '@/state/MyProfile/actions';
-import { store } from '@/state/store';
 import { SetGuidePostAction } from '@/state/TooltipManagement/actions';
+import {
+  coverScreen,
+  dispatch,
+  goBack,
+  openedScreens,
+  press,
+  pressBackButton,
+  renderScreen,
+  toasts,
+  wait,
+} from '@/testing';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
-import { NavigationServices } from '@/utils/NavigationServices';
-import { showToastEx } from '@/utils/showToastEx';
 
 import { HomeScreen } from './HomeScreen';
 
 const mockTour = { canStart: () => true, start: jest.fn() };
-let mockIsFocused = true;
 
-jest.mock('@react-navigation/native', () => ({
-  NavigationContext: require('react').createContext(undefined),
-  useIsFocused: () => mockIsFocused,
+jest.mock('@/components/tour/TourGuide', () => ({
+  ...jest.requireActual('@/components/tour/TourGuide'),
+  useTourGuide: () => mockTour,
 }));
-jest.mock('@/components/tour/TourGuide', () => ({ useTourGuide: () => mockTour }));
-jest.mock('@/platform/backButton/backButton');
 jest.mock('@/services/newsfeed/newsfeedService', () => ({ getNewsfeedService: jest.fn() }));
-jest.mock('@/utils/NavigationServices');
-jest.mock('@/utils/showToastEx');
 jest.mock('./NewsFeedHeader', () => ({ NewsFeedHeader: 'NewsFeedHeader' }));
 
 const home: Locale = { id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7, radius: 5, isCurrent: true };
 const cheap = { id: 3, name: 'Dưới 200K' };
-const navigation = { isFocused: () => mockIsFocused } as never;
 
-const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const header = () => screen.UNSAFE_getByType('NewsFeedHeader' as never);
 const asked = () => jest.mocked(getNewsfeedService).mock.calls.map(([query]) => query);
 
-const inSaved = (change?: Partial<Locale>) => () => {
-  store.dispatch(profile.SetUsingLocaleModeAction('SAVED_LOCALE'));
-  store.dispatch(profile.ProfileStatusSuccessAction({ locales: [{ ...home, ...change }] }));
-};
-const inDetected = (change?: Partial<Locale>) => () => {
-  store.dispatch(profile.SetUsingLocaleModeAction('CURRENT_LOCALE'));
-  store.dispatch(profile.SetCurrentLocaleTempAction({ ...home, ...change }));
-};
+const inSaved = (change?: Partial<Locale>) => () =>
+  dispatch(
+    profile.SetUsingLocaleModeAction('SAVED_LOCALE'),
+    profile.ProfileStatusSuccessAction({ locales: [{ ...home, ...change }] }),
+  );
+const inDetected = (change?: Partial<Locale>) => () =>
+  dispatch(
+    profile.SetUsingLocaleModeAction('CURRENT_LOCALE'),
+    profile.SetCurrentLocaleTempAction({ ...home, ...change }),
+  );
 
 const homeAt = (headProgress: LaunchProgress) => (
-  <Provider store={store}>
-    <NavigationContext value={navigation}>
-      <LaunchProgressContext value={{ headProgress, updateProgress() {} }}>
-        <HomeScreen />
-      </LaunchProgressContext>
-    </NavigationContext>
-  </Provider>
+  <LaunchProgressContext value={{ headProgress, updateProgress() {} }}>
+    <HomeScreen />
+  </LaunchProgressContext>
 );
 
 async function show(settle = inSaved()) {
   settle();
-  render(homeAt('COMPLETED'));
-  await pass();
+  await renderScreen(homeAt('COMPLETED'), { below: [] });
 }
 
 beforeEach(() => {
-  jest.useFakeTimers();
-  jest.clearAllMocks();
-  mockIsFocused = true;
   jest.mocked(getNewsfeedService).mockResolvedValue({ responseCode: 200, dataArray: [] });
 });
-afterEach(() => jest.useRealTimers());
 
 test('the feed and the tour wait for the launch, the tour also for being looked at', async () => {
   inSaved()();
-  store.dispatch(SetGuidePostAction(true));
-  render(homeAt('DYNAMIC_LINK_CHECKED'));
+  dispatch(SetGuidePostAction(true));
+  await renderScreen(homeAt('DYNAMIC_LINK_CHECKED'));
   expect(screen.queryByLabelText('Đang tải')).toBeNull();
   screen.rerender(homeAt('INITIAL_NOTIFICATION_CHECKING'));
-  await pass(1000);
+  await wait(1000);
   expect(screen.getByLabelText('Đang tải')).toBeTruthy();
   expect(asked()).toEqual([]);
 
   screen.rerender(homeAt('COMPLETED'));
-  await pass(400);
+  await wait(400);
   expect(asked()).toEqual([{ lat: 10.8, lng: 106.7, fromKm: 0, toKm: 5, order: 'NEWEST', limit: 24, offset: 0 }]);
-  mockIsFocused = false;
-  screen.rerender(homeAt('COMPLETED'));
-  await pass(1000);
+  await coverScreen();
+  await wait(1000);
   expect(mockTour.start).not.toHaveBeenCalled();
 
-  mockIsFocused = true;
-  screen.rerender(homeAt('COMPLETED'));
-  await pass(450);
+  await goBack();
+  await wait(450);
   expect(mockTour.start).toHaveBeenCalledTimes(1);
 });
 
@@ -104,11 +93,12 @@ test('chips, orders and favourite categories reload once each, and only when som
 
   fireEvent(header(), 'chipPress', cheap);
   fireEvent(header(), 'chipPress', { id: -1, name: 'Nghe rao' });
+  await goBack();
   fireEvent(header(), 'selectOrder', SORT_COLLECTIONS.NEWEST);
   fireEvent(header(), 'selectOrder', SORT_COLLECTIONS.NEAREST);
   act(() => emitter.emit(AppEvents.MY_FAVOURITE_CATE_CHANGED));
   fireEvent(header(), 'chipPress', cheap);
-  await pass();
+  await wait();
 
   expect(asked().map(({ order, quickFilterId }) => [order, quickFilterId])).toEqual([
     ['NEWEST', undefined],
@@ -118,7 +108,7 @@ test('chips, orders and favourite categories reload once each, and only when som
     ['NEAREST', undefined],
   ]);
   expect(onRefresh).toHaveBeenCalledTimes(4);
-  expect(NavigationServices.navigate).toHaveBeenCalledWith('AudioExperience');
+  expect(openedScreens()).toEqual([['AudioExperience']]);
   emitter.off(AppEvents.HOMESCREEN_ON_NEWSFEED_REFRESH, onRefresh);
 });
 
@@ -133,7 +123,8 @@ test.each([
 ])('with a chip selected: %s', async (_, before, after, reloaded) => {
   await show(before);
   fireEvent(header(), 'chipPress', cheap);
-  await act(async () => after());
+  after();
+  await wait();
 
   expect(asked().slice(2)).toMatchObject(reloaded ? [{ ...reloaded, offset: 0, quickFilterId: undefined }] : []);
   expect(header().props.chip).toBe(reloaded ? undefined : cheap);
@@ -141,9 +132,9 @@ test.each([
 
 test('an empty feed offers a keyword alert, but not while it is asked again', async () => {
   await show();
-  fireEvent.press(screen.getByRole('button', { name: 'Tạo ngay' }));
-  await pass(20);
-  expect(NavigationServices.navigate).toHaveBeenCalledWith('SaveKey');
+  await press('Tạo ngay', { waitMs: 20 });
+  expect(openedScreens()).toEqual([['SaveKey']]);
+  await goBack();
 
   jest.mocked(getNewsfeedService).mockReturnValue(new Promise(() => {}));
   fireEvent(header(), 'chipPress', cheap);
@@ -153,9 +144,10 @@ test('an empty feed offers a keyword alert, but not while it is asked again', as
 test('the home tab’s button leads to the top only when the feed is on show', async () => {
   const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset');
   await show();
-  for (mockIsFocused of [false, true]) {
-    emitter.emit(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK);
-  }
+  await coverScreen();
+  emitter.emit(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK);
+  await goBack();
+  emitter.emit(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK);
   expect(scroll.mock.calls).toEqual([[{ offset: 0, animated: true }]]);
   expect(asked()).toHaveLength(1);
 });
@@ -163,14 +155,13 @@ test('the home tab’s button leads to the top only when the feed is on show', a
 test('only two presses of the back button within two seconds leave the app', async () => {
   const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
   await show();
-  const [back] = jest.mocked(onBackButton).mock.lastCall!;
 
-  back();
-  await pass(2000);
-  back();
-  expect(showToastEx).toHaveBeenCalledTimes(2);
+  await pressBackButton();
+  await wait(2000);
+  await pressBackButton();
+  expect(toasts()).toHaveLength(2);
   expect(exit).not.toHaveBeenCalled();
-  await pass(1900);
-  back();
+  await wait(1900);
+  await pressBackButton();
   expect(exit).toHaveBeenCalledTimes(1);
 });

@@ -1,64 +1,69 @@
-import { act, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import type { NearbySeller } from '@/services/product/productTypes';
 import { ProfileStatusSuccessAction } from '@/state/MyProfile/actions';
-import { store } from '@/state/store';
+import {
+  backend,
+  dispatch,
+  perform,
+  press,
+  productPage,
+  pullToRefresh,
+  renderScreen,
+  scrollToEnd,
+  wait,
+} from '@/testing';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
-import { callsTo, lastCall, openList, pageOf, press, pull, reachEnd } from '../listsForTests';
-
 import { ProductsOfUsersFollowed } from './ProductsOfUsersFollowed';
-
-jest.mock('@/services/restClient');
-jest.useFakeTimers();
 
 const ITEMS = 'getProductsOfFollowing';
 const SELLERS = 'loadLocalSellers2';
 const offline = new ApiError(601, 'Lỗi internet');
 
 const moveTo = (lat: number) =>
-  act(async () => {
-    store.dispatch(ProfileStatusSuccessAction({ locales: [{ id: lat, lat, lng: 106, isCurrent: true } as Locale] }));
-  });
+  dispatch(ProfileStatusSuccessAction({ locales: [{ id: lat, lat, lng: 106, isCurrent: true } as Locale] }));
 const suggest = (seller: Partial<NearbySeller> = {}) =>
-  lastCall(SELLERS).answer({ dataArray: [{ userId: 5, fullname: 'Thu Hà', ...seller }] });
+  backend.lastCall(SELLERS).reply({ dataArray: [{ userId: 5, fullname: 'Thu Hà', ...seller }] });
 
 beforeEach(async () => {
-  await moveTo(10);
-  await openList(ProductsOfUsersFollowed);
+  moveTo(10);
+  await renderScreen(<ProductsOfUsersFollowed />);
+  await wait(600);
 });
 
 test("another district loads items and sellers anew, and the old one's late answers are dropped", async () => {
-  await lastCall(ITEMS).answer(pageOf([1, 2]));
-  await reachEnd();
-  const [nextPage, oldSellers] = [lastCall(ITEMS), lastCall(SELLERS)];
+  await backend.lastCall(ITEMS).reply(productPage([1, 2]));
+  await scrollToEnd();
+  const [nextPage, oldSellers] = [backend.lastCall(ITEMS), backend.lastCall(SELLERS)];
 
-  await moveTo(21);
-  expect(lastCall(ITEMS).query).toEqual({ offset: 0, limit: 24, lat: 21, lng: 106 });
-  expect(callsTo(SELLERS).map(({ query }) => query.lat)).toEqual([10, 21]);
-  await lastCall(ITEMS).answer(pageOf([7, 8]));
+  moveTo(21);
+  await wait();
+  expect(backend.lastCall(ITEMS).query).toEqual({ offset: 0, limit: 24, lat: 21, lng: 106 });
+  expect(backend.calls(SELLERS).map(({ query }) => query.lat)).toEqual([10, 21]);
+  await backend.lastCall(ITEMS).reply(productPage([7, 8]));
   await suggest();
-  await nextPage.answer(pageOf([3, 4], { offset: 2 }));
-  await oldSellers.answer({ dataArray: [] });
+  await nextPage.reply(productPage([3, 4], { offset: 2 }));
+  await oldSellers.reply({ dataArray: [] });
 
   expect(screen.getAllByText(/^Món/).map(({ props }) => props.children)).toEqual(['Món 7', 'Món 8']);
   expect(screen.getByText('Thu Hà')).toBeOnTheScreen();
 });
 
 test('an empty list says so without sellers too, but not while it loads or after a failure', async () => {
-  await lastCall(ITEMS).answer(pageOf([], { last: true }));
-  await lastCall(SELLERS).fail(offline);
+  await backend.lastCall(ITEMS).reply(productPage([], { last: true }));
+  await backend.lastCall(SELLERS).reply(offline);
   expect(screen.getByText('Không có mặt hàng nào')).toBeOnTheScreen();
   await press('Tải lại');
   await suggest();
 
-  await act(async () => emitter.emit(AppEvents.PRODUCT_CHANGE_FOLLOW));
+  await perform(() => emitter.emit(AppEvents.PRODUCT_CHANGE_FOLLOW));
   expect(screen.queryByText('Không có mặt hàng nào')).toBeNull();
-  await lastCall(ITEMS).fail(new ApiError(500, 'Lỗi'));
-  await lastCall(SELLERS).fail(offline);
+  await backend.lastCall(ITEMS).reply(new ApiError(500, 'Lỗi'));
+  await backend.lastCall(SELLERS).reply(offline);
   expect(screen.queryByText('Không có mặt hàng nào')).toBeNull();
   expect(screen.getByText('Server xảy ra lỗi!')).toBeOnTheScreen();
   expect(screen.getByText('Thu Hà')).toBeOnTheScreen();
@@ -67,18 +72,18 @@ test('an empty list says so without sellers too, but not while it loads or after
 test('a card changes only when its follow went through, also across a refresh', async () => {
   await suggest();
   await press('Quan tâm');
-  await lastCall('/follow').fail(offline);
+  await backend.lastCall('/follow').reply(offline);
 
   await press('Quan tâm');
-  await pull();
+  await pullToRefresh();
   await suggest();
   await press('Quan tâm');
-  expect(callsTo('/follow')).toHaveLength(2);
-  await lastCall('/follow').answer();
+  expect(backend.calls('/follow')).toHaveLength(2);
+  await backend.lastCall('/follow').reply();
   expect(screen.getByText('Đã quan tâm')).toBeOnTheScreen();
 
   // Suggested again: he was unfollowed somewhere else.
-  await pull();
+  await pullToRefresh();
   await suggest();
   expect(screen.getByText('Quan tâm')).toBeOnTheScreen();
 });

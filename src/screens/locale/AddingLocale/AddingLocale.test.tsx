@@ -1,8 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { FlatList } from 'react-native';
+import { screen } from '@testing-library/react-native';
 
 import type { Locale } from '@/models/Locale';
-import { alert } from '@/platform/alert/alert';
+import type { RouteParams } from '@/models/routes';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
 import { getPosition } from '@/platform/position/position';
 import {
@@ -11,13 +10,23 @@ import {
   type SavedLocalesAnswer,
   useLocaleService as saveLocale,
 } from '@/services/duskleaf/locale/localeServices';
+import {
+  alerts,
+  deferred,
+  getState,
+  openedScreens,
+  press,
+  renderScreen,
+  routeNames,
+  scrollToEnd,
+  success,
+  typeText,
+  wait,
+} from '@/testing';
 import { NavigationServices } from '@/utils/NavigationServices';
-
-import { answer, openScreen, pending, press, wait } from '../parts/screenForTests';
 
 import { AddingLocale } from './AddingLocale';
 
-jest.mock('@/platform/alert/alert');
 jest.mock('@/platform/permissions/permissions');
 jest.mock('@/platform/position/position');
 jest.mock('@/services/duskleaf/locale/localeServices');
@@ -34,36 +43,36 @@ const page = (dataArray: Locale[], offset = 0, last = true) => ({
   pageable: { limit: 30, offset, last },
 });
 const queries = () => jest.mocked(getLocaleAroundService).mock.calls.map(([query]) => query);
-const field = () => screen.getByPlaceholderText('Bạn đang ở quận / huyện nào?');
 
-async function start(params?: object) {
-  const app = await openScreen(AddingLocale, { locales: [home] }, params);
-  await wait(500);
-  return app;
+async function start(params?: RouteParams['AddingLocale']) {
+  await renderScreen(<AddingLocale />, {
+    name: 'AddingLocale',
+    params,
+    state: { MyProfile: { locales: [home] } },
+  });
+  await wait(850);
 }
 
-async function type(text: string, pause = 500) {
-  fireEvent.changeText(field(), text);
-  await wait(pause);
+async function search(text: string, pauseMs = 500) {
+  typeText('Bạn đang ở quận / huyện nào?', text);
+  await wait(pauseMs);
 }
 
 beforeEach(() => {
-  jest.useFakeTimers();
-  jest.clearAllMocks();
   jest.mocked(checkPermission).mockResolvedValue('granted');
   jest.mocked(getPosition).mockResolvedValue({ coords: { latitude: 10.8, longitude: 106.6 } });
   jest.mocked(getLocaleAroundService).mockResolvedValue(page([open, closed]));
-  jest.mocked(saveLocale).mockResolvedValue(answer({ locales }));
+  jest.mocked(saveLocale).mockResolvedValue(success({ locales }));
 });
 
 test('a search runs once after the last key, and only the newest answer counts', async () => {
   await start({ location: { lat: 1, lng: 2 } });
-  const slow = pending<ReturnType<typeof page>>();
+  const slow = deferred<ReturnType<typeof page>>();
   jest.mocked(getLocaleAroundService).mockReturnValueOnce(slow.promise).mockResolvedValueOnce(page([]));
-  await type('c', 499);
-  await type('ca');
-  await type('cax');
-  await slow.answer(page([closed]));
+  await search('c', 499);
+  await search('ca');
+  await search('cax');
+  await slow.resolve(page([closed]));
 
   const first = { limit: 30, offset: 0, lat: 1, lng: 2 };
   expect(queries()).toEqual([first, { ...first, keyword: 'ca' }, { ...first, keyword: 'cax' }]);
@@ -74,9 +83,8 @@ test('a next page belongs to the rows, not to what has been typed since', async 
   jest.mocked(getLocaleAroundService).mockResolvedValueOnce(page([open], 0, false));
   await start();
   jest.mocked(getLocaleAroundService).mockResolvedValueOnce(page([closed], 1));
-  await type('x', 100);
-  fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
-  await wait(0);
+  await search('x', 100);
+  await scrollToEnd();
   expect(queries().at(-1)).toEqual({ limit: 30, offset: 1 });
   expect(screen.getByText('Cần Giờ')).toBeTruthy();
 });
@@ -90,32 +98,31 @@ test('a search that failed is no empty result, and can be tried again', async ()
 });
 
 test('a save that failed keeps the name; the next one replaces the district, once', async () => {
-  const call = pending<SavedLocalesAnswer>();
+  const call = deferred<SavedLocalesAnswer>();
   jest.mocked(dropAndUseLocaleService).mockRejectedValueOnce(new Error()).mockReturnValue(call.promise);
-  const { profile, isOpen } = await start({ flow: 'AppFlow', droppedLocaleId: 1 });
+  await start({ flow: 'AppFlow', droppedLocaleId: 1 });
   await press(open.shortName);
   await press('Lưu tên này');
-  expect(alert).toHaveBeenCalledWith('Lỗi', 'Xảy ra lỗi. Vui lòng thử lại', expect.anything());
-  expect(profile().locales).toEqual([home]);
+  expect(alerts()).toEqual([['Lỗi', 'Xảy ra lỗi. Vui lòng thử lại']]);
+  expect(getState().MyProfile.locales).toEqual([home]);
 
   await press('Lưu tên này');
   await press('Lưu tên này');
-  await call.answer(answer({ locales }));
-  await wait(500);
-  await wait(500);
+  await call.resolve(success({ locales }));
+  await wait(1000);
   const sent = [{ newLocaleId: 17, oldLocaleId: 1, radius: 15, aliasName: 'Thành phố Th' }];
   expect(jest.mocked(dropAndUseLocaleService).mock.calls).toEqual([sent, sent]);
-  expect(profile().locales).toEqual(locales);
-  expect(isOpen()).toBe(false);
+  expect(getState().MyProfile.locales).toEqual(locales);
+  expect(routeNames()).toEqual(['MainTabbar']);
 });
 
 test('in the onboarding there is no way out but a district', async () => {
   const resetRoot = jest.spyOn(NavigationServices, 'resetRoot');
-  const { profile } = await start();
+  await start();
   expect(screen.queryByText('Thoát')).toBeNull();
   await press(open.shortName);
   await press('Lưu tên này');
-  expect(profile().locales).toEqual(locales);
+  expect(getState().MyProfile.locales).toEqual(locales);
   expect(resetRoot).toHaveBeenCalledTimes(1);
 });
 
@@ -124,14 +131,14 @@ test('a district that cannot be saved says why', async () => {
   await press(/Cần Giờ/);
   await press('Lưu tên này');
   expect(saveLocale).not.toHaveBeenCalled();
-  expect(jest.mocked(alert).mock.calls[0]![1]).toContain('Cần Giờ chưa hoạt động');
+  expect(alerts()[0]![1]).toContain('Cần Giờ chưa hoạt động');
 });
 
 test('the position replaces the keyword, and its button rests for a minute', async () => {
   await start();
-  await type('go');
+  await search('go');
   await press(AROUND);
-  await wait(600);
+  await wait(1000);
   expect(queries().at(-1)).toEqual({ limit: 30, offset: 0, lat: 10.8, lng: 106.6 });
   expect(screen.getByRole('button', { name: `${AROUND} (59s)` })).toBeDisabled();
   await wait(58000);
@@ -143,10 +150,9 @@ test('the position replaces the keyword, and its button rests for a minute', asy
 test('who refuses his position is offered the settings', async () => {
   jest.mocked(checkPermission).mockResolvedValue('denied');
   jest.mocked(requestPermission).mockResolvedValue('blocked');
-  const navigate = jest.spyOn(NavigationServices, 'navigate');
   await start();
   await press(AROUND);
   await press('Cho quyền truy cập vị trí');
   expect(getPosition).not.toHaveBeenCalled();
-  expect(navigate).toHaveBeenCalledWith('OnBoardingLocationPermission2', expect.anything());
+  expect(openedScreens()).toEqual([['OnBoardingLocationPermission2', expect.anything()]]);
 });

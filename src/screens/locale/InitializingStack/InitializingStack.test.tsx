@@ -1,23 +1,28 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
-import { Provider } from 'react-redux';
+import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { checkPermission, openSettings, requestPermission } from '@/platform/permissions/permissions';
 import type { PermissionAnswer } from '@/platform/permissions/types';
 import { detectLocaleService, useLocaleService as saveLocale } from '@/services/duskleaf/locale/localeServices';
 import { ProfileStatusSuccessAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';
-import { store } from '@/state/store';
-import { InfoAlert } from '@/utils/functional/alerts';
+import {
+  alerts,
+  deferred,
+  delayed,
+  dispatch,
+  getState,
+  press,
+  renderScreen,
+  setAppState,
+  success,
+  wait,
+} from '@/testing';
 import { getCurrentLocation } from '@/utils/functional/position';
 
 import { InitializingStack } from './InitializingStack';
 
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/permissions/permissions');
 jest.mock('@/services/duskleaf/locale/localeServices');
-jest.mock('@/utils/functional/alerts');
 jest.mock('@/utils/functional/position');
 
 const home = { id: 12, shortName: 'Bình Thạnh', aliasName: 'Nhà', lat: 10.8, lng: 106.7, radius: 5, isCurrent: true };
@@ -33,47 +38,19 @@ const locate: typeof getCurrentLocation = async report =>
   report(undefined, { coords: { latitude: detected.lat, longitude: detected.lng } });
 
 const onSelectLocation = jest.fn();
-let changeAppState: (state: AppStateStatus) => void;
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-
-async function press(name: string) {
-  fireEvent.press(screen.getByRole('button', { name }));
-  await pass(100);
-}
 
 async function open(permission: PermissionAnswer) {
   jest.mocked(checkPermission).mockResolvedValue(permission);
-  render(
-    <Provider store={store}>
-      <NavigationRouteContext value={{ key: 'test', name: 'InitializingStack', params: { onSelectLocation } }}>
-        <InitializingStack />
-      </NavigationRouteContext>
-    </Provider>,
-  );
-  await pass(0);
-}
-
-async function comeBack() {
-  changeAppState('background');
-  changeAppState('active');
-  await pass(0);
+  await renderScreen(<InitializingStack />, { name: 'InitializingStack', params: { onSelectLocation } });
 }
 
 beforeEach(() => {
-  jest.useFakeTimers();
   jest.resetAllMocks();
-  AppState.currentState = 'active';
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    changeAppState = listener as typeof changeAppState;
-    return { remove: jest.fn() } as never;
-  });
   jest.mocked(getCurrentLocation).mockImplementation(locate);
   jest.mocked(detectLocaleService).mockResolvedValue({ responseCode: 200, data: district });
-  store.dispatch(SetUsingLocaleModeAction('CURRENT_LOCALE'));
-  store.dispatch(ProfileStatusSuccessAction({ locales: [home, work] }));
+  dispatch(SetUsingLocaleModeAction('CURRENT_LOCALE'));
+  dispatch(ProfileStatusSuccessAction({ locales: [home, work] }));
 });
-afterEach(() => jest.useRealTimers());
 
 test('where access is granted, the district around the phone opens the app without a question', async () => {
   await open('granted');
@@ -88,7 +65,7 @@ test.each<[string, () => unknown, string]>([
 ])('after %s the search ends and says so', async (_, arrange, message) => {
   arrange();
   await open('granted');
-  expect(jest.mocked(InfoAlert).mock.calls).toEqual([['Xảy ra lỗi', message]]);
+  expect(alerts()).toEqual([['Xảy ra lỗi', message]]);
   expect(screen.queryByText(SEARCHING)).toBeNull();
   expect(screen.getByRole('button', { name: 'Nhà' })).toBeEnabled();
   expect(onSelectLocation).not.toHaveBeenCalled();
@@ -100,20 +77,19 @@ test.each<[string, () => unknown, string]>([
 });
 
 test('one refusal is taken for an answer, until the user comes back from elsewhere', async () => {
-  jest.mocked(requestPermission).mockImplementation(async () => {
-    // The question lies over the app.
-    changeAppState('background');
-    return 'denied';
-  });
+  const question = deferred<PermissionAnswer>();
+  jest.mocked(requestPermission).mockReturnValue(question.promise);
   await open('denied');
-  changeAppState('active');
-  await pass(0);
+  // The question lies over the app.
+  await setAppState('background');
+  await question.resolve('denied');
+  await setAppState('active');
   expect(requestPermission).toHaveBeenCalledTimes(1);
-  expect(InfoAlert).not.toHaveBeenCalled();
+  expect(alerts()).toEqual([]);
   expect(screen.queryByText(SEARCHING)).toBeNull();
 
   jest.mocked(requestPermission).mockResolvedValue('granted');
-  await comeBack();
+  await setAppState('background', 'active');
   expect(onSelectLocation).toHaveBeenCalledWith(detected, 'CURRENT_LOCALE');
 });
 
@@ -125,14 +101,12 @@ test('blocked access is changed in the settings, and the search starts on the wa
   expect(openSettings).toHaveBeenCalledTimes(1);
 
   jest.mocked(checkPermission).mockResolvedValue('granted');
-  await comeBack();
+  await setAppState('background', 'active');
   expect(onSelectLocation).toHaveBeenCalledWith(detected, 'CURRENT_LOCALE');
 });
 
 test('a saved district opens the app, and a search that ends later changes nothing', async () => {
-  jest
-    .mocked(detectLocaleService)
-    .mockImplementation(() => new Promise(resolve => setTimeout(resolve, 5000, { responseCode: 200, data: district })));
+  jest.mocked(detectLocaleService).mockImplementation(() => delayed(5000, success(district)));
   const locales = [
     { ...home, isCurrent: false },
     { ...work, isCurrent: true },
@@ -140,11 +114,11 @@ test('a saved district opens the app, and a search that ends later changes nothi
   jest.mocked(saveLocale).mockResolvedValue({ responseCode: 200, data: { locales } });
   await open('granted');
   await press('Chỗ làm');
-  await pass(5000);
+  await wait(5000);
 
   expect(saveLocale).toHaveBeenCalledWith({ localeId: 1, aliasName: 'Chỗ làm', radius: 5 });
   expect(onSelectLocation.mock.calls).toEqual([[locales[1], 'SAVED_LOCALE']]);
-  expect(store.getState().MyProfile).toMatchObject({ usingLocaleMode: 'SAVED_LOCALE', locales });
+  expect(getState().MyProfile).toMatchObject({ usingLocaleMode: 'SAVED_LOCALE', locales });
 });
 
 test.each([
@@ -154,8 +128,8 @@ test.each([
   jest.mocked(saveLocale).mockImplementation(answer);
   await open('unavailable');
   await press('Nhà');
-  expect(InfoAlert).toHaveBeenCalledWith('Xảy ra lỗi.', 'Vui lòng thac tác lại');
+  expect(alerts()).toEqual([['Xảy ra lỗi.', 'Vui lòng thac tác lại']]);
   expect(screen.getByRole('button', { name: 'Nhà' })).toBeEnabled();
-  expect(store.getState().MyProfile).toMatchObject({ usingLocaleMode: 'CURRENT_LOCALE', locales: [home, work] });
+  expect(getState().MyProfile).toMatchObject({ usingLocaleMode: 'CURRENT_LOCALE', locales: [home, work] });
   expect(onSelectLocation).not.toHaveBeenCalled();
 });

@@ -1,7 +1,6 @@
-import { act, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import type { Locale, UsingLocaleMode } from '@/models/Locale';
-import { alert } from '@/platform/alert/alert';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
 import { getPosition } from '@/platform/position/position';
 import {
@@ -11,13 +10,24 @@ import {
   useLocaleService as saveLocale,
 } from '@/services/duskleaf/locale/localeServices';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
-import { NavigationServices } from '@/utils/NavigationServices';
-
-import { answer, openScreen, pending, press } from '../parts/screenForTests';
+import { store } from '@/state/store';
+import {
+  alerts,
+  currentRoute,
+  deferred,
+  dispatch,
+  getState,
+  goBack,
+  navigate,
+  openedScreens,
+  press,
+  renderScreen,
+  success,
+  wait,
+} from '@/testing';
 
 import { LocaleManagement } from './LocaleManagement';
 
-jest.mock('@/platform/alert/alert');
 jest.mock('@/platform/map/PlaceMap', () => ({ PlaceMap: () => null }));
 jest.mock('@/platform/permissions/permissions');
 jest.mock('@/platform/position/position');
@@ -32,23 +42,31 @@ const switched = [
   { ...work, isCurrent: true },
 ];
 
-const start = (usingLocaleMode: UsingLocaleMode, locales = [home, work]) =>
-  openScreen(LocaleManagement, { usingLocaleMode, locales });
+async function start(usingLocaleMode: UsingLocaleMode, locales = [home, work]) {
+  await renderScreen(<LocaleManagement />, {
+    name: 'LocaleManagement',
+    state: { MyProfile: { usingLocaleMode, locales } },
+  });
+  await wait(350);
+}
+async function reopen() {
+  await navigate('LocaleManagement');
+  await wait(350);
+}
+const profile = () => getState().MyProfile;
+const isOpen = () => currentRoute().name === 'LocaleManagement';
 const chosen = () => screen.getByRole('radio', { checked: true }).props.accessibilityLabel;
-const alerts = () => jest.mocked(alert).mock.calls.map(([title, message]) => `${title}: ${message}`);
 
 beforeEach(() => {
-  jest.useFakeTimers();
-  jest.clearAllMocks();
   jest.mocked(checkPermission).mockResolvedValue('granted');
   jest.mocked(requestPermission).mockResolvedValue('granted');
   jest.mocked(getPosition).mockResolvedValue({ coords: { latitude: 10.78, longitude: 106.69 } });
-  jest.mocked(detectLocaleService).mockResolvedValue(answer(district));
-  jest.mocked(saveLocale).mockResolvedValue(answer({ locales: switched }));
+  jest.mocked(detectLocaleService).mockResolvedValue(success(district));
+  jest.mocked(saveLocale).mockResolvedValue(success({ locales: switched }));
 });
 
 test('the district in use is applied without a call, and without a look at the position', async () => {
-  const { profile, isOpen } = await start('SAVED_LOCALE');
+  await start('SAVED_LOCALE');
   await press('Áp dụng');
   expect(isOpen()).toBe(false);
   expect(profile().locales).toEqual([home, work]);
@@ -57,8 +75,8 @@ test('the district in use is applied without a call, and without a look at the p
 });
 
 test('a position inside the saved district leaves its record alone', async () => {
-  const { profile } = await start('SAVED_LOCALE');
-  await press(HERE, 'radio');
+  await start('SAVED_LOCALE');
+  await press(HERE);
   await press('Áp dụng');
   expect(profile()).toMatchObject({
     usingLocaleMode: 'CURRENT_LOCALE',
@@ -69,35 +87,35 @@ test('a position inside the saved district leaves its record alone', async () =>
 
 test('a saved district without a radius can be switched to as well', async () => {
   await start('SAVED_LOCALE', [home, { ...work, radius: undefined, aliasName: '' }]);
-  await press('Bình Thạnh', 'radio');
+  await press('Bình Thạnh');
   await press('Áp dụng');
   expect(saveLocale).toHaveBeenCalledWith({ localeId: 12, radius: 5, aliasName: 'Bình Thạnh' });
 });
 
 test('with the position blocked nothing is chosen, and the row leads to the settings', async () => {
   jest.mocked(checkPermission).mockResolvedValue('blocked');
-  const navigate = jest.spyOn(NavigationServices, 'navigate');
   await start('CURRENT_LOCALE');
   expect(screen.getByText(/Không xác định được vị trí của bạn/)).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Áp dụng' })).toBeDisabled();
 
-  await press(HERE, 'radio');
-  expect(navigate).toHaveBeenCalledWith('OnBoardingLocationPermission2', expect.anything());
+  await press(HERE);
+  expect(openedScreens()).toEqual([['OnBoardingLocationPermission2', expect.anything()]]);
+  await goBack();
   expect(requestPermission).not.toHaveBeenCalled();
-  await press('Cơ quan', 'radio');
+  await press('Cơ quan');
   expect(screen.getByRole('button', { name: 'Áp dụng' })).toBeEnabled();
 });
 
 test('a detection that fails says so, and one that comes late replaces no chip', async () => {
   jest.mocked(detectLocaleService).mockRejectedValueOnce(new Error());
   await start('CURRENT_LOCALE');
-  expect(alerts()).toEqual(['Xảy ra lỗi: Không thể lấy thông tin vị trí của bạn. Vui lòng thử lại!']);
+  expect(alerts()).toEqual([['Xảy ra lỗi', 'Không thể lấy thông tin vị trí của bạn. Vui lòng thử lại!']]);
 
-  const detection = pending<ReturnType<typeof answer<Locale>>>();
+  const detection = deferred<ReturnType<typeof success<Locale>>>();
   jest.mocked(detectLocaleService).mockReturnValue(detection.promise);
-  await press(HERE, 'radio');
-  await press('Cơ quan', 'radio');
-  await detection.answer(answer(district));
+  await press(HERE);
+  await press('Cơ quan');
+  await detection.resolve(success(district));
   expect(chosen()).toBe('Cơ quan');
   expect(screen.getByText('<3km')).toBeTruthy();
 });
@@ -105,62 +123,63 @@ test('a detection that fails says so, and one that comes late replaces no chip',
 test.each([
   ['is refused', () => Promise.reject(new Error('Không được')), 'Không được'],
   ['fails without a word', () => Promise.reject(new Error()), 'Xảy ra lỗi vui lòng thử lại'],
-  ['is answered without a list', async () => answer({}), 'Thao tác thất bại vui lòng thử lại'],
+  ['is answered without a list', async () => success({}), 'Thao tác thất bại vui lòng thử lại'],
 ])('a switch that %s keeps the district and the choice', async (_, call, message) => {
   jest.mocked(saveLocale).mockImplementation(call);
-  const { profile } = await start('CURRENT_LOCALE');
-  await press('Cơ quan', 'radio');
+  await start('CURRENT_LOCALE');
+  await press('Cơ quan');
   await press('Áp dụng');
-  expect(alerts()).toEqual([`Lỗi: ${message}`]);
+  expect(alerts()).toEqual([['Lỗi', message]]);
   expect(chosen()).toBe('Cơ quan');
   expect(profile()).toMatchObject({ usingLocaleMode: 'CURRENT_LOCALE', locales: [home, work] });
 });
 
 describe('an answer that comes after the screen was left', () => {
   async function leaveWhileSwitching() {
-    const call = pending<SavedLocalesAnswer>();
+    const call = deferred<SavedLocalesAnswer>();
     jest.mocked(saveLocale).mockReturnValue(call.promise);
-    const app = await start('CURRENT_LOCALE');
-    await press('Cơ quan', 'radio');
+    await start('CURRENT_LOCALE');
+    await press('Cơ quan');
     await press('Áp dụng');
     await press('Quay lại');
-    return { ...app, finish: () => call.answer(answer({ locales: switched })) };
+    return () => call.resolve(success({ locales: switched }));
   }
 
   test('reaches the store without the old district in between, and closes nothing', async () => {
-    const { store, profile, open, isOpen, finish } = await leaveWhileSwitching();
-    await open();
+    const finish = await leaveWhileSwitching();
+    await reopen();
     const named: unknown[] = [];
-    store.subscribe(() => {
+    const unsubscribe = store.subscribe(() => {
       const { usingLocaleMode, locales } = profile();
       named.push(usingLocaleMode === 'SAVED_LOCALE' ? locales?.find(({ isCurrent }) => isCurrent)?.id : 'none');
     });
     await finish();
+    unsubscribe();
     expect(named).toEqual(['none', 12]);
     expect(isOpen()).toBe(true);
   });
 
   test('does not undo a mode that was applied since', async () => {
-    const { profile, open, finish } = await leaveWhileSwitching();
-    await open();
+    const finish = await leaveWhileSwitching();
+    await reopen();
     await press('Áp dụng');
     await finish();
     expect(profile()).toMatchObject({ usingLocaleMode: 'CURRENT_LOCALE', locales: switched });
   });
 
   test("is not given to the phone's next user", async () => {
-    const { store, profile, finish } = await leaveWhileSwitching();
-    act(() => void store.dispatch(ProfileSuccessAction({ ...profile().userProfile, id: 7 })));
+    const finish = await leaveWhileSwitching();
+    dispatch(ProfileSuccessAction({ ...profile().userProfile, id: 7 }));
     await finish();
     expect(profile().locales).toEqual([home, work]);
   });
 });
 
 test('a district is dropped only on "Đồng ý", and can be applied neither meanwhile nor afterwards', async () => {
-  const call = pending<SavedLocalesAnswer>();
+  const call = deferred<SavedLocalesAnswer>();
   jest.mocked(dropLocationService).mockReturnValue(call.promise);
   await start('SAVED_LOCALE');
-  await press('Cơ quan', 'radio');
+  await press('Cơ quan');
   await press('Xoá Cơ quan');
   await press('Không');
   expect(dropLocationService).not.toHaveBeenCalled();
@@ -169,7 +188,7 @@ test('a district is dropped only on "Đồng ý", and can be applied neither mea
   await press('Đồng ý');
   expect(dropLocationService).toHaveBeenCalledWith(12);
   expect(screen.getByRole('button', { name: 'Áp dụng' })).toBeDisabled();
-  await call.answer(answer({ locales: [home] }));
+  await call.resolve(success({ locales: [home] }));
   expect(chosen()).toBe('Nhà');
   await press('Áp dụng');
   expect(saveLocale).not.toHaveBeenCalled();

@@ -1,7 +1,4 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
-import { Provider } from 'react-redux';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import type { Locale } from '@/models/Locale';
 import { PlaceMap } from '@/platform/map/PlaceMap';
@@ -10,60 +7,38 @@ import type { PermissionAnswer } from '@/platform/permissions/types';
 import { getPosition } from '@/platform/position/position';
 import { AppConfigSuccessAction } from '@/state/AppConfigReducer/actions';
 import { ProfileStatusSuccessAction } from '@/state/MyProfile/actions';
-import { store } from '@/state/store';
-import { NavigationServices } from '@/utils/NavigationServices';
+import { dispatch, openedScreens, press, renderScreen, setAppState, wait } from '@/testing';
 
 import { VerifyLocationScreen } from './VerifyLocationScreen';
 
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/map/PlaceMap', () => ({ PlaceMap: jest.fn(() => null) }));
 jest.mock('@/platform/permissions/permissions');
 jest.mock('@/platform/position/position');
-jest.mock('@/utils/NavigationServices');
 
 const home = { id: 12, shortName: 'Bình Thạnh', lat: 10.81, lng: 106.71, isCurrent: true };
 const here = { lat: 10.77, lng: 106.7 };
 const BLOCKED = /Bạn đã chặn quyền truy cập/;
 const ALLOW = 'Cho quyền truy cập định vị';
 
-let listeners: ((state: AppStateStatus) => void)[];
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const map = () => jest.mocked(PlaceMap).mock.lastCall![0];
 
 async function open(access: PermissionAnswer, noBelongLocale?: Locale) {
   jest.mocked(checkPermission).mockResolvedValue(access);
-  render(
-    <Provider store={store}>
-      <NavigationRouteContext value={{ key: 'test', name: 'VerifyLocationScreen', params: { noBelongLocale } }}>
-        <VerifyLocationScreen />
-      </NavigationRouteContext>
-    </Provider>,
-  );
-  const mapArea = screen.root.find(({ props }) => !!props.onLayout);
+  await renderScreen(<VerifyLocationScreen />, { name: 'VerifyLocationScreen', params: { noBelongLocale } });
+  const mapArea = screen.UNSAFE_getByType(VerifyLocationScreen).find(({ props }) => !!props.onLayout);
   fireEvent(mapArea, 'layout', { nativeEvent: { layout: { width: 400, height: 600 } } });
-  await pass(1000);
+  await wait(1000);
 }
 
 async function comeBack(access: PermissionAnswer) {
   jest.mocked(checkPermission).mockResolvedValue(access);
-  (['background', 'active'] as const).forEach(state => listeners.forEach(listener => listener(state)));
-  await pass(0);
+  await setAppState('background', 'active');
 }
 
 beforeEach(() => {
-  jest.useFakeTimers();
-  jest.clearAllMocks();
-  listeners = [];
-  AppState.currentState = 'active';
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    listeners.push(listener as (typeof listeners)[number]);
-    return { remove: jest.fn() } as never;
-  });
   jest.mocked(getPosition).mockResolvedValue({ coords: { latitude: here.lat, longitude: here.lng } });
-  store.dispatch(ProfileStatusSuccessAction({ locales: [home] }));
+  dispatch(ProfileStatusSuccessAction({ locales: [home] }));
 });
-afterEach(() => jest.useRealTimers());
 
 test('follows what the user changes in the settings, and never asks him', async () => {
   await open('blocked');
@@ -96,7 +71,7 @@ test('a position of zero is none, and an older attempt that times out takes no m
 
   await comeBack('granted');
   await comeBack('granted');
-  await pass(15000);
+  await wait(15000);
   expect(map().marker).toMatchObject(here);
 });
 
@@ -104,9 +79,8 @@ test.each([
   [{}, 0],
   [{ verifyLocaleRule: 41 }, 41],
 ])('the question leads to the operator’s thread', async (config, id) => {
-  store.dispatch(AppConfigSuccessAction(config));
+  dispatch(AppConfigSuccessAction(config));
   await open('granted');
-  fireEvent.press(screen.getByRole('button', { name: /^Tại sao chúng tôi/ }));
-  await pass(100);
-  expect(NavigationServices.push).toHaveBeenCalledWith('ThreadDetail', { id });
+  await press(/^Tại sao chúng tôi/, { waitMs: 100 });
+  expect(openedScreens('push')).toEqual([['ThreadDetail', { id }]]);
 });

@@ -12,7 +12,7 @@ jest.mock('@/utils/analytics');
 jest.mock('@/utils/functional/outside');
 
 async function show(params?: UpdateAppParams) {
-  await renderScreen(<UpdateApp />, { name: 'UpdateApp', params });
+  await renderScreen(<UpdateApp />, { name: 'ForceUpdateApp', params });
   await wait(1000);
 }
 

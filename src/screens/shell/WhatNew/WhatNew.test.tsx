@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import { setReadyShowWhatNew } from '@/flows/whatNew/whatNew';
 import { currentRoute, perform, press, renderScreen } from '@/testing';
@@ -10,8 +10,6 @@ test('shows the news, and two quick presses go back one screen', async () => {
   await perform(setReadyShowWhatNew);
   expect(screen.getByText('Cập nhật tính năng cộng đồng')).toBeOnTheScreen();
 
-  const [close, goOn] = ['Đóng', 'Tiếp tục sử dụng'].map(name => screen.getByRole('button', { name }));
-  fireEvent.press(close!);
-  await press(goOn!, { waitMs: 1000 });
+  await press(['Đóng', 'Tiếp tục sử dụng'], { waitMs: 1000 });
   expect(currentRoute()).toHaveProperty('name', 'Chat');
 });

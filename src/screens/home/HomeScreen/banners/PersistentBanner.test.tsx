@@ -1,16 +1,15 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
-import { pass, showOnScreen } from '@/components/screenForTests';
 import { checkAndShowWhatNew, setReadyShowWhatNew } from '@/flows/whatNew/whatNew';
 import { getPublishedVersion } from '@/platform/appStore/appStore';
 import { getAppRemoteConfigService } from '@/services/remoteConfig/remoteConfig';
+import { goBack, openedScreens, perform, press, renderScreen, wait } from '@/testing';
 import { logEvent } from '@/utils/analytics';
 import { type AppEvent, AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { isNotificationTurnOff } from '@/utils/functional/notifications';
 import { openStore } from '@/utils/functional/outside';
 import { versionChecker } from '@/utils/functional/versions';
-import { NavigationServices } from '@/utils/NavigationServices';
 
 import { PersistentBanner } from './PersistentBanner';
 
@@ -34,23 +33,19 @@ const [news, update, off, locale] = ['WHAT_NEWS', 'NEED_UPDATE', 'OFF_NOTIFICATI
 const serve = (data: unknown) => jest.mocked(getAppRemoteConfigService).mockResolvedValue({ data } as never);
 async function show(entries: unknown[]) {
   serve(JSON.stringify(entries));
-  await showOnScreen(<PersistentBanner />);
-  await pass(10);
+  await renderScreen(<PersistentBanner />);
+  await wait(10);
 }
 const card = () => screen.queryByRole('button');
-const tap = () => act(async () => fireEvent.press(card()!));
-const emit = (name: AppEvent) => act(async () => emitter.emit(name));
+const emit = (name: AppEvent) => perform(() => emitter.emit(name));
 const refresh = () => emit(AppEvents.HOMESCREEN_ON_NEWSFEED_REFRESH);
 
 beforeEach(() => {
-  jest.useFakeTimers();
-  jest.clearAllMocks();
   jest.mocked(getPublishedVersion).mockResolvedValue('2.0.0');
   jest.mocked(checkAndShowWhatNew).mockReturnValue(true);
   jest.mocked(versionChecker).mockResolvedValue('suggest_update');
   jest.mocked(isNotificationTurnOff).mockResolvedValue(true);
 });
-afterEach(() => jest.useRealTimers());
 
 test('the first entry that is true of this phone shows', async () => {
   jest.mocked(checkAndShowWhatNew).mockReturnValue(false);
@@ -70,12 +65,12 @@ test.each([
 });
 
 test('a tap puts an update or a warning aside until the next refresh', async () => {
-  const navigate = jest.spyOn(NavigationServices, 'navigate');
   await show([update, off, off]);
-  await tap();
+  await press(card()!);
   expect(openStore).toHaveBeenCalledTimes(1);
-  await tap();
-  expect(navigate).toHaveBeenCalledWith('NotificationRequestPermission');
+  await press(card()!);
+  expect(openedScreens()).toEqual([['NotificationRequestPermission']]);
+  await goBack();
   expect(card()).toBeNull();
 
   await refresh();
@@ -91,7 +86,7 @@ test('a tap puts an update or a warning aside until the next refresh', async () 
 
 test('after the news nothing shows any more', async () => {
   await show([news, off]);
-  await tap();
+  await press(card()!);
   expect(setReadyShowWhatNew).toHaveBeenCalled();
   await refresh();
   expect(card()).toBeNull();
