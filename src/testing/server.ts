@@ -10,6 +10,15 @@ export const json =
 
 export const drop: Answer = response => response.destroy();
 
+// jsdom leaves the timeout timer of a request running when its connection drops, which keeps the Jest worker alive.
+if (typeof XMLHttpRequest !== 'undefined') {
+  const { send } = XMLHttpRequest.prototype;
+  XMLHttpRequest.prototype.send = function (body) {
+    this.addEventListener('loadend', () => (this.timeout = 0));
+    send.call(this, body);
+  };
+}
+
 /** A server on this machine that answers each path as told and keeps what it was sent. */
 export async function startServer(answers: Record<string, Answer>) {
   const received: { path: string; headers: IncomingHttpHeaders; body: string }[] = [];
