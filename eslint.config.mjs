@@ -82,4 +82,21 @@ export default tseslint.config(
     },
   },
   ...direction,
+  {
+    files: ['src/services/**/*Apis.ts', 'src/services/endpoint.ts'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              regex: '^(?!@/services/endpoint$)',
+              allowTypeImports: true,
+              message: 'The local backend loads this file in Node: import only types.',
+            },
+          ],
+        },
+      ],
+    },
+  },
 );

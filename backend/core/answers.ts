@@ -14,19 +14,17 @@ export class Refusal extends Error {
   }
 }
 
-export function ok<Data>(data?: Data): ResponseEnvelope<Data> {
+// The types are inferred from what the route must return, so that an unknown field is an error.
+export function ok<Data>(data?: NoInfer<Data>): ResponseEnvelope<Data, never> {
   return { responseCode: 200, responseText: 'Thành công', data };
 }
 
-export function list<Item>(dataArray: Item[], pageable?: Pageable): ResponseEnvelope<undefined, Item> {
+export function list<Item>(dataArray: NoInfer<Item>[], pageable?: Pageable): ResponseEnvelope<never, Item> {
   return { responseCode: 200, responseText: 'Thành công', dataArray, pageable };
 }
 
 /** One page of `all`, as the query's `offset` and `limit` ask for it. */
-export function page<Item>(
-  all: Item[],
-  asked: { offset?: unknown; limit?: unknown },
-): ResponseEnvelope<undefined, Item> {
+export function page<Item>(all: Item[], asked: { offset?: unknown; limit?: unknown }): ResponseEnvelope<never, Item> {
   const offset = Math.max(0, Number(asked.offset) || 0);
   const limit = Math.max(1, Math.min(200, Number(asked.limit) || 20));
   return list(all.slice(offset, offset + limit), { offset, limit, last: offset + limit >= all.length });

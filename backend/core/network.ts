@@ -20,7 +20,7 @@ export interface ReceivedCall {
   method: string;
   path: string;
   query: Record<string, string>;
-  body: any;
+  body: unknown;
   headers: FastifyRequest['headers'];
 }
 

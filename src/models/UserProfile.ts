@@ -14,7 +14,7 @@ export interface UserProfile {
   registerPhoneNumber?: string;
   /** Whether buyers see the phone number. */
   publishPhoneNumber?: boolean;
-  email: string;
+  email?: string;
   avatar?: string;
   dob?: string;
   permanentAddress?: string;
@@ -41,5 +41,5 @@ export interface UserProfile {
   areaText?: string;
   joinedDate: string;
   genderId?: string;
-  gender: string;
+  gender?: string;
 }

@@ -1,41 +1,23 @@
-import type { AxiosResponse } from 'axios';
-
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 
-import { apiRequest, type Method } from './restClient';
+export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
-/** Calls one endpoint and resolves with the transport's answer. With a token, in that account's name. */
-export type Api<Argument, Envelope> = (argument: Argument, token?: string) => Promise<AxiosResponse<Envelope>>;
+/** What the app and the local backend agree on. `Request` is the query of a GET, otherwise the JSON body. */
+export interface Endpoint<Answer, Request, Verb extends Method = Method> {
+  method: Verb;
+  path: string;
+  /** Carries the types; never set. */
+  types?: { answer: Answer; request: Request };
+}
 
-const inNameOf = (token?: string) => (token ? { Authorization: token } : undefined);
+/** The fields of every member of a union. */
+export type FieldOf<Request> = Request extends object ? keyof Request : never;
 
-const asItIs = (argument: unknown): unknown => argument;
+const declare =
+  <Verb extends Method>(method: Verb) =>
+  <Answer = ResponseEnvelope, Request = void>(path: string): Endpoint<Answer, Request, Verb> => ({ method, path });
 
-/** A GET whose query is its argument, or what `toQuery` makes of it. Fields without a value are left out. */
-export const get =
-  <Envelope = ResponseEnvelope, Argument = void>(
-    path: string,
-    toQuery: (argument: Argument) => unknown = asItIs,
-  ): Api<Argument, Envelope> =>
-  (argument, token) =>
-    apiRequest(path, 'GET', undefined, inNameOf(token), toQuery(argument));
-
-/** A call whose JSON body is its argument, or what `toBody` makes of it. */
-const withBody =
-  (method: Method) =>
-  <Envelope = ResponseEnvelope, Argument = void>(
-    path: string,
-    toBody: (argument: Argument) => unknown = asItIs,
-  ): Api<Argument, Envelope> =>
-  (argument, token) =>
-    apiRequest(path, method, toBody(argument), inNameOf(token));
-
-export const post = withBody('POST');
-export const put = withBody('PUT');
-export const del = withBody('DELETE');
-
-/** What the features call: resolves with the answer's body, rejects with the `ApiError`. */
-export const service =
-  <Argument, Envelope>(api: Api<Argument, Envelope>) =>
-  async (argument: Argument, token?: string): Promise<Envelope> =>
-    (await api(argument, token)).data;
+export const get = declare('GET');
+export const post = declare('POST');
+export const put = declare('PUT');
+export const del = declare('DELETE');

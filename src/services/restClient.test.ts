@@ -3,8 +3,9 @@ import { ApiError } from '@/models/ApiError';
 import { drop, json, startServer } from '@/testing/server';
 
 import { setLocaleId, setToken } from './callHeaders';
-import { post, service } from './endpoint';
+import { post } from './endpoint';
 import { apiRequest, restClient } from './restClient';
+import { service } from './service';
 
 const OFFLINE = 'Lỗi internet, vui lòng kiểm tra kết nối';
 

@@ -6,8 +6,7 @@ import { API_TIMEOUT, BASE_URL } from '@/platform/buildSettings/settings';
 import { appVersion, buildNumber } from '@/platform/device/device';
 
 import { callHeaders } from './callHeaders';
-
-export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+import type { Method } from './endpoint';
 
 export const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối';
 

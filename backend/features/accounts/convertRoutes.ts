@@ -1,6 +1,9 @@
+import { convertMorvaniPhoneToDuskleafApi, convertSocialToDuskleafApi } from '@/services/signIn/accountApis';
+
 import { ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
 import type { Person } from '../../core/db';
+import { route } from '../../core/route';
 import { pictureName } from '../pictures/links';
 
 import { addressOf, checkPassword, findPerson, isEmail } from './accounts';
@@ -8,19 +11,14 @@ import { codeExpired, forgetCode, proofOf } from './codes';
 import { sessionOf } from './signInRoutes';
 import { checkName } from './signUpRoutes';
 
-interface Conversion {
-  avatar?: string;
-  fullname?: string;
-}
-
 /** Accounts of old kinds become such as the app makes today, and keep all that is theirs. */
 export const convertRoutes: Routes = (app, backend) => {
   const { db } = backend;
 
-  function convert(person: Person, { avatar }: Conversion, fullname: string, more?: Partial<Person>) {
+  function convert(person: Person, { avatar }: { avatar?: string }, fullname: string, more?: Partial<Person>) {
     const avatarName = pictureName(avatar);
     Object.assign(person, { accountType: 'PHONE_DUSKLEAF', username: fullname, fullname, avatar: avatarName, ...more });
-    return ok(sessionOf(backend, person));
+    return sessionOf(backend, person);
   }
 
   const checkKind = ({ accountType }: Person, old: Person['accountType']) => {
@@ -29,28 +27,25 @@ export const convertRoutes: Routes = (app, backend) => {
     }
   };
 
-  app.post<{ Body: Conversion }>('/private/profile/convertPhoneAccountToPellino', ({ me, body }) => {
+  route(app, convertMorvaniPhoneToDuskleafApi, ({ me, body }) => {
     checkName(db, body.fullname, me);
     checkKind(me, 'PHONE');
-    return convert(me, body, body.fullname);
+    return ok(convert(me, body, body.fullname));
   });
 
-  app.post<{ Body: Conversion & { password?: string; phoneNumber?: string } }>(
-    '/private/profile/convertSocialAccountToPellino',
-    ({ me, body }) => {
-      const { fullname, password, phoneNumber } = body;
-      checkName(db, fullname, me);
-      checkKind(me, 'ZALO');
-      checkPassword(password);
-      const address = addressOf({ phoneNumber });
-      if (isEmail(address) || !proofOf(db, { phoneNumber })) {
-        throw codeExpired();
-      }
-      if (findPerson(db, { phoneNumber })) {
-        throw new Refusal(400, 'Số điện thoại đã được sử dụng');
-      }
-      forgetCode(db, { phoneNumber });
-      return convert(me, body, fullname, { password, phoneNumber: address });
-    },
-  );
+  route(app, convertSocialToDuskleafApi, ({ me, body }) => {
+    const { fullname, password, phoneNumber } = body;
+    checkName(db, fullname, me);
+    checkKind(me, 'ZALO');
+    checkPassword(password);
+    const address = addressOf({ phoneNumber });
+    if (isEmail(address) || !proofOf(db, { phoneNumber })) {
+      throw codeExpired();
+    }
+    if (findPerson(db, { phoneNumber })) {
+      throw new Refusal(400, 'Số điện thoại đã được sử dụng');
+    }
+    forgetCode(db, { phoneNumber });
+    return ok(convert(me, body, fullname, { password, phoneNumber: address }));
+  });
 };

@@ -1,6 +1,18 @@
+import {
+  checkExistPhoneAccountApi,
+  forgotPasswordCreateNewPasswordApi,
+  getGuestAccountApi,
+  requestOtpForgotPasswordApi,
+  requestOTPToChangePasswordApi,
+  tolvoSignInApi,
+  verifyOtpForForgotPasswordApi,
+} from '@/services/signIn/accountApis';
+import { loginApi, loginByPhoneNumerApi, signOutApi } from '@/services/signIn/signInApis';
+
 import { ok, Refusal } from '../../core/answers';
 import type { Backend, Routes } from '../../core/backend';
 import { nextId, type Person } from '../../core/db';
+import { route } from '../../core/route';
 import { signIn } from '../../core/sessions';
 import { pictureLink } from '../pictures/links';
 
@@ -20,7 +32,7 @@ export const signInRoutes: Routes = (app, backend) => {
     return person;
   };
 
-  app.post<{ Body: { deviceId?: string } }>('/public/register/getAGuestAccount', ({ body: { deviceId } }) => {
+  route(app, getGuestAccountApi, ({ body: { deviceId } }) => {
     if (!deviceId) {
       throw new Refusal(400, 'Thiếu mã thiết bị');
     }
@@ -34,10 +46,10 @@ export const signInRoutes: Routes = (app, backend) => {
     return ok({ token: signIn(db, guest) });
   });
 
-  app.post<{ Body: Contact }>('/public/login/has-account', ({ body }) => ok({ result: !!findPerson(db, body) }));
+  route(app, checkExistPhoneAccountApi, ({ body }) => ok({ result: !!findPerson(db, body) }));
 
-  for (const path of ['phone-login', 'email-login', 'tolvo-login']) {
-    app.post<{ Body: Contact & { password?: string; guestId?: number } }>(`/public/login/${path}`, request => {
+  for (const api of [loginByPhoneNumerApi, loginApi, tolvoSignInApi]) {
+    route(app, api, request => {
       const person = knownPerson(request.body);
       if (!person.password || person.password !== request.body.password) {
         throw new Refusal(400, 'Mật khẩu không đúng');
@@ -55,33 +67,30 @@ export const signInRoutes: Routes = (app, backend) => {
     });
   }
 
-  for (const path of ['/public/login/forgot-password/pellino', '/public/otp/requestOTPForPasswordChange']) {
-    app.post<{ Body: Contact }>(path, request => {
+  for (const api of [requestOtpForgotPasswordApi, requestOTPToChangePasswordApi]) {
+    route(app, api, request => {
       knownPerson(request.body);
       sendCode(backend, request, request.body);
       return ok();
     });
   }
 
-  app.post<{ Body: Contact & { otpNumber?: string } }>('/public/login/forgot-password/pellino/enter-otp', ({ body }) =>
+  route(app, verifyOtpForForgotPasswordApi, ({ body }) =>
     ok({ tokenResetPassword: enterCode(db, body, body.otpNumber) }),
   );
 
-  app.post<{ Body: Contact & { password?: string; tokenResetPassword?: string } }>(
-    '/public/login/forgot-password/pellino/create-new-password',
-    ({ body }) => {
-      const person = knownPerson(body);
-      if (!body.tokenResetPassword || body.tokenResetPassword !== proofOf(db, body)) {
-        throw codeExpired();
-      }
-      checkPassword(body.password);
-      person.password = body.password;
-      forgetCode(db, body);
-      return ok(sessionOf(backend, person));
-    },
-  );
+  route(app, forgotPasswordCreateNewPasswordApi, ({ body }) => {
+    const person = knownPerson(body);
+    if (!body.tokenResetPassword || body.tokenResetPassword !== proofOf(db, body)) {
+      throw codeExpired();
+    }
+    checkPassword(body.password);
+    person.password = body.password;
+    forgetCode(db, body);
+    return ok(sessionOf(backend, person));
+  });
 
-  app.put('/private/profile/logout', ({ headers }) => {
+  route(app, signOutApi, ({ headers }) => {
     db.tokens.delete(headers.authorization!);
     return ok();
   });

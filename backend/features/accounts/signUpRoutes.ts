@@ -1,6 +1,14 @@
+import {
+  checkValidUsernameApi,
+  enterRegistrationPasswordApi,
+  requestOtpForRegisterApi,
+  verifyOtpForRegisterApi,
+} from '@/services/signIn/accountApis';
+
 import { ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
 import { type Db, nextId, type Person } from '../../core/db';
+import { route } from '../../core/route';
 import { photoName } from '../pictures/drawing';
 import { pictureLink, pictureName } from '../pictures/links';
 import { roomCount } from '../pictures/scene';
@@ -12,19 +20,10 @@ import { guestOf, sessionOf } from './signInRoutes';
 const ACCOUNT_EXISTS = 508;
 const INVALID_EMAIL = 702;
 
-interface Registration extends Contact {
-  avatar?: string;
-  fullname?: string;
-  password?: string;
-  permanentAddress?: string;
-  personalTaxCode?: string;
-  guestId?: number;
-}
-
 export const signUpRoutes: Routes = (app, backend) => {
   const { db } = backend;
 
-  app.post<{ Body: Contact }>('/public/otp/sendOTPForRegister', request => {
+  route(app, requestOtpForRegisterApi, request => {
     const { person } = request;
     checkNewContact(db, request.body);
     sendCode(backend, request, request.body);
@@ -37,16 +36,14 @@ export const signUpRoutes: Routes = (app, backend) => {
     return ok({ defaultAvatar, defaultFullname: `hangxom_${id}` });
   });
 
-  app.post<{ Body: Contact & { otp?: string } }>('/public/otp/verifyOTP', ({ body }) =>
-    ok({ result: !!enterCode(db, body, body.otp) }),
-  );
+  route(app, verifyOtpForRegisterApi, ({ body }) => ok({ result: !!enterCode(db, body, body.otp) }));
 
-  app.get<{ Querystring: { fullname?: string } }>('/public/register/isAllowFullname', ({ query, person }) => {
+  route(app, checkValidUsernameApi, ({ query, person }) => {
     checkName(db, query.fullname, person);
     return ok();
   });
 
-  app.post<{ Body: Registration }>('/public/register/pellino', ({ body, person: caller }) => {
+  route(app, enterRegistrationPasswordApi, ({ body, person: caller }) => {
     const { avatar, fullname, password, permanentAddress, personalTaxCode, guestId } = body;
     checkNewContact(db, body);
     checkName(db, fullname, caller);

@@ -1,8 +1,9 @@
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
-import type { BiddingProductsAnswer } from '@/services/bidding/biddingServices';
+import { getBiddingProductsApi } from '@/services/bidding/biddingApis';
 
 import { ok } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { route } from '../../core/route';
 
 import { biddingInfoOf } from './auctions';
 
@@ -14,7 +15,7 @@ export const biddingRoutes: Routes = (app, backend) => {
   live.on('JOIN_BIDDING', ({ id }, _person, socket) => socket.join(`auction:${Number(id)}`));
   live.on('LEAVE_BIDDING', ({ id }, _person, socket) => socket.leave(`auction:${Number(id)}`));
 
-  app.get('/private/bidding/getBiddingProducts', (): BiddingProductsAnswer => {
+  route(app, getBiddingProductsApi, () => {
     const now = new Date();
     const running = db.auctions
       .filter(({ startAt, endAt }) => startAt <= now && now < endAt)

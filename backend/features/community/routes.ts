@@ -1,15 +1,14 @@
+import { countAllApi, countNearbyApi, joinGroup } from '@/services/forum/forumApis';
+
 import { ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { route } from '../../core/route';
 import { distanceBetween, placeOf } from '../locale/places';
 
 /** What the app knows a vanished group by. */
 const GROUP_GONE = 559;
 /** How long a thread counts as new, in ms. */
 const NEW = 48 * 3600_000;
-
-interface Asked {
-  Querystring: { lat?: string; lng?: string; radius?: string };
-}
 
 export const communityRoutes: Routes = (app, { db, live }) => {
   live.on('JOIN_FORUM_THREAD', ({ id }, _person, socket) => {
@@ -26,11 +25,9 @@ export const communityRoutes: Routes = (app, { db, live }) => {
     return db.districts.find(({ id }) => id === home);
   };
 
-  app.get('/private/forum/zrk/newsfeed/get-global-threads/new-count', ({ me }) =>
-    ok({ number: newThreadsFor(me.id).length }),
-  );
+  route(app, countAllApi, ({ me }) => ok({ number: newThreadsFor(me.id).length }));
 
-  app.get<Asked>('/private/forum/zrk/newsfeed/get-threads/new-count', ({ me, query }) => {
+  route(app, countNearbyApi, ({ me, query }) => {
     const around = placeOf(query);
     const threads = newThreadsFor(me.id).filter(({ authorId }) => {
       const home = placeOfThread(authorId);
@@ -39,8 +36,8 @@ export const communityRoutes: Routes = (app, { db, live }) => {
     return ok({ number: threads.length });
   });
 
-  app.post<{ Body?: { groupId?: number } }>('/private/forum/join-group', ({ me, body }) => {
-    const group = db.groups.find(({ id }) => id === Number(body?.groupId));
+  route(app, joinGroup, ({ me, body }) => {
+    const group = db.groups.find(({ id }) => id === Number(body.groupId));
     if (!group) {
       throw new Refusal(404, 'Hội này không còn tồn tại', GROUP_GONE);
     }

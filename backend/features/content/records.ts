@@ -6,7 +6,7 @@ declare module '../../core/db' {
   interface Db {
     contentBlocks: Partial<Record<ContentBlockKey, unknown>>;
     /** Blocks that a person has confirmed and doesn't get again. */
-    confirmedBlocks: { personId: number; key: string }[];
+    confirmedBlocks: { personId: number; key?: string }[];
     appConfig: AppConfig;
   }
 }

@@ -1,16 +1,20 @@
 import { extname, resolve } from 'node:path';
 
+import { getAppConfigApi } from '@/services/appConfig/appConfigApis';
+import {
+  confirmUseAppRemoteConfigApi,
+  getAppRemoteConfigApi,
+  getAppRemoteConfigPublishApi,
+} from '@/services/remoteConfig/remoteConfigApis';
+
 import { ok } from '../../core/answers';
 import type { Routes } from '../../core/backend';
 import { sendFile } from '../../core/files';
+import { route } from '../../core/route';
 
 import type { ContentBlockKey } from './contentBlocks';
 
 const PAGES = resolve(__dirname, 'pages');
-
-interface Asked {
-  Querystring: { key?: ContentBlockKey };
-}
 
 export const contentRoutes: Routes = (app, backend) => {
   const { db } = backend;
@@ -18,17 +22,17 @@ export const contentRoutes: Routes = (app, backend) => {
   const toText = (content: unknown) =>
     JSON.stringify(content).replace(/"(?=\/(pictures|animations)\/)/g, `"${backend.url}`);
 
-  app.get('/public/profile/getAppConfig', () => ok(JSON.parse(toText(db.appConfig))));
+  route(app, getAppConfigApi, () => ok(JSON.parse(toText(db.appConfig))));
 
-  for (const path of ['/public/remoteConfig/loadConfig', '/private/remoteConfig/loadConfig']) {
-    app.get<Asked>(path, ({ query: { key }, person }) => {
-      const block = key && Object.hasOwn(db.contentBlocks, key) && db.contentBlocks[key];
+  for (const api of [getAppRemoteConfigPublishApi, getAppRemoteConfigApi]) {
+    route(app, api, ({ query: { key }, person }) => {
+      const block = key && Object.hasOwn(db.contentBlocks, key) && db.contentBlocks[key as ContentBlockKey];
       const isDone = db.confirmedBlocks.some(confirmed => confirmed.key === key && confirmed.personId === person?.id);
       return ok(block && !isDone ? toText(block) : undefined);
     });
   }
 
-  app.post<{ Body: { key: string } }>('/private/remoteConfig/confirmUsing', ({ me, body: { key } }) => {
+  route(app, confirmUseAppRemoteConfigApi, ({ me, body: { key } }) => {
     db.confirmedBlocks.push({ personId: me.id, key });
     return ok();
   });

@@ -1,8 +1,11 @@
+import { putAppInfoApi, updateFcmTokenApi } from '@/services/signIn/signInApis';
+
 import { ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { route } from '../../core/route';
 
 export const deviceRoutes: Routes = (app, { db }) => {
-  app.put<{ Body: { fcmToken?: string } }>('/private/firebase/update-fcm-token', ({ body: { fcmToken }, headers }) => {
+  route(app, updateFcmTokenApi, ({ body: { fcmToken }, headers }) => {
     if (!fcmToken) {
       throw new Refusal(400, 'Thiếu mã nhận thông báo');
     }
@@ -10,5 +13,5 @@ export const deviceRoutes: Routes = (app, { db }) => {
     return ok();
   });
 
-  app.post('/public/profile/saveDeviceInfo', () => ok());
+  route(app, putAppInfoApi, () => ok());
 };

@@ -1,15 +1,17 @@
-import type { FavoriteCategories } from '@/services/category/categoryServices';
+import { sendFavoriteCategoriesApi } from '@/services/category/categoryApis';
+import { getQuickFilterOptionsApi } from '@/services/newsfeed/newsfeedApis';
 
 import { list, ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { route } from '../../core/route';
 
 import { quickFilters } from './feedChoices';
 
 /** What a person chooses to narrow his home feed. */
 export const feedChoiceRoutes: Routes = (app, { db }) => {
-  app.get('/public/product/getQuickFilters', () => list(quickFilters.map(({ id, name }) => ({ id, name }))));
+  route(app, getQuickFilterOptionsApi, () => list(quickFilters.map(({ id, name }) => ({ id, name }))));
 
-  app.post<{ Body: Partial<FavoriteCategories> }>('/public/category/likeCategory', ({ body: { category }, me }) => {
+  route(app, sendFavoriteCategoriesApi, ({ body: { category }, me }) => {
     if (!Array.isArray(category)) {
       throw new Refusal(400, 'Loại mặt hàng không hợp lệ');
     }

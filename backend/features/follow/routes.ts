@@ -1,9 +1,12 @@
+import { followInteractApi } from '@/services/follow/followApis';
+
 import { ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { route } from '../../core/route';
 
 export const followRoutes: Routes = (app, { db }) => {
-  app.post<{ Body?: { followUserId?: number } }>('/private/follow', ({ body, me }) => {
-    const followed = db.people.find(({ id }) => id === Number(body?.followUserId));
+  route(app, followInteractApi, ({ body, me }) => {
+    const followed = db.people.find(({ id }) => id === Number(body.followUserId));
     if (!followed || followed === me) {
       throw new Refusal(400, 'Bạn không thể quan tâm người dùng này');
     }

@@ -1,19 +1,17 @@
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
+import { getProductsOfUserFollowedApi, getSellersNearMeApi } from '@/services/product/productApis';
 import type { NearbySeller } from '@/services/product/productTypes';
 
 import { list, page } from '../../core/answers';
 import type { Routes } from '../../core/backend';
 import type { Person } from '../../core/db';
+import { route } from '../../core/route';
 import { adRecords, mix } from '../feed/feed';
 import { distanceBetween, type Place, placeOf } from '../locale/places';
 import { pictureLink } from '../pictures/links';
 import { findItems } from '../products/findItems';
 import type { Item } from '../products/records';
 import { followersOf, ratingOf, tradesOf } from '../ratings/reputation';
-
-interface Query {
-  Querystring: Partial<Record<'offset' | 'limit' | 'lat' | 'lng', string>>;
-}
 
 const SUGGESTED = 10;
 /** In km. */
@@ -24,7 +22,7 @@ export const sellerRoutes: Routes = (app, backend) => {
   const { db } = backend;
   const onSale = () => findItems(db, {}).filter(({ statusId }) => statusId === PRODUCT_STATUS.DANG_BAN);
 
-  app.get<Query>('/private/follow/getProductsOfFollowing', ({ query, me }) => {
+  route(app, getProductsOfUserFollowedApi, ({ query, me }) => {
     const items = onSale().filter(({ sellerId }) => followersOf(db, sellerId).includes(me.id));
     return page(mix(backend, items, adRecords(backend), placeOf(query)), query);
   });
@@ -45,7 +43,7 @@ export const sellerRoutes: Routes = (app, backend) => {
   };
 
   // Following is a toggle and a card starts unfollowed, so whoever is followed already is left out.
-  app.get<Query>('/public/product/loadLocalSellers2', ({ query, person }) => {
+  route(app, getSellersNearMeApi, ({ query, person }) => {
     const items = onSale();
     const sellers = db.people
       .filter(({ id }) => id !== person?.id && !followersOf(db, id).includes(person?.id ?? 0))

@@ -1,8 +1,20 @@
 import type { Locale } from '@/models/Locale';
+import {
+  detectLocaleApi,
+  detectNUserNVerifyLocaleApi,
+  dropAndUseLocaleApi,
+  dropLocationApi,
+  getLocaleAroundApi,
+  requestOpenLocaleApi,
+  type SavedLocalesAnswer,
+  useLocaleApi,
+  verifyLocaleApi,
+} from '@/services/duskleaf/locale/localeApis';
 
 import { ok, page, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
 import type { Person } from '../../core/db';
+import { route } from '../../core/route';
 import { statusOf } from '../accounts/accounts';
 import { withoutMarks } from '../products/text';
 
@@ -19,7 +31,7 @@ const MOST_SAVED = 2;
 const ALIAS_LENGTH = 12;
 
 export const localeRoutes: Routes = (app, { db }) => {
-  const savedList = (me: Person) => ok({ locales: statusOf(db, me).locales });
+  const savedList = (me: Person): SavedLocalesAnswer => ok({ locales: statusOf(db, me).locales });
 
   const openDistrict = (id: unknown): District => {
     const district = db.districts.find(known => known.id === Number(id));
@@ -29,8 +41,8 @@ export const localeRoutes: Routes = (app, { db }) => {
     return checkOpened(district);
   };
 
-  const districtAt = (call: unknown): District => {
-    const place = placeOf((call ?? {}) as Partial<Place>);
+  const districtAt = (call: Partial<Place>): District => {
+    const place = placeOf(call);
     if (!place) {
       throw new Refusal(400, 'Không xác định được vị trí của bạn');
     }
@@ -41,15 +53,15 @@ export const localeRoutes: Routes = (app, { db }) => {
     return district;
   };
 
-  app.post('/private/locale/detectLocale', ({ body }) => ok(toLocale(districtAt(body))));
+  route(app, detectLocaleApi, ({ body }) => ok(toLocale(districtAt(body))));
 
-  app.post<{ Body: Choice }>('/private/locale/useMyLocale', ({ me, body }) => {
+  route(app, detectNUserNVerifyLocaleApi, ({ me, body }) => {
     const district = checkOpened(districtAt(body));
     me.districts = [toSaved(district, body, true)];
     return ok({ locale: statusOf(db, me).locales[0] });
   });
 
-  app.post<{ Body: Choice & { localeId: number } }>('/private/locale/useLocale', ({ me, body }) => {
+  route(app, useLocaleApi, ({ me, body }) => {
     const district = openDistrict(body.localeId);
     const held = me.districts.find(({ districtId }) => districtId === district.id);
     checkRoom(me.districts.filter(saved => saved !== held));
@@ -59,7 +71,7 @@ export const localeRoutes: Routes = (app, { db }) => {
     return savedList(me);
   });
 
-  app.post<{ Body: { localeId: number } }>('/private/locale/dropLocale', ({ me, body }) => {
+  route(app, dropLocationApi, ({ me, body }) => {
     const left = me.districts.filter(({ districtId }) => districtId !== body.localeId);
     if (!left.length) {
       throw new Refusal(400, 'Bạn cần giữ lại ít nhất một quận/huyện');
@@ -69,27 +81,24 @@ export const localeRoutes: Routes = (app, { db }) => {
     return savedList(me);
   });
 
-  app.post<{ Body: Choice & { newLocaleId: number; oldLocaleId: number } }>(
-    '/private/locale/dropAndUseLocale',
-    ({ me, body }) => {
-      const district = openDistrict(body.newLocaleId);
-      const held = me.districts.find(({ districtId }) => districtId === district.id);
-      const others = me.districts.filter(({ districtId }) => ![district.id, body.oldLocaleId].includes(districtId));
-      checkRoom(others);
-      me.districts = [...others, toSaved(district, body, held?.isVerified)];
-      makeCurrent(me, district.id);
-      return savedList(me);
-    },
-  );
+  route(app, dropAndUseLocaleApi, ({ me, body }) => {
+    const district = openDistrict(body.newLocaleId);
+    const held = me.districts.find(({ districtId }) => districtId === district.id);
+    const others = me.districts.filter(({ districtId }) => ![district.id, body.oldLocaleId].includes(districtId));
+    checkRoom(others);
+    me.districts = [...others, toSaved(district, body, held?.isVerified)];
+    makeCurrent(me, district.id);
+    return savedList(me);
+  });
 
-  app.get<{ Querystring: Record<string, string> }>('/private/locale/getAroundLocales', ({ query }) => {
+  route(app, getLocaleAroundApi, ({ query }) => {
     const place = placeOf(query);
     const keyword = toKeyword(query.keyword);
     const found = db.districts.filter(({ shortName }) => withoutMarks(shortName).includes(keyword));
     return page((place ? byDistance(found, place) : found).map(toLocale), query);
   });
 
-  app.post<{ Body: { localeId: number } }>('/private/locale/verifyLocale', ({ me, body }) => {
+  route(app, verifyLocaleApi, ({ me, body }) => {
     const here = districtAt(body);
     if (here.id !== body.localeId) {
       throw new Refusal(400, `Bạn đang ở ${here.shortName}, ngoài khu vực cần xác thực`);
@@ -102,7 +111,7 @@ export const localeRoutes: Routes = (app, { db }) => {
     return ok({ locale: statusOf(db, me).locales.find(({ id }) => id === here.id) });
   });
 
-  app.post('/private/locale/sendLocaleRequest', () => ok());
+  route(app, requestOpenLocaleApi, () => ok());
 };
 
 /** People write "q1" for Quận 1, and "quận" or "huyện" before names that go without. */

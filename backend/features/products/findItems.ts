@@ -24,7 +24,7 @@ export interface Wishes {
   toKm?: number | string;
   distance?: number | string;
   appendInfo?: Record<string, unknown>;
-  order?: 'NEWEST' | 'NEAREST' | 'PRICE_LOW_TO_HIGH';
+  order?: string;
   /** Leaves out what came after the first page was read. */
   atDate?: string;
 }
@@ -72,7 +72,7 @@ export function findItems(db: Db, wishes: Wishes): Item[] {
   });
 
   const newest = (one: Item, other: Item) => other.createdAt.getTime() - one.createdAt.getTime() || other.id - one.id;
-  const orders = {
+  const orders: Record<string, typeof newest> = {
     NEWEST: newest,
     NEAREST: (one: Item, other: Item) => away(one) - away(other) || newest(one, other),
     PRICE_LOW_TO_HIGH: (one: Item, other: Item) => priceOf(db, one) - priceOf(db, other) || newest(one, other),

@@ -1,7 +1,21 @@
 import type { CategoryPath } from '@/models/AppendInfo';
+import {
+  didUserLikeProductApi,
+  getCategoriesApi,
+  getFavoriteProductListApi,
+  getFavoriteProductNumberApi,
+  getNextAudioDetailApi,
+  getProductDetail,
+  getProductDetailBySlug,
+  getSellingProductOfSellerApi,
+  productConditions,
+  productListSimillar,
+} from '@/services/product/productApis';
+import { getShippingStatus } from '@/services/shipping/shippingApis';
 
 import { list, ok, page, Refusal } from '../../core/answers';
 import type { Backend, Routes } from '../../core/backend';
+import { route } from '../../core/route';
 import { placeOf } from '../locale/places';
 import { pictureLink } from '../pictures/links';
 
@@ -11,10 +25,6 @@ import { itemDetail } from './itemDetail';
 import { itemRecord } from './itemRecord';
 import { conditions, shippings } from './options';
 import type { Category, Item } from './records';
-
-interface Query<Names extends string = never> {
-  Querystring: Partial<Record<Names | 'offset' | 'limit' | 'lat' | 'lng', string>>;
-}
 
 /** The item that a call names, by its number or by the end of its link. */
 export function itemOf({ db }: Backend, reference: unknown): Item {
@@ -35,12 +45,12 @@ export const productRoutes: Routes = (app, backend) => {
       image: pictureLink(backend, image),
       subCates: withPictures(subCates),
     }));
-  app.get('/public/category', () => list(withPictures(db.categories)));
-  app.get('/public/product/product-conditions', () => list(conditions));
-  app.get('/public/product/product-shipping-status', () => list(shippings));
+  route(app, getCategoriesApi, () => list(withPictures(db.categories)));
+  route(app, productConditions, () => list(conditions));
+  route(app, getShippingStatus, () => list(shippings));
 
-  for (const path of ['/public/product/detail', '/public/product/detail/slug']) {
-    app.get<Query<'productId'>>(path, ({ query, person }) => {
+  for (const api of [getProductDetail, getProductDetailBySlug]) {
+    route(app, api, ({ query, person }) => {
       const item = itemOf(backend, query.productId);
       if (person && person.id !== item.sellerId) item.views += 1;
       return ok(itemDetail(backend, item, person, placeOf(query)));
@@ -48,7 +58,7 @@ export const productRoutes: Routes = (app, backend) => {
   }
 
   // The voice feed asks for one item after the other, each after the one that it has shown.
-  app.get<Query<'distance' | 'audio' | 'productId'>>('/public/product/next', ({ query, person }) => {
+  route(app, getNextAudioDetailApi, ({ query, person }) => {
     const { lat, lng, distance, audio, productId } = query;
     const items = findItems(db, { lat, lng, distance }).filter(({ audioUrl }) => audioUrl || audio !== 'true');
     const last = items.findIndex(({ id }) => id === Number(productId));
@@ -56,7 +66,7 @@ export const productRoutes: Routes = (app, backend) => {
     return ok(next && itemDetail(backend, next, person, placeOf(query)));
   });
 
-  app.get<Query<'productId'>>('/public/product/getSimillarProducts', ({ query }) => {
+  route(app, productListSimillar, ({ query }) => {
     const item = itemOf(backend, query.productId);
     const steps = (id: number) => stepsOf(categoryPath(db.categories, id)).map((step: CategoryPath) => step.id);
     const own = steps(item.categoryId);
@@ -70,7 +80,7 @@ export const productRoutes: Routes = (app, backend) => {
     );
   });
 
-  app.get<Query<'userId'>>('/public/profile/getSellerListOfProducts', ({ query }) => {
+  route(app, getSellingProductOfSellerApi, ({ query }) => {
     const items = findItems(db, {}).filter(({ sellerId }) => sellerId === Number(query.userId));
     return page(
       items.map(item => itemRecord(backend, item, placeOf(query))),
@@ -78,8 +88,8 @@ export const productRoutes: Routes = (app, backend) => {
     );
   });
 
-  app.post<{ Body: { productId?: number } }>('/private/product/like-product', ({ body, me }) => {
-    const { id } = itemOf(backend, body?.productId);
+  route(app, didUserLikeProductApi, ({ body, me }) => {
+    const { id } = itemOf(backend, body.productId);
     const others = db.likes.filter(({ personId, itemId }) => personId !== me.id || itemId !== id);
     const wasLiked = others.length < db.likes.length;
     db.likes = wasLiked ? others : [...db.likes, { personId: me.id, itemId: id }];
@@ -91,11 +101,11 @@ export const productRoutes: Routes = (app, backend) => {
       .filter(({ personId }) => personId === id)
       .flatMap(({ itemId }) => db.items.find(item => item.id === itemId) ?? [])
       .reverse();
-  app.get<Query>('/private/product/getFavoriteProducts', ({ query, me }) =>
+  route(app, getFavoriteProductListApi, ({ query, me }) =>
     page(
       favouritesOf(me.id).map(item => itemRecord(backend, item, placeOf(query))),
       query,
     ),
   );
-  app.get('/private/product/getFavoriteProductNumber', ({ me }) => ok(favouritesOf(me.id).length));
+  route(app, getFavoriteProductNumberApi, ({ me }) => ok(favouritesOf(me.id).length));
 };

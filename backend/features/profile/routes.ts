@@ -1,8 +1,18 @@
 import { isSold, PRODUCT_STATUS } from '@/models/ProductStatus';
+import type { UserProfile } from '@/models/UserProfile';
+import {
+  getTokenOutAppApi,
+  getUnReadFeedbackNumberApi,
+  getUserProfileApi,
+  getUserStatusApi,
+  verifyFacebookApi,
+  verifyPhoneNumberApi,
+} from '@/services/profile/profileApis';
 
 import { ok, Refusal } from '../../core/answers';
 import type { Backend, Routes } from '../../core/backend';
 import type { Person } from '../../core/db';
+import { route } from '../../core/route';
 import { signIn } from '../../core/sessions';
 import { addressOf, findPerson, statusOf } from '../accounts/accounts';
 import { pictureLink } from '../pictures/links';
@@ -11,15 +21,15 @@ import { followersOf, ratingOf } from '../ratings/reputation';
 export const profileRoutes: Routes = (app, backend) => {
   const onFacebook = new Set<Person>();
 
-  app.get('/private/profile', ({ me }) => {
+  route(app, getUserProfileApi, ({ me }) => {
     const profile = profileOf(backend, me);
     return ok({ ...profile, verifyFacebook: profile.verifyFacebook || onFacebook.has(me) });
   });
 
   // Nobody can send feedback yet, so there is no answer to read.
-  app.get('/private/profile/getReddotStatus', () => ok({ feedbackNumber: 0 }));
+  route(app, getUnReadFeedbackNumberApi, () => ok({ feedbackNumber: 0 }));
 
-  app.post<{ Body: { phoneNumber?: string } }>('/private/profile/verify-phone-number', ({ me, body }) => {
+  route(app, verifyPhoneNumberApi, ({ me, body }) => {
     if (!body.phoneNumber) {
       throw new Refusal(400, 'Thiếu số điện thoại');
     }
@@ -31,7 +41,7 @@ export const profileRoutes: Routes = (app, backend) => {
     return ok();
   });
 
-  app.post<{ Body: { token?: string } }>('/private/profile/verify-facebook', ({ me, body }) => {
+  route(app, verifyFacebookApi, ({ me, body }) => {
     if (!body.token) {
       throw new Refusal(400, 'Thiếu mã đăng nhập Facebook');
     }
@@ -39,14 +49,14 @@ export const profileRoutes: Routes = (app, backend) => {
     return ok();
   });
 
-  app.get('/private/profile/getUserStatus', ({ me }) => ok(statusOf(backend.db, me)));
+  route(app, getUserStatusApi, ({ me }) => ok(statusOf(backend.db, me)));
 
   // With it the app's own web pages know who opened them.
-  app.get('/private/profile/getOutAppToken', ({ me }) => ok({ token: signIn(backend.db, me) }));
+  route(app, getTokenOutAppApi, ({ me }) => ok({ token: signIn(backend.db, me) }));
 };
 
 /** A person's own profile. */
-function profileOf(backend: Backend, person: Person) {
+function profileOf(backend: Backend, person: Person): UserProfile {
   const { id, username, fullname, phoneNumber, email, accountType, permanentAddress, personalTaxCode } = person;
   const { items: allItems, follows, districts, conversations } = backend.db;
   const items = allItems.filter(({ sellerId }) => sellerId === id);
@@ -65,7 +75,7 @@ function profileOf(backend: Backend, person: Person) {
     permanentAddress,
     personalTaxCode,
     areaText: districts.find(district => district.id === person.homeDistrictId)?.shortName,
-    joinedDate: person.joinedAt,
+    joinedDate: person.joinedAt.toISOString(),
     numberOfSelling: items.filter(({ statusId }) => statusId === PRODUCT_STATUS.DANG_BAN).length,
     numberOfSold: items.filter(({ statusId }) => isSold(statusId)).length,
     numberOfFollowers: followersOf(backend.db, id).length,

@@ -1,15 +1,17 @@
-import type { CategoryEvents, PromotionPopup } from '@/models/Promotion';
+import { getBannerHomeApi } from '@/services/bannerHome/bannerHomeApis';
+import { closePromotionInAppApi, getPromotionInAppApi } from '@/services/promotion/promotionApis';
 
 import { list, ok } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { route } from '../../core/route';
 import { pictureLink } from '../pictures/links';
 
 export const promotionRoutes: Routes = (app, backend) => {
   const { db } = backend;
 
-  app.get('/public/profile/loadEvents', () => {
+  route(app, getBannerHomeApi, () => {
     const categoryIds = new Set(db.events.map(({ categoryId }) => categoryId));
-    return list<CategoryEvents>(
+    return list(
       Array.from(categoryIds, cateId => ({
         cateId: cateId ?? null,
         events: db.events
@@ -19,15 +21,15 @@ export const promotionRoutes: Routes = (app, backend) => {
     );
   });
 
-  app.get('/public/promotion/loadPromotionPopup', ({ person }) => {
+  route(app, getPromotionInAppApi, ({ person }) => {
     if (!db.promotion || !person || person.closedPromotionId === db.promotion.id) {
       return ok();
     }
     const { picture, bgColor, button } = db.promotion;
-    return ok<PromotionPopup>({ background: pictureLink(backend, picture, 'lg'), bgColor, button });
+    return ok({ background: pictureLink(backend, picture, 'lg'), bgColor, button });
   });
 
-  app.post('/public/promotion/closePromotionPopup', ({ person }) => {
+  route(app, closePromotionInAppApi, ({ person }) => {
     if (person) {
       person.closedPromotionId = db.promotion?.id;
     }

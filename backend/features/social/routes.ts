@@ -2,11 +2,13 @@ import { createHash } from 'node:crypto';
 import { resolve } from 'node:path';
 
 import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
+import { loginSocialApi } from '@/services/signIn/signInApis';
 
 import { ok, Refusal } from '../../core/answers';
 import type { Backend, Routes } from '../../core/backend';
 import { nextId, type Person } from '../../core/db';
 import { sendFile } from '../../core/files';
+import { route } from '../../core/route';
 import { secret } from '../../core/sessions';
 import { addressOf, findPerson, isEmail } from '../accounts/accounts';
 import { guestOf, sessionOf } from '../accounts/signInRoutes';
@@ -80,10 +82,10 @@ export const socialRoutes: Routes = (app, backend) => {
     });
   }
 
-  for (const path of [...Object.keys(services), 'zalo']) {
-    app.post<{ Body: Partial<SocialLoginRequest> }>(`/public/login/${path}-login`, ({ body, person: caller }) => {
+  for (const key of [...Object.values(services).map(service => service.key), 'zalo']) {
+    route(app, loginSocialApi(key), ({ body, person: caller }) => {
       const proof = proofs.get(body.socialToken ?? '');
-      if (!proof || proof.service !== services[path as keyof typeof services] || proof.userId !== body.socialUserId) {
+      if (!proof || proof.service.key !== key || proof.userId !== body.socialUserId) {
         throw new Refusal(400, 'Không xác minh được tài khoản. Vui lòng thử lại.');
       }
       proofs.delete(body.socialToken!);

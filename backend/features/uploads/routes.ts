@@ -3,8 +3,11 @@ import { randomUUID } from 'node:crypto';
 import multipart from '@fastify/multipart';
 import type { FastifyRequest } from 'fastify';
 
+import { imageUploadApi, multipleSizeUploadApi, publicImageUploadApi } from '@/services/imageUpload/imageUploadApis';
+
 import { ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { route } from '../../core/route';
 import { pictureLink } from '../pictures/links';
 import { savePicture } from '../pictures/pictures';
 
@@ -24,14 +27,14 @@ export const uploadRoutes: Routes = (app, backend) => {
 
   app.register(multipart, { limits: { fileSize: MAX_SIZE, files: 1 } });
 
-  for (const path of ['/private/image-upload', '/public/image-upload']) {
-    app.post(path, async request => {
+  for (const api of [imageUploadApi, publicImageUploadApi]) {
+    route(app, api, async request => {
       const name = await savePicture(await fileOf(request));
       return ok({ uploadedUrl: pictureLink(backend, name, 'ex-lg'), uploadedUrlThumb: pictureLink(backend, name) });
     });
   }
 
-  app.post('/private/image-upload/multiple-size', async request => ({
+  route(app, multipleSizeUploadApi, async request => ({
     ...ok({ imageName: await savePicture(await fileOf(request)) }),
     responseCode: 205,
   }));

@@ -24,7 +24,7 @@ function setUp(limit: number, sendsAtDate?: boolean) {
   const answer = (dataArray: FeedRecord[], pageable?: Partial<Pageable> | null, call = calls.shift()!) => {
     const { offset } = call.query;
     const data = { dataArray, pageable: pageable === null ? undefined : { limit, offset, last: false, ...pageable } };
-    return act(async () => call.resolve({ data }));
+    return act(async () => call.resolve(data));
   };
   return {
     calls,

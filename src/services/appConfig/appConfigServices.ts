@@ -1,7 +1,5 @@
-import type { AppConfig } from '@/models/AppConfig';
-import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import { get, service } from '@/services/endpoint';
+import { service } from '@/services/service';
 
-export const getAppConfigApi = get<ResponseEnvelope<AppConfig>>('/public/profile/getAppConfig');
+import { getAppConfigApi } from './appConfigApis';
 
 export const getAppConfigService = service(getAppConfigApi);

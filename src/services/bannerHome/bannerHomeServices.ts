@@ -1,7 +1,5 @@
-import type { CategoryEvents } from '@/models/Promotion';
-import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import { get, service } from '@/services/endpoint';
+import { service } from '@/services/service';
 
-export const getBannerHomeApi = get<ResponseEnvelope<unknown, CategoryEvents>>('/public/profile/loadEvents');
+import { getBannerHomeApi } from './bannerHomeApis';
 
 export const getBannerHomeService = service(getBannerHomeApi);

@@ -1,17 +1,12 @@
-import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { checked } from '@/services/checked';
+import { service } from '@/services/service';
 
-import { post, service } from '../endpoint';
 import { getCategoriesApi } from '../product/productApis';
+import type { Id } from '../product/productTypes';
 
-export interface FavoriteCategories {
-  /** Ids of top-level categories, in the order chosen. */
-  category: number[];
-}
+import { sendFavoriteCategoriesApi } from './categoryApis';
 
-export const sendFavoriteCategoriesApi = post<ResponseEnvelope<{ likeCateIds?: number[] }>, FavoriteCategories>(
-  '/public/category/likeCategory',
+export const getCategoriesService = checked(
+  service(getCategoriesApi, (type: Id | void) => ({ type: type || undefined })),
 );
-
-export const getCategoriesService = checked(service(getCategoriesApi));
 export const sendFavoriteCategoriesService = service(sendFavoriteCategoriesApi);

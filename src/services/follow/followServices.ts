@@ -1,7 +1,6 @@
-import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { checked } from '@/services/checked';
-import { post, service } from '@/services/endpoint';
+import { service } from '@/services/service';
 
-/** Follows a user, or stops following one who is followed already. */
-export const followInteractApi = post<ResponseEnvelope, number>('/private/follow', followUserId => ({ followUserId }));
-export const followInteractService = checked(service(followInteractApi));
+import { followInteractApi } from './followApis';
+
+export const followInteractService = checked(service(followInteractApi, (followUserId: number) => ({ followUserId })));

@@ -2,10 +2,18 @@ import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadAnswer } from '@/platform/fileUpload/types';
 import { authorization } from '@/services/callHeaders';
-import { put, service } from '@/services/endpoint';
+import type { Endpoint } from '@/services/endpoint';
 import { restClient } from '@/services/restClient';
+import { service } from '@/services/service';
 
-const MULTIPLE_SIZE = '/private/image-upload/multiple-size';
+import {
+  addProofApi,
+  imageUploadApi,
+  multipleSizeUploadApi,
+  publicImageUploadApi,
+  type UploadedName,
+} from './imageUploadApis';
+
 const STORED = 205;
 const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối.';
 
@@ -18,24 +26,13 @@ const EXTENSIONS: Record<string, string> = {
   'image/webp': '.webp',
 };
 
-/** Links of a picture that is stored in one size. */
-export interface UploadedLinks {
-  uploadedUrl?: string;
-  uploadedUrlThumb?: string;
-}
-
-/** The name of a picture that is stored in every size. */
-export interface UploadedName {
-  imageName?: string;
-}
-
 export interface PhotoFile {
   id: string;
   localUri: string;
   mimeType?: string;
 }
 
-const address = (path: string) => restClient.getUri({ url: path });
+const address = ({ path }: { path: string }) => restClient.getUri({ url: path });
 
 function readEnvelope<Data>({ status, data }: UploadAnswer): ResponseEnvelope<Data> {
   try {
@@ -46,20 +43,24 @@ function readEnvelope<Data>({ status, data }: UploadAnswer): ResponseEnvelope<Da
   }
 }
 
-async function uploadOne<Data>(path: string, uri: string, headers?: Record<string, string>) {
-  const answer = await uploadFiles(address(path), [{ uri, name: 'morvani.png', type: 'image/png' }], headers);
+async function uploadOne<Data>(
+  api: Endpoint<ResponseEnvelope<Data>, void>,
+  uri: string,
+  headers?: Record<string, string>,
+) {
+  const answer = await uploadFiles(address(api), [{ uri, name: 'morvani.png', type: 'image/png' }], headers);
   return readEnvelope<Data>(answer);
 }
 
 /** Resolves with any readable answer: callers test its `responseCode`. */
-export const postOneImage = (path: string) => uploadOne<UploadedLinks>('/private/image-upload', path, authorization());
+export const postOneImage = (path: string) => uploadOne(imageUploadApi, path, authorization());
 
 /** For the avatar chosen at sign-up, before there is a session. */
-export const uploadAnImagePublicApi = (path: string) => uploadOne<UploadedLinks>('/public/image-upload', path);
+export const uploadAnImagePublicApi = (path: string) => uploadOne(publicImageUploadApi, path);
 
 /** Resolves only when the picture is stored, with its name in `data.imageName`. */
 export async function uploadImageMultipleSize(path: string) {
-  const answer = await uploadOne<UploadedName>(MULTIPLE_SIZE, path, authorization()).catch((failure: Error) => {
+  const answer = await uploadOne(multipleSizeUploadApi, path, authorization()).catch((failure: Error) => {
     const isOffline = /\b(connection|offline|host|hostname)(\s|$)/i.test(failure.message);
     throw isOffline ? new Error(NO_INTERNET) : failure;
   });
@@ -72,7 +73,7 @@ export async function uploadImageMultipleSize(path: string) {
 /** Resolves with any answer: `readImageName` tells whether the picture is stored. */
 export const uploadImageMultipleSizeService = (files: PhotoFile[], token: string) =>
   uploadFiles(
-    address(MULTIPLE_SIZE),
+    address(multipleSizeUploadApi),
     files.map(({ localUri, mimeType = '' }) => ({
       uri: localUri,
       name: `morvani${EXTENSIONS[mimeType] ?? '.png'}`,
@@ -89,9 +90,4 @@ export function readImageName(answer: UploadAnswer): string {
   }
   return data.imageName;
 }
-
-/** Attaches photos that prove ownership to an item. */
-export const addProofApi = put<ResponseEnvelope, { imageNames: string[]; id: number | string }>(
-  '/private/v0.9/product/add-product-ownership-proof',
-);
 export const addProofService = service(addProofApi);

@@ -1,25 +1,10 @@
-import type { QuickFilterOption } from '@/models/QuickFilterOption';
-import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { checked } from '@/services/checked';
+import { service } from '@/services/service';
 
-import { get, service } from '../endpoint';
 import { feedService } from '../product/feedService';
-import type { FeedAnswer, Page, Position } from '../product/productTypes';
 
-export interface NewsfeedFilter extends Position {
-  fromKm?: number;
-  toKm?: number;
-  order?: string;
-  quickFilterId?: number;
-}
-
-export type ProductListQuery = Page & NewsfeedFilter & { atDate?: string };
-
-export const productListApi = get<FeedAnswer, ProductListQuery>('/public/product');
-export const getQuickFilterOptionsApi = get<ResponseEnvelope<unknown, QuickFilterOption>>(
-  '/public/product/getQuickFilters',
-);
+import { getQuickFilterOptionsApi, productListApi } from './newsfeedApis';
 
 /** A page of what is for sale nearby. */
-export const getNewsfeedService = feedService(productListApi);
+export const getNewsfeedService = feedService(service(productListApi));
 export const getQuickFilterOptionsService = checked(service(getQuickFilterOptionsApi));

@@ -1,15 +1,6 @@
-import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import { get, put, service } from '@/services/endpoint';
+import { service } from '@/services/service';
 
-export interface UnreadNotifications {
-  numberUnreadNotification?: number | string;
-}
+import { getTotalUnreadNotificationApi, readAllNotificationApi } from './notificationApis';
 
-export const getTotalUnreadNotificationApi = get<ResponseEnvelope<UnreadNotifications>>(
-  '/private/notification/total-unread-notification',
-);
 export const getTotalUnreadNotificationService = service(getTotalUnreadNotificationApi);
-
-/** Marks all as seen, which isn't the same as opened. */
-export const readAllNotificationApi = put('/private/notification/read-all-notifications');
 export const readAllNotificationService = service(readAllNotificationApi);

@@ -1,11 +1,9 @@
-import type { FeedRecord } from '@/models/FeedBlock';
-import { get } from '@/services/endpoint';
 import { feedService } from '@/services/product/feedService';
-import type { Id, Listing, Page } from '@/services/product/productTypes';
+import type { Id, Page } from '@/services/product/productTypes';
+import { service } from '@/services/service';
 
-const getDataPickGroupProductApi = get<Listing<FeedRecord, { dynamicLink?: string }>, Page & { id: Id }>(
-  '/public/advertising/getPickAdsProducts',
-  ({ id, limit, offset }) => ({ adId: id, limit, offset }),
+import { getDataPickGroupProductApi } from './pickGroupProductApis';
+
+export const getDataPickGroupProductService = feedService(
+  service(getDataPickGroupProductApi, ({ id, limit, offset }: Page & { id: Id }) => ({ adId: id, limit, offset })),
 );
-
-export const getDataPickGroupProductService = feedService(getDataPickGroupProductApi);

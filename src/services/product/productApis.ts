@@ -32,22 +32,12 @@ import type {
   VoteState,
 } from './productTypes';
 
-const inProductId = (productId: Id) => ({ productId });
-const inCommentId = (commentId: Id) => ({ commentId });
-
-/** The backend measures distances only from a whole position. */
-const wholePosition = ({ lat, lng }: Position) => (lat && lng ? { lat, lng } : {});
-
 // Item lists
-export const getFavoriteProductListApi = get<FeedAnswer, Page & Position>(
-  '/private/product/getFavoriteProducts',
-  ({ offset, limit, ...position }) => ({ offset, limit, ...wholePosition(position) }),
-);
+export const getFavoriteProductListApi = get<FeedAnswer, Page & Position>('/private/product/getFavoriteProducts');
 export const getProductsOfUserFollowedApi = get<FeedAnswer, Page & Position>('/private/follow/getProductsOfFollowing');
 export const searchProductsByKey = post<FeedAnswer, SearchRequest>('/public/product/search');
 export const getSellingProductOfSellerApi = get<FeedAnswer, Page & Position & { userId: Id }>(
   '/public/profile/getSellerListOfProducts',
-  ({ offset, limit, userId, ...position }) => ({ offset, limit, userId, ...wholePosition(position) }),
 );
 
 // Item detail and voice feed
@@ -56,22 +46,18 @@ export const getProductDetailBySlug = get<Single<ProductDetailModel>, OfProduct 
   '/public/product/detail/slug',
 );
 export const getNextAudioDetailApi = get<Single<ProductDetailModel>, NextAudioQuery>('/public/product/next');
-export const productListSimillar = get<ResponseEnvelope, Page & OfProduct>(
-  '/public/product/getSimillarProducts',
-  ({ offset, limit, productId }) => ({ offset, limit, productId }),
-);
+export const productListSimillar = get<ResponseEnvelope, Page & OfProduct>('/public/product/getSimillarProducts');
 
 // Likes, votes, reports and ownership proof
 export const didUserLikeProductApi = post<ResponseEnvelope, OfProduct>('/private/product/like-product');
-export const upvoteAProductApi = post<Single<VoteState>, Id>('/private/product/upvote-product', inProductId);
-export const downvoteAProductApi = post<Single<VoteState>, Id>('/private/product/downvote-product', inProductId);
+export const upvoteAProductApi = post<Single<VoteState>, OfProduct>('/private/product/upvote-product');
+export const downvoteAProductApi = post<Single<VoteState>, OfProduct>('/private/product/downvote-product');
 export const getReportProductTypesApi = get<Listing<NamedOption>>('/private/product/report-types');
 export const reportProductApi = post<ResponseEnvelope, OfProduct & { reportTypeId: number; message: string }>(
   '/private/product/report-product',
 );
-export const reportMissProofApi = put<Single<{ statusId?: ProductStatus }>, string>(
+export const reportMissProofApi = put<Single<{ statusId?: ProductStatus }>, { id: string }>(
   '/private/v0.9/product/need-product-ownership-proof',
-  id => ({ id }),
 );
 
 // Comments
@@ -89,17 +75,14 @@ export const submitASubCommentOfProductApi = post<
   Single<{ createdComment?: ProductCommentModel }>,
   OfProduct & { parentCommentId: Id; comment: string }
 >('/private/product-comment/reply-comment');
-export const upvoteCommentOfProductApi = post<Single<Partial<ProductCommentModel>>, Id>(
+export const upvoteCommentOfProductApi = post<Single<Partial<ProductCommentModel>>, { commentId: Id }>(
   '/private/product-comment/upvote-comment',
-  inCommentId,
 );
-export const downvoteCommentOfProductApi = post<Single<Partial<ProductCommentModel>>, Id>(
+export const downvoteCommentOfProductApi = post<Single<Partial<ProductCommentModel>>, { commentId: Id }>(
   '/private/product-comment/downvote-comment',
-  inCommentId,
 );
-export const deleteCommentOfProductApi = del<ResponseEnvelope, Id>(
+export const deleteCommentOfProductApi = del<ResponseEnvelope, { commentId: Id }>(
   '/private/product-comment/delete-comment',
-  inCommentId,
 );
 
 // Buying, offers and auctions
@@ -121,7 +104,6 @@ export const submitShareFacebookApi = post<ResponseEnvelope, OfProduct & { promo
 // The seller's listings and boosting
 export const mySellingProductList = get<Listing<SellingRecord>, Page & { type?: 'SELLING' | 'APPROVING' }>(
   '/private/product/get-my-selling-list',
-  ({ offset, limit, type = 'SELLING' }) => ({ offset, limit, type }),
 );
 export const getMyProductListNumberApi = get<Single<{ selling: number; approving: number }>>(
   '/private/product/get-my-selling-list-number',
@@ -132,22 +114,19 @@ export const markAsSoldProduct2Api = put<ResponseEnvelope, OfProduct & { buyerId
 );
 export const getListChatInProductDetailApi = get<Listing<ListChatInProductDetailModel>, Page & OfProduct>(
   '/private/product/list-of-selling-conversations-in-product-detail',
-  ({ offset, limit, productId }) => ({ offset, limit, productId }),
 );
-export const boostAProductApi = post<ResponseEnvelope, Id>('/private/product/boostProduct', inProductId);
+export const boostAProductApi = post<ResponseEnvelope, OfProduct>('/private/product/boostProduct');
 export const getBoostProcessingApi = get<
   Listing<{ productName?: string; price?: number; thumbImage?: string }, { numberOfBoost?: number }>
 >('/private/profile/getBoostProducts');
-export const getBoostStatisticOfProductApi = get<Single<BoostStatistic>, Id>(
+export const getBoostStatisticOfProductApi = get<Single<BoostStatistic>, OfProduct>(
   '/private/product/getImpressionData',
-  inProductId,
 );
 
 // Ratings
 export const getSellerRatingBuyerApi = post<ResponseEnvelope, RatingBody>('/private/rating');
-export const getBuyerConifrmDetailApi = get<Listing<{ imageUrl: string }, SoldToBuyer>, Id>(
+export const getBuyerConifrmDetailApi = get<Listing<{ imageUrl: string }, SoldToBuyer>, { conversationId: Id }>(
   '/private/rating/buyer-get-rating-detail',
-  conversationId => ({ conversationId }),
 );
 export const getUnrateProductSoldToBuyerApi = get<Listing<{ conversationId: number; sellerUserId: number }>>(
   '/private/rating/unrated-product-sold-to-buyer?limit=1&&offset=0',
@@ -161,22 +140,14 @@ export const getSuggestionHashtagApi = post<Listing<{ hashTag: string }>, Page &
 );
 export const getSellersNearMeApi = get<Listing<NearbySeller>, { lat: number; lng: number }>(
   '/public/product/loadLocalSellers2',
-  ({ lat, lng }) => ({ lat, lng }),
 );
 export const getFavoriteProductNumberApi = get<Single<number>>('/private/product/getFavoriteProductNumber');
 export const getShareableProductsApi = get<Listing<ShareableProduct>, Page>(
   '/public/profile/locale/get-sharable-products',
-  ({ limit, offset }) => ({ limit, offset }),
 );
 export const getSuggestKeywordApi = get('/public/product/getSuggestKeyword');
 export const getSimpleEstimateApi = get<
   ResponseEnvelope,
   { categoryId: number; conditionId: number; regularPrice: number }
->('/public/priceSuggestion/getSimpleEstimate', ({ categoryId, conditionId, regularPrice }) => ({
-  categoryId,
-  conditionId,
-  regularPrice,
-}));
-export const getCategoriesApi = get<Listing<CategoryItem>, Id | void>('/public/category', type => ({
-  type: type || undefined,
-}));
+>('/public/priceSuggestion/getSimpleEstimate');
+export const getCategoriesApi = get<Listing<CategoryItem>, { type?: Id }>('/public/category');

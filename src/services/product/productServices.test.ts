@@ -2,7 +2,8 @@ import type { InternalAxiosRequestConfig } from 'axios';
 
 import { restClient } from '@/services/restClient';
 
-import * as apis from './productApis';
+import { getCategoriesService } from '../category/categoryServices';
+
 import * as services from './productServices';
 
 let calls: unknown[][] = [];
@@ -173,8 +174,8 @@ test('the table holds the whole family', () => {
 });
 
 test('categories are asked for with a type only where there is one', async () => {
-  await apis.getCategoriesApi();
-  await apis.getCategoriesApi(3);
+  await getCategoriesService();
+  await getCategoriesService(3);
 
   expect(calls.map(([, address]) => address)).toEqual(['/public/category', '/public/category?type=3']);
 });

@@ -1,6 +1,5 @@
-import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import { get, service } from '@/services/endpoint';
+import { service } from '@/services/service';
 
-/** Signs the user on to the app's own web pages. */
-export const getTokenOutAppApi = get<ResponseEnvelope<{ token?: string }>>('/private/profile/getOutAppToken');
+import { getTokenOutAppApi } from './profileApis';
+
 export const getTokenOutAppService = service(getTokenOutAppApi);

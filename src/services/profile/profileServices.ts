@@ -1,23 +1,11 @@
-import type { ProfileStatus } from '@/models/ProfileStatus';
-import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import type { UserProfile } from '@/models/UserProfile';
-import { get, post, service } from '@/services/endpoint';
+import { service } from '@/services/service';
 
-export const getUserProfileApi = get<ResponseEnvelope<UserProfile>>('/private/profile');
-export const getUserStatusApi = get<ResponseEnvelope<ProfileStatus>>('/private/profile/getUserStatus');
-export const getUnReadFeedbackNumberApi = get<ResponseEnvelope<{ feedbackNumber: number }>>(
-  '/private/profile/getReddotStatus',
-);
-export const verifyPhoneNumberApi = post<ResponseEnvelope, { phoneNumber?: string }>(
-  '/private/profile/verify-phone-number',
-);
-export const verifyFacebookApi = post<ResponseEnvelope, { token: string }>('/private/profile/verify-facebook');
-export const addFriendApi = post<ResponseEnvelope, { code: string | number }>('/private/profile/addFriend');
+import * as apis from './profileApis';
 
-export const getUserProfileService = service(getUserProfileApi);
-export const getUserStatusService = service(getUserStatusApi);
+export const getUserProfileService = service(apis.getUserProfileApi);
+export const getUserStatusService = service(apis.getUserStatusApi);
 /** How many answers to the user's feedback are unread. */
-export const getUnReadFeedbackNumberService = service(getUnReadFeedbackNumberApi);
-export const verifyPhoneNumberService = service(verifyPhoneNumberApi);
-export const verifyFacebookService = service(verifyFacebookApi);
-export const addFriendService = service(addFriendApi);
+export const getUnReadFeedbackNumberService = service(apis.getUnReadFeedbackNumberApi);
+export const verifyPhoneNumberService = service(apis.verifyPhoneNumberApi);
+export const verifyFacebookService = service(apis.verifyFacebookApi);
+export const addFriendService = service(apis.addFriendApi);

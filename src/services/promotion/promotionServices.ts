@@ -1,23 +1,7 @@
-import type { PromotionPopup } from '@/models/Promotion';
-import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import { get, post, service } from '@/services/endpoint';
+import { service } from '@/services/service';
 
-/** The greeting behind an invitation link. */
-export interface GiftInvite {
-  idTheme: number;
-  sendFrom: { avatar: string; fullname: string };
-  text: string;
-}
-
-export const getPromotionInAppApi = get<ResponseEnvelope<PromotionPopup>>('/public/promotion/loadPromotionPopup');
-export const closePromotionInAppApi = post<ResponseEnvelope, { accept: boolean }>(
-  '/public/promotion/closePromotionPopup',
-);
-export const getInviteLinkInfoApi = get<ResponseEnvelope<GiftInvite>, number | string>(
-  '/private/event/getInviteData',
-  id => ({ id }),
-);
+import { closePromotionInAppApi, getInviteLinkInfoApi, getPromotionInAppApi } from './promotionApis';
 
 export const getPromotionInAppService = service(getPromotionInAppApi);
 export const closePromotionInAppService = service(closePromotionInAppApi);
-export const getInviteLinkInfoService = service(getInviteLinkInfoApi);
+export const getInviteLinkInfoService = service(getInviteLinkInfoApi, (id: number | string) => ({ id }));

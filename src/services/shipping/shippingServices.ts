@@ -1,10 +1,6 @@
-import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import type { ShippingStatus } from '@/models/ShippingStatus';
 import { checked } from '@/services/checked';
+import { service } from '@/services/service';
 
-import { get, service } from '../endpoint';
+import { getShippingStatus } from './shippingApis';
 
-export const getShippingStatus = get<ResponseEnvelope<unknown, ShippingStatus>>(
-  '/public/product/product-shipping-status',
-);
 export const getShippingStatusService = checked(service(getShippingStatus));

@@ -2,17 +2,9 @@ import { Platform } from 'react-native';
 
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { appVersion, buildNumber, readDevice } from '@/platform/device/device';
-import { post, service } from '@/services/endpoint';
+import { service } from '@/services/service';
 
-interface AppInfo {
-  platform: string;
-  version: string;
-  buildNumber: string;
-  /** A `DeviceRecord` as JSON. */
-  deviceInfo: string;
-}
-
-export const putAppInfoApi = post<ResponseEnvelope, AppInfo>('/public/profile/saveDeviceInfo');
+import { putAppInfoApi } from './signInApis';
 
 const saveAppInfo = service(putAppInfoApi);
 

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { BulletinIndicatorQuery } from '@/services/forum/forumServices';
+import type { BulletinIndicatorQuery } from '@/services/forum/forumApis';
 import { actionTypes } from '@/utils/actionTypes';
 
 export const BulletinActionTypes = actionTypes('@@bulletin/', ['BADGE_COUNTER_REQUEST', 'BADGE_COUNTER_SUCCESS']);

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { UnreadNotifications } from '@/services/notifications/notificationServices';
+import type { UnreadNotifications } from '@/services/notifications/notificationApis';
 import { actionTypes } from '@/utils/actionTypes';
 
 export const NotificationActionTypes = actionTypes('@@notification/', [

@@ -128,7 +128,7 @@ describe('neighbours', () => {
 
   test('who is followed between the arrival of his card and its first drawing is not offered again', async () => {
     const entry = { type: 'NEIGHBOR', data: { id: 1, neighbors: [{ id: 9, fullname: 'Minh Anh' }] } };
-    const page = await feedService(async () => ({ data: { dataArray: [entry] } }) as never)({ offset: 0 });
+    const page = await feedService(async () => ({ dataArray: [entry] }) as never)({ offset: 0 });
     await renderScreen(strip(9));
     await press('Quan tâm');
 

@@ -1,4 +1,5 @@
-import { getNewsfeedService, type NewsfeedFilter } from '@/services/newsfeed/newsfeedService';
+import { type NewsfeedFilter } from '@/services/newsfeed/newsfeedApis';
+import { getNewsfeedService } from '@/services/newsfeed/newsfeedService';
 import { createFeedList } from '@/state/feedList/createFeedList';
 import { actionTypes } from '@/utils/actionTypes';
 

@@ -4,10 +4,10 @@ import type { Locale } from '@/models/Locale';
 import type { RouteParams } from '@/models/routes';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
 import { getPosition } from '@/platform/position/position';
+import { type SavedLocalesAnswer } from '@/services/duskleaf/locale/localeApis';
 import {
   dropAndUseLocaleService,
   getLocaleAroundService,
-  type SavedLocalesAnswer,
   useLocaleService as saveLocale,
 } from '@/services/duskleaf/locale/localeServices';
 import {

@@ -3,10 +3,10 @@ import { screen } from '@testing-library/react-native';
 import type { Locale, UsingLocaleMode } from '@/models/Locale';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
 import { getPosition } from '@/platform/position/position';
+import { type SavedLocalesAnswer } from '@/services/duskleaf/locale/localeApis';
 import {
   detectLocaleService,
   dropLocationService,
-  type SavedLocalesAnswer,
   useLocaleService as saveLocale,
 } from '@/services/duskleaf/locale/localeServices';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';

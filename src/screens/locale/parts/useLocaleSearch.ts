@@ -3,7 +3,8 @@ import { useEffect, useState } from 'react';
 import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
 import type { Point } from '@/platform/map/types';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
-import { getLocaleAroundService, type LocalesQuery } from '@/services/duskleaf/locale/localeServices';
+import { type LocalesQuery } from '@/services/duskleaf/locale/localeApis';
+import { getLocaleAroundService } from '@/services/duskleaf/locale/localeServices';
 import { newestOnly } from '@/utils/newestOnly';
 import { showToastEx } from '@/utils/showToastEx';
 

@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux';
 
-import type { SavedLocalesAnswer } from '@/services/duskleaf/locale/localeServices';
+import type { SavedLocalesAnswer } from '@/services/duskleaf/locale/localeApis';
 import { ProfileStatusSuccessAction } from '@/state/MyProfile/actions';
 import { userProfileIdSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';

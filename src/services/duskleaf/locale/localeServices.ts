@@ -1,61 +1,21 @@
-import type { Locale } from '@/models/Locale';
-import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { checked } from '@/services/checked';
-import { get, post, service } from '@/services/endpoint';
+import { service } from '@/services/service';
 
-interface Point {
-  lat: number;
-  lng: number;
-}
+import * as apis from './localeApis';
 
-interface ChosenLocale {
-  radius?: number;
-  /** At most 12 characters. */
-  aliasName?: string;
-}
-
-export interface LocalesQuery extends Partial<Point> {
-  limit: number;
-  offset: number;
-  keyword?: string;
-}
-
-/** One district, or all that the user has saved. */
-export type LocaleAnswer = ResponseEnvelope<{ locale?: Locale }>;
-export type SavedLocalesAnswer = ResponseEnvelope<{ locales?: Locale[] }>;
-
-/** The district that holds a point. */
-export const detectLocaleApi = post<ResponseEnvelope<Locale>, Point>('/private/locale/detectLocale');
-/** Saves the district that holds the point, verified and in use. */
-export const detectNUserNVerifyLocaleApi = post<LocaleAnswer, Point & { radius: number }>(
-  '/private/locale/useMyLocale',
-);
-export const useLocaleApi = post<SavedLocalesAnswer, ChosenLocale & { localeId: number }>('/private/locale/useLocale');
-export const dropLocationApi = post<SavedLocalesAnswer, number>('/private/locale/dropLocale', localeId => ({
-  localeId,
-}));
-export const dropAndUseLocaleApi = post<
-  SavedLocalesAnswer,
-  ChosenLocale & { newLocaleId: number; oldLocaleId: number }
->('/private/locale/dropAndUseLocale');
-export const getLocaleAroundApi = get<ResponseEnvelope<unknown, Locale>, LocalesQuery>(
-  '/private/locale/getAroundLocales',
-  ({ limit, offset, lat, lng, keyword }) => ({
+export const detectLocaleService = service(apis.detectLocaleApi);
+export const detectNUserNVerifyLocaleService = service(apis.detectNUserNVerifyLocaleApi);
+export const useLocaleService = checked(service(apis.useLocaleApi));
+export const dropLocationService = service(apis.dropLocationApi, (localeId: number) => ({ localeId }));
+export const dropAndUseLocaleService = checked(service(apis.dropAndUseLocaleApi));
+export const getLocaleAroundService = checked(
+  service(apis.getLocaleAroundApi, ({ limit, offset, lat, lng, keyword }) => ({
     limit,
     offset,
     lat: lat || undefined,
     lng: lng || undefined,
     keyword: keyword || undefined,
-  }),
+  })),
 );
-export const verifyLocaleApi = post<LocaleAnswer, Point & { localeId: number }>('/private/locale/verifyLocale');
-export const requestOpenLocaleApi = post<ResponseEnvelope, object>('/private/locale/sendLocaleRequest');
-
-export const detectLocaleService = service(detectLocaleApi);
-export const detectNUserNVerifyLocaleService = service(detectNUserNVerifyLocaleApi);
-export const useLocaleService = checked(service(useLocaleApi));
-export const dropLocationService = service(dropLocationApi);
-export const dropAndUseLocaleService = checked(service(dropAndUseLocaleApi));
-export const getLocaleAroundService = checked(service(getLocaleAroundApi));
-export const verifyLocaleService = service(verifyLocaleApi);
-export const requestOpenLocaleService = service(requestOpenLocaleApi);
+export const verifyLocaleService = service(apis.verifyLocaleApi);
+export const requestOpenLocaleService = service(apis.requestOpenLocaleApi);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Avatar, Icon, Text, Thumbnail } from '@/components/DesignKit';
 import { BiddingRemainingTime } from '@/components/product/BiddingRemainingTime';
-import type { HomeBiddingItem } from '@/services/bidding/biddingServices';
+import type { HomeBiddingItem } from '@/services/bidding/biddingApis';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatMoneyVND } from '@/utils/formatting';

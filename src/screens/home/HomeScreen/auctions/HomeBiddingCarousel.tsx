@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Carousel } from '@/components/lists/Carousel';
 import { openProduct } from '@/flows/product/openProduct';
-import type { HomeBiddingItem } from '@/services/bidding/biddingServices';
+import type { HomeBiddingItem } from '@/services/bidding/biddingApis';
 import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 

@@ -5,7 +5,8 @@ import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
 import { useIsAppInFront } from '@/hooks/lifecycle/useIsSeen';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import { useInterval } from '@/hooks/timing/useInterval';
-import { type BiddingProductsAnswer, getBiddingProductsService } from '@/services/bidding/biddingServices';
+import { type BiddingProductsAnswer } from '@/services/bidding/biddingApis';
+import { getBiddingProductsService } from '@/services/bidding/biddingServices';
 
 /** How long prices count as fresh, in ms. */
 const FRESH = 30_000;

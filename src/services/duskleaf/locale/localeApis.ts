@@ -1,0 +1,42 @@
+import type { Locale } from '@/models/Locale';
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { get, post } from '@/services/endpoint';
+
+interface Point {
+  lat: number;
+  lng: number;
+}
+
+interface ChosenLocale {
+  radius?: number;
+  /** At most 12 characters. */
+  aliasName?: string;
+}
+
+export interface LocalesQuery extends Partial<Point> {
+  limit: number;
+  offset: number;
+  keyword?: string;
+}
+
+/** One district, or all that the user has saved. */
+export type LocaleAnswer = ResponseEnvelope<{ locale?: Locale }>;
+export type SavedLocalesAnswer = ResponseEnvelope<{ locales?: Locale[] }>;
+
+/** The district that holds a point. */
+export const detectLocaleApi = post<ResponseEnvelope<Locale>, Point>('/private/locale/detectLocale');
+/** Saves the district that holds the point, verified and in use. */
+export const detectNUserNVerifyLocaleApi = post<LocaleAnswer, Point & { radius: number }>(
+  '/private/locale/useMyLocale',
+);
+export const useLocaleApi = post<SavedLocalesAnswer, ChosenLocale & { localeId: number }>('/private/locale/useLocale');
+export const dropLocationApi = post<SavedLocalesAnswer, { localeId: number }>('/private/locale/dropLocale');
+export const dropAndUseLocaleApi = post<
+  SavedLocalesAnswer,
+  ChosenLocale & { newLocaleId: number; oldLocaleId: number }
+>('/private/locale/dropAndUseLocale');
+export const getLocaleAroundApi = get<ResponseEnvelope<unknown, Locale>, LocalesQuery>(
+  '/private/locale/getAroundLocales',
+);
+export const verifyLocaleApi = post<LocaleAnswer, Point & { localeId: number }>('/private/locale/verifyLocale');
+export const requestOpenLocaleApi = post<ResponseEnvelope, object>('/private/locale/sendLocaleRequest');

@@ -1,0 +1,22 @@
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { post, put } from '@/services/endpoint';
+
+/** Links of a picture that is stored in one size. */
+export interface UploadedLinks {
+  uploadedUrl?: string;
+  uploadedUrlThumb?: string;
+}
+
+/** The name of a picture that is stored in every size. */
+export interface UploadedName {
+  imageName?: string;
+}
+
+export const imageUploadApi = post<ResponseEnvelope<UploadedLinks>>('/private/image-upload');
+export const publicImageUploadApi = post<ResponseEnvelope<UploadedLinks>>('/public/image-upload');
+export const multipleSizeUploadApi = post<ResponseEnvelope<UploadedName>>('/private/image-upload/multiple-size');
+
+/** Attaches photos that prove ownership to an item. */
+export const addProofApi = put<ResponseEnvelope, { imageNames: string[]; id: number | string }>(
+  '/private/v0.9/product/add-product-ownership-proof',
+);

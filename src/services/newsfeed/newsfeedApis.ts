@@ -1,0 +1,19 @@
+import type { QuickFilterOption } from '@/models/QuickFilterOption';
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { get } from '@/services/endpoint';
+
+import type { FeedAnswer, Page, Position } from '../product/productTypes';
+
+export interface NewsfeedFilter extends Position {
+  fromKm?: number;
+  toKm?: number;
+  order?: string;
+  quickFilterId?: number;
+}
+
+export type ProductListQuery = Page & NewsfeedFilter & { atDate?: string };
+
+export const productListApi = get<FeedAnswer, ProductListQuery>('/public/product');
+export const getQuickFilterOptionsApi = get<ResponseEnvelope<unknown, QuickFilterOption>>(
+  '/public/product/getQuickFilters',
+);

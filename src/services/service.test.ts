@@ -1,0 +1,32 @@
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { backend } from '@/testing/backend';
+
+import { del, get } from './endpoint';
+import { service } from './service';
+
+type Thing = { id: number; note?: string };
+
+const getThingApi = get<ResponseEnvelope<Thing>, Thing>('/thing');
+
+test('the request is the query of a GET and the body of any other method', async () => {
+  backend.on('/thing', {});
+  await service(getThingApi)({ id: 1 });
+  await service(del<ResponseEnvelope, Thing>('/thing'), (id: number) => ({ id }))(2);
+
+  expect(backend.calls().map(({ query, body }) => [query, body])).toEqual([
+    [{ id: 1 }, undefined],
+    [{}, { id: 2 }],
+  ]);
+});
+
+// Checked by tsc, never run.
+export function callsThatMustNotCompile() {
+  // @ts-expect-error unknown request field
+  service(getThingApi)({ id: 1, notes: '' });
+  // @ts-expect-error unknown request field
+  service(getThingApi, (id: number) => ({ id, notes: '' }));
+  // @ts-expect-error missing request field
+  service(getThingApi, (note: string) => ({ note }));
+  // @ts-expect-error unknown answer field
+  service(getThingApi)({ id: 1 }).then(({ data }) => data?.notes);
+}
