@@ -1,6 +1,6 @@
 import { defineConfig } from '@playwright/test';
 
-import { findChromium } from './scripts/chromium.mjs';
+import { disableFeaturesFlag, findChromium } from './scripts/chromium.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
@@ -16,10 +16,12 @@ export default defineConfig({
     timezoneId: 'Asia/Ho_Chi_Minh',
     geolocation: { latitude: 10.7769, longitude: 106.7009 },
     permissions: ['geolocation', 'camera', 'microphone'],
-    trace: 'retain-on-failure',
+    // Filming every journey is costly; a trace's DOM snapshots and one last screenshot show a failure as well.
+    trace: { mode: 'retain-on-failure', screenshots: false },
+    screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findChromium(),
-      args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+      args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream', disableFeaturesFlag],
     },
   },
 });

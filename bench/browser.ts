@@ -9,7 +9,7 @@ import type { Readable, Writable } from 'node:stream';
 
 import type { CDPSession } from '@playwright/test';
 
-import { findChromium } from '../scripts/chromium.mjs';
+import { disableFeaturesFlag, findChromium } from '../scripts/chromium.mjs';
 
 const FLAGS = [
   '--headless',
@@ -21,6 +21,7 @@ const FLAGS = [
   '--disable-component-update',
   '--disable-dev-shm-usage',
   '--disable-extensions',
+  disableFeaturesFlag,
   '--remote-debugging-pipe',
 ];
 

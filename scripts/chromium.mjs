@@ -9,6 +9,24 @@ const folders = [
   'C:\\Program Files\\Google\\Chrome\\Application',
 ];
 
+// Every new window would load two hidden pages for its address bar: a fifth of a journey's CPU time.
+const addressBar = ['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup'];
+// Only the last --disable-features counts, so this repeats those of Playwright's that matter here.
+const playwrightDefaults = [
+  'AimEnabled',
+  'DestroyProfileOnBrowserClose',
+  'HttpsFirstBalancedModeAutoEnable',
+  'HttpsUpgrades',
+  'LensOverlay',
+  'MediaRouter',
+  'NetworkTimeServiceQuerying',
+  'OptimizationHints',
+  'PaintHolding',
+  'PreconnectToSearch',
+  'ThirdPartyStoragePartitioning',
+];
+export const disableFeaturesFlag = `--disable-features=${[...addressBar, ...playwrightDefaults].join()}`;
+
 /** The machine's own Chromium, or the one that the variable CHROMIUM names. */
 export function findChromium() {
   const places = folders.flatMap(folder => [...names, 'Chromium', 'Google Chrome'].map(name => join(folder, name)));
