@@ -1,4 +1,6 @@
-import { addItems, expect, signInPhone, test } from './phone';
+import type { Locator } from '@playwright/test';
+
+import { addItems, button, expect, signInPhone, test } from './phone';
 
 test('each window is a phone of its own, and its messages stand beside it', async ({ page, context, backend }) => {
   await page.goto('/');
@@ -44,7 +46,37 @@ test('one of two phones loses its network', async ({ page, context, backend }) =
 test.describe('at a desk whose browser gives no position', () => {
   test.use({ permissions: [] });
 
-  test('the phone is put somewhere by hand, and stays there', async ({ page, backend }) => {
+  test('a newcomer is verified in Quận 1, and signs in with a sample account', async ({ page, backend, context }) => {
+    test.slow(true, 'A first launch and a sign-in.');
+    await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+    await page.goto('/');
+    const phone = page.frameLocator('#phone');
+    await expect(page.getByLabel('Position').locator(':checked')).toHaveText('Quận 1');
+    await button(phone, 'Bắt đầu sử dụng').click();
+    await phone.getByText('Vị trí hiện tại của bạn').click();
+    await button(phone, 'Tiếp tục').click();
+    await button(phone, 'Xem mặt hàng').click();
+    await button(phone, 'Bỏ qua').click();
+    expect(backend.db.people.at(-1)!.districts).toMatchObject([{ aliasName: 'Quận 1', isVerified: true }]);
+
+    const accounts = page.getByRole('region', { name: 'Sample accounts' });
+    const copyInto = async (field: string, copy: Locator) => {
+      await copy.click();
+      await phone.getByLabel(field, { exact: true }).press('ControlOrMeta+v');
+      await button(phone, 'Tiếp tục').click();
+    };
+    await accounts.getByRole('button', { name: 'Show all' }).click();
+    await phone.getByText('Cá nhân').click();
+    await phone.getByText('Đăng ký/Đăng nhập').click();
+    await copyInto('Email', accounts.getByRole('listitem').filter({ hasText: 'Lý Khánh Vy' }).getByRole('button'));
+    await copyInto('Mật khẩu', accounts.getByText('Password').getByRole('button'));
+    await expect(button(phone, 'Đăng xuất')).toBeVisible();
+    await expect(phone.getByText('Lý Khánh Vy').filter({ visible: true })).toBeVisible();
+  });
+
+  test('the phone is put somewhere by hand, and stays there', async ({ page, backend, context }) => {
+    // "Where the browser is" was chosen earlier.
+    await context.addCookies([{ name: 'position1', value: '', url: backend.url }]);
     const person = Object.assign(backend.db.people[0]!, { districts: [] });
     await signInPhone(page, backend, { person });
     await page.goto('/');

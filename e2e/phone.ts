@@ -18,7 +18,8 @@ export const test = base.extend<{ backend: Backend }>({
   baseURL: ({ backend }, use) => use(backend.url),
 });
 
-export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+export const button = (page: Pick<Page, 'getByRole'>, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
 
 /** What the backend has received at one path, oldest first. */
 export const callsTo = ({ requests }: Backend, path: string) => requests.filter(call => call.path === path);

@@ -3,7 +3,9 @@ import type { Sketch } from '@/platform/map/types';
 import type { Routes } from '../core/backend';
 import type { Network } from '../core/faults';
 import type { OutsideMessage } from '../core/outside';
+import { SAMPLE_PASSWORD } from '../features/accounts/samples';
 import { sketchOf } from '../features/locale/cityMap';
+import { pictureLink } from '../features/pictures/links';
 
 const SHOWN_AT_FIRST = 20;
 
@@ -14,7 +16,9 @@ interface OfPhone {
 const numberOf = ({ phone }: OfPhone['Querystring']) => Number(phone) || undefined;
 
 /** What stands around the phone: the desk page, and for the browser form the remote values, the store and the map. */
-export const deskRoutes: Routes = (app, { db, faults, outside }) => {
+export const deskRoutes: Routes = (app, backend) => {
+  const { db, faults, outside } = backend;
+
   app.get<OfPhone>('/desk/outside', ({ query, headers }, reply) => {
     reply.hijack();
     reply.raw.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store' });
@@ -38,6 +42,20 @@ export const deskRoutes: Routes = (app, { db, faults, outside }) => {
     faults.setNetwork(body, numberOf(query));
     return faults.networkOf(numberOf(query));
   });
+
+  app.get('/desk/samples', () => ({
+    districts: db.districts.map(({ shortName, lat, lng }) => ({ name: shortName, lat, lng })),
+    password: SAMPLE_PASSWORD,
+    accounts: db.people
+      .filter(({ phoneNumber, password }) => phoneNumber && password === SAMPLE_PASSWORD)
+      .map(({ id, fullname, phoneNumber, avatar, homeDistrictId }) => ({
+        fullname,
+        phoneNumber,
+        avatar: pictureLink(backend, avatar, 'ex-sm'),
+        district: db.districts.find(district => district.id === homeDistrictId)?.shortName,
+        items: db.items.filter(({ sellerId }) => sellerId === id).length,
+      })),
+  }));
 
   app.get('/desk/remoteConfig', () => ({
     minimun_supported_version: JSON.stringify({ development: db.remoteConfig.minimumVersion }),

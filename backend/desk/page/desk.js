@@ -1,5 +1,10 @@
+import { showAccounts } from './accounts.js';
+
+const START_DISTRICT = 'Quận 1';
+
 const phone = document.getElementById('phone');
-const number = await takePhone();
+const [number, samples] = await Promise.all([takePhone(), fetch('/desk/samples').then(answer => answer.json())]);
+showAccounts(samples);
 
 document.title = `Morvani, phone ${number}`;
 document.getElementById('name').textContent = `Phone ${number}`;
@@ -7,6 +12,29 @@ document.getElementById('name').textContent = `Phone ${number}`;
 const bundlerPort = Number(new URLSearchParams(location.search).get('bundler'));
 const appAddress = new URL(bundlerPort ? `http://${location.hostname}:${bundlerPort}/` : '/phone/', location.origin);
 appAddress.searchParams.set('phone', number);
+
+// The app reads its position from a cookie, so that is set before the app starts. An empty one means the browser's own.
+const position = document.getElementById('position');
+const cookie = `position${number}=`;
+const savedPosition = () =>
+  document.cookie
+    .split('; ')
+    .find(text => text.startsWith(cookie))
+    ?.slice(cookie.length);
+
+function setPosition(value) {
+  document.cookie = `${cookie}${value}; path=/; SameSite=Strict`;
+  // A cookie is stored in the background: reading it back waits for that, or the app might still find the old one.
+  position.value = savedPosition() ?? '';
+}
+
+const districts = samples.districts.map(({ name, lat, lng }) => new Option(name, `${lat}_${lng}`));
+document.getElementById('districts').append(...districts);
+setPosition(savedPosition() ?? districts.find(({ text }) => text === START_DISTRICT).value);
+position.addEventListener('change', () => {
+  setPosition(position.value);
+  tell('position');
+});
 
 const app = document.getElementById('app');
 const isClosed = () => app.querySelector('[value=closed]').checked;
@@ -76,26 +104,6 @@ document.getElementById('network').addEventListener('change', event =>
 );
 const { offline, delay } = await (await fetch(network)).json();
 document.querySelector(`[value=${offline ? 'lost' : delay ? 'slow' : 'good'}]`).checked = true;
-
-// The app reads the cookie whenever it wants its position, also at its very start.
-const position = document.getElementById('position');
-const cookie = `position${number}=`;
-const showPosition = () =>
-  (position.value =
-    document.cookie
-      .split('; ')
-      .find(text => text.startsWith(cookie))
-      ?.slice(cookie.length) ?? '');
-position.addEventListener('change', () => {
-  document.cookie = `${cookie}${position.value}; path=/; SameSite=Strict`;
-  // A cookie is stored in the background: reading it back waits for that, or the app might still find the old one.
-  showPosition();
-  tell('position');
-});
-const { districts } = await (await fetch('/desk/map')).json();
-const options = districts.map(({ name, lat, lng }) => new Option(name, `${lat}_${lng}`));
-document.getElementById('districts').append(...options);
-showPosition();
 
 const kinds = { code: 'Code', email: 'E-mail', push: 'Push' };
 new EventSource(`/desk/outside?phone=${number}`).addEventListener('message', ({ data }) => {
