@@ -31,16 +31,20 @@ export const runPackage = (script, args, options) =>
 
 const children = new Set();
 
-/**
- * Runs a command without printing anything; on failure it rejects with the command's whole output.
- * It runs at low priority, so that it can't starve tests that have time-outs; those set `foreground`.
- */
+let isBackgroundByDefault = false;
+
+/** From now on quiet commands run at low priority unless they set `foreground`. */
+export function runInBackgroundByDefault() {
+  isBackgroundByDefault = true;
+}
+
+/** Runs a command without printing anything; on failure it rejects with the command's whole output. */
 export function runQuietly(command, args, { env, foreground, ...options } = {}) {
   const child = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'], env: environment(env), ...options });
   children.add(child);
-  if (!foreground && child.pid) {
+  if (isBackgroundByDefault && !foreground && child.pid) {
     try {
-      setPriority(child.pid, constants.priority.PRIORITY_LOW);
+      setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL);
     } catch {
       // Some sandboxes forbid it.
     }

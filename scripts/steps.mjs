@@ -1,9 +1,11 @@
 import { constants } from 'node:os';
 
 import { roomFor } from './machine.mjs';
-import { exitWith, signalChildren } from './project.mjs';
+import { exitWith, runInBackgroundByDefault, signalChildren } from './project.mjs';
 
 const KILL_AFTER_MS = 5000;
+
+let interruptedBy;
 
 const secondsSince = start => `${((performance.now() - start) / 1000).toFixed(1)} s`;
 const describe = ({ passed, failed }) => `${passed} passed, ${failed} failed`;
@@ -36,7 +38,9 @@ async function runStep(name, { needs = [], run }, results) {
   } catch (error) {
     result = { ok: false, tests: error.tests, output: error.message };
   }
-  printLine(result.ok ? '✓' : '✗', name, secondsSince(start), result.tests && describe(result.tests));
+  if (!interruptedBy) {
+    printLine(result.ok ? '✓' : '✗', name, secondsSince(start), result.tests && describe(result.tests));
+  }
   return result;
 }
 
@@ -69,7 +73,9 @@ export async function runSteps(steps, names) {
   const running = new Map();
   const results = new Map();
 
-  let interruptedBy;
+  // Bundlers and linters must not starve the tests that have time-outs.
+  runInBackgroundByDefault();
+
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
     process.on(signal, () => {
       interruptedBy = signal;
