@@ -115,7 +115,7 @@ export function install() {
 
 /** Builds the browser app into dist/web, unless its sources are unchanged. */
 export async function buildBrowserForm({ log = console.log } = {}) {
-  const configs = ['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+  const configs = ['app.config.ts', 'babel.config.js', 'bundler', 'metro.config.js', 'package-lock.json'];
   const built = 'dist/web/.built';
   const hash = contentHash(['index.ts', 'src', 'public', ...configs]);
   if (existsSync(built) && readFileSync(built, 'utf8') === hash) {

@@ -1,4 +1,5 @@
 import { ensureChromium } from './chromium.mjs';
+import { checkFirstScript } from './firstScript.mjs';
 import { buildBrowserForm, bundle, install, runPackageQuietly, runQuietly } from './project.mjs';
 import { runSteps } from './steps.mjs';
 import { jest, playwright } from './testRunners.mjs';
@@ -10,6 +11,7 @@ const cache = name => ['--cache', '--cache-strategy', 'content', '--cache-locati
 const steps = {
   unit: { timeSensitive: true, run: () => jest() },
   web: { run: () => buildBrowserForm({ log: () => {} }) },
+  firstScript: { needs: ['web'], run: async () => checkFirstScript() },
   chromium: { run: () => ensureChromium(runQuietly) },
   journeys: { needs: ['web', 'chromium'], timeSensitive: true, run: () => playwright() },
   types: { run: () => runPackageQuietly('typescript/bin/tsc', tsc) },

@@ -1,12 +1,17 @@
+import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
+
 import { DynamicLinkListener } from './DynamicLinkListener';
 import { NavigationRoot } from './NavigationRoot';
 import { Providers } from './Providers';
 
+/** The store lives outside React, so a retry at this last boundary keeps the session and the draft. */
 export function App() {
   return (
-    <Providers>
-      <DynamicLinkListener />
-      <NavigationRoot />
-    </Providers>
+    <ErrorBoundary>
+      <Providers>
+        <DynamicLinkListener />
+        <NavigationRoot />
+      </Providers>
+    </ErrorBoundary>
   );
 }

@@ -20,13 +20,10 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { MainStack } from './MainStack';
 
-jest.mock('./signInScreens', () => {
-  const Empty = () => null;
-  return { afterSignIn: [], signInScreens: new Proxy({}, { get: () => () => Empty }) };
-});
+jest.mock('@/screens/signIn/Intro/Intro', () => ({ Intro: () => null }));
 jest.mock('./MainTabbar/MainTabbar', () => ({ MainTabbar: () => null }));
 jest.mock('@/screens/locale/InitializingStack/InitializingStack', () => ({ InitializingStack: () => null }));
-jest.mock('@/screens/locale/OnboardLocaleStack/OnboardLocaleStack', () => ({ OnboardLocaleStack: () => null }));
+jest.mock('@/screens/locale/OnboardLocaleStack/SelectHomeLocale', () => ({ SelectHomeLocale: () => null }));
 
 const show = () =>
   render(

@@ -31,16 +31,13 @@ jest.mock('@/services/socket/socketClient');
 jest.mock('@/utils/analytics');
 jest.mock('@/utils/functional/versions');
 jest.mock('./useLaunchTasks', () => ({ useLaunchTasks: jest.fn() }));
-jest.mock('./signInScreens', () => {
-  const Empty = () => null;
-  return { afterSignIn: [], signInScreens: new Proxy({}, { get: () => () => Empty }) };
-});
+jest.mock('@/screens/signIn/Intro/Intro', () => ({ Intro: () => null }));
 jest.mock('./MainTabbar/MainTabbar', () => ({
   get MainTabbar() {
     return MockTabs;
   },
 }));
-jest.mock('@/screens/locale/OnboardLocaleStack/OnboardLocaleStack', () => ({ OnboardLocaleStack: () => null }));
+jest.mock('@/screens/locale/OnboardLocaleStack/SelectHomeLocale', () => ({ SelectHomeLocale: () => null }));
 jest.mock('@/screens/shell/UpdateApp/UpdateApp', () => ({ UpdateApp: () => null }));
 jest.mock('@/screens/shell/WhatNew/WhatNew', () => ({ WhatNew: () => null }));
 

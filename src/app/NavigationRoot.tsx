@@ -8,7 +8,7 @@ import { useEffect, useRef, useState } from 'react';
 import { LogBox } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { runAfterInteractions } from '@/platform/interactions/interactions';
+import { runAfterInteractions, startInteraction } from '@/platform/interactions/interactions';
 import { ProfileRequestAction, ProfileStatusRequestAction } from '@/state/MyProfile/actions';
 import { appTokenSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
@@ -16,17 +16,19 @@ import { setCurrentScreen } from '@/utils/analytics';
 import { versionChecker } from '@/utils/functional/versions';
 import { NavigationServices } from '@/utils/NavigationServices';
 
+import { AppStack } from './AppStack';
 import { AuthStack } from './AuthStack';
-import { ForceUpdateStack } from './ForceUpdateStack';
 import { InAppNotification } from './InAppNotification/InAppNotification';
 import { MainStack } from './MainStack';
 import { useNavigationCommands } from './navigationCommands';
-import { drawFirstScreen } from './transitions';
+import { useDeferredChunkPrefetch } from './useDeferredChunkPrefetch';
 import { useLaunchTasks } from './useLaunchTasks';
 import { useOpenedPushes } from './useOpenedPushes';
 
 // Screens hand each other functions to call with their results.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+
+const LAUNCH_TIMEOUT_MS = 1000;
 
 const container = createNavigationContainerRef<ParamListBase>();
 
@@ -38,11 +40,15 @@ export function NavigationRoot() {
   const token = useSelector(appTokenSelector.selector, appTokenSelector.equalityFn);
   const signedIn = !!token?.trim();
   const isOutdated = useVersionCheck(signedIn ? token : undefined);
+  // What the first screen doesn't need waits until it has been drawn.
+  const [endLaunch] = useState(() => startInteraction(LAUNCH_TIMEOUT_MS));
+  useEffect(() => endLaunch, [endLaunch]);
   const reportScreen = useScreenViews();
   useNavigationCommands(container);
   useUserData(signedIn ? token : undefined);
   useOpenedPushes(signedIn);
   useLaunchTasks();
+  useDeferredChunkPrefetch(signedIn);
 
   const Stack = isOutdated ? ForceUpdateStack : signedIn ? MainStack : AuthStack;
   return (
@@ -57,7 +63,7 @@ export function NavigationRoot() {
         onReady={() => {
           reportScreen();
           NavigationServices.setContainer(container);
-          drawFirstScreen();
+          requestAnimationFrame(() => setTimeout(endLaunch));
         }}
         onStateChange={reportScreen}
       >
@@ -67,6 +73,8 @@ export function NavigationRoot() {
     </>
   );
 }
+
+const ForceUpdateStack = () => <AppStack navigator="forceUpdate" />;
 
 const ignore = () => undefined;
 

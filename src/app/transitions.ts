@@ -4,11 +4,6 @@ import { startInteraction } from '@/platform/interactions/interactions';
 
 const LONGEST_TRANSITION = 1000;
 
-const endStart = startInteraction(LONGEST_TRANSITION);
-
-/** To be called with the first screen: what it doesn't need waits until it has been drawn. */
-export const drawFirstScreen = (): void => void requestAnimationFrame(() => setTimeout(endStart));
-
 let endTransition: (() => void) | undefined;
 
 /** First loads wait until a screen has slid in over another; the browser shows it at once. */

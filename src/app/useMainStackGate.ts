@@ -17,7 +17,7 @@ const currentKinds: AccountType[] = ['PHONE_DUSKLEAF', 'GUEST', 'EMAIL', 'APPLE'
 type LaunchState = 'LOCALE_DETECTING' | 'GO_FEED_CONTENT' | 'RELOADING';
 
 /** Which screens the signed-in user may see. */
-export type Gate = 'WAITING' | 'CONVERTING' | 'ONBOARDING' | 'DETECTING' | 'OPEN';
+export type Gate = 'waiting' | 'converting' | 'onboarding' | 'detecting' | 'main';
 
 export function useMainStackGate() {
   const dispatch = useDispatch();
@@ -68,10 +68,10 @@ export function useMainStackGate() {
 
 function toGate(accountType: AccountType | undefined, hasLocale: boolean, launch?: LaunchState): Gate {
   if (accountType && !currentKinds.includes(accountType)) {
-    return 'CONVERTING';
+    return 'converting';
   }
   if (accountType && !hasLocale) {
-    return 'ONBOARDING';
+    return 'onboarding';
   }
-  return launch === 'GO_FEED_CONTENT' ? 'OPEN' : launch === 'LOCALE_DETECTING' ? 'DETECTING' : 'WAITING';
+  return launch === 'GO_FEED_CONTENT' ? 'main' : launch === 'LOCALE_DETECTING' ? 'detecting' : 'waiting';
 }

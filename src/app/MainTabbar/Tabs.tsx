@@ -1,38 +1,48 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { Text } from '@/components/DesignKit';
-import { HomeTab } from '@/screens/home/HomeTab/HomeTab';
-import { Profile } from '@/screens/profile/Profile/Profile';
+import type { TabName } from '@/models/routes/shell';
 import { totalUnreadSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
-import { ComingTab } from './ComingTab';
+import { screensOf } from '../routes/ScreenRegistry';
+import { screenLayout } from '../screenLayout';
+
 import { CarouselTabIcon, CommunityTabIcon, HomeTabIcon, InboxTabIcon, ProfileTabIcon } from './tabIcons';
 
 const Tab = createBottomTabNavigator();
 
-const getHome = () => HomeTab;
-const getComingTab = () => ComingTab;
-const getProfile = () => Profile;
+interface TabButton {
+  title: string;
+  icon: BottomTabNavigationOptions['tabBarIcon'];
+  /** Emitted on every press, so that a list that is showing already can scroll to its top. */
+  pressEvent?: 'HOME_TABBAR_ON_DUPLICATE_CLICK' | 'COMMUNITY_TAB_ON_DUPLICATE_CLICK';
+}
 
-/** A list that is on the screen already takes the press as a wish to see its top. */
-const onPress = (event: 'HOME_TABBAR_ON_DUPLICATE_CLICK' | 'COMMUNITY_TAB_ON_DUPLICATE_CLICK') => ({
-  tabPress: () => emitter.emit(event),
-});
+/** From left to right. */
+const buttons: Record<TabName, TabButton> = {
+  HomeTab: { title: 'Mặt hàng', icon: HomeTabIcon, pressEvent: AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK },
+  Community: { title: 'Cộng đồng', icon: CommunityTabIcon, pressEvent: AppEvents.COMMUNITY_TAB_ON_DUPLICATE_CLICK },
+  InboxTab: { title: 'Tin nhắn', icon: InboxTabIcon },
+  CarouselTab: { title: 'Quản lý', icon: CarouselTabIcon },
+  ProfileTab: { title: 'Cá nhân', icon: ProfileTabIcon },
+};
 
-/** Only the tab that is looked at is there; the others come when first pressed. */
+/** A tab mounts when it is first opened. */
 export const Tabs = memo(function Tabs() {
   const { bottom } = useSafeAreaInsets();
   const unread = useSelector(totalUnreadSelector.selector, totalUnreadSelector.equalityFn);
+  const screens = screensOf('tabs');
   return (
     <Tab.Navigator
+      screenLayout={screenLayout}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: AppColors.black,
@@ -43,37 +53,18 @@ export const Tabs = memo(function Tabs() {
         tabBarStyle: [styles.bar, { height: AppSpaces.S64 + bottom }],
       }}
     >
-      <Tab.Screen
-        name="HomeTab"
-        getComponent={getHome}
-        options={{ title: 'Mặt hàng', tabBarIcon: HomeTabIcon }}
-        listeners={onPress(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK)}
-      />
-      <Tab.Screen
-        name="Community"
-        getComponent={getComingTab}
-        options={{ title: 'Cộng đồng', tabBarIcon: CommunityTabIcon }}
-        listeners={onPress(AppEvents.COMMUNITY_TAB_ON_DUPLICATE_CLICK)}
-      />
-      <Tab.Screen
-        name="InboxTab"
-        getComponent={getComingTab}
-        options={{
-          title: 'Tin nhắn',
-          tabBarIcon: InboxTabIcon,
-          tabBarAccessibilityLabel: unread ? `Tin nhắn, ${unread} chưa đọc` : undefined,
-        }}
-      />
-      <Tab.Screen
-        name="CarouselTab"
-        getComponent={getComingTab}
-        options={{ title: 'Quản lý', tabBarIcon: CarouselTabIcon }}
-      />
-      <Tab.Screen
-        name="ProfileTab"
-        getComponent={getProfile}
-        options={{ title: 'Cá nhân', tabBarIcon: ProfileTabIcon }}
-      />
+      {Object.entries(buttons).map(([name, { title, icon, pressEvent }]) => (
+        <Tab.Screen
+          key={name}
+          {...screens.find(screen => screen.name === name)!}
+          options={{
+            title,
+            tabBarIcon: icon,
+            tabBarAccessibilityLabel: name === 'InboxTab' && unread ? `${title}, ${unread} chưa đọc` : undefined,
+          }}
+          listeners={pressEvent && { tabPress: () => emitter.emit(pressEvent) }}
+        />
+      ))}
     </Tab.Navigator>
   );
 });

@@ -1,8 +1,8 @@
 import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { lazy, Suspense } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { deferredComponent } from '@/components/deferred/deferredComponent';
 import { ImagesZoomViewer } from '@/screens/shell/ImagesZoomViewer/ImagesZoomViewer';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -12,19 +12,19 @@ import { useNavigationCommands } from '../navigationCommands';
 import { Providers } from '../Providers';
 
 const sections = {
-  Text: lazy(() => import('./TextSection')),
-  Buttons: lazy(() => import('./ButtonsSection')),
-  People: lazy(() => import('./PeopleSection')),
-  Inputs: lazy(() => import('./InputsSection')),
-  Search: lazy(() => import('./SearchSection')),
-  Layout: lazy(() => import('./LayoutSection')),
-  States: lazy(() => import('./StatesSection')),
-  Headers: lazy(() => import('./HeadersSection')),
-  Sheets: lazy(() => import('./SheetsSection')),
-  Content: lazy(() => import('./ContentSection')),
-  Cards: lazy(() => import('./CardsSection')),
-  Grid: lazy(() => import('./GridSection')),
-  Tour: lazy(() => import('./TourSection')),
+  Text: deferredComponent(() => import('./TextSection'), 'default'),
+  Buttons: deferredComponent(() => import('./ButtonsSection'), 'default'),
+  People: deferredComponent(() => import('./PeopleSection'), 'default'),
+  Inputs: deferredComponent(() => import('./InputsSection'), 'default'),
+  Search: deferredComponent(() => import('./SearchSection'), 'default'),
+  Layout: deferredComponent(() => import('./LayoutSection'), 'default'),
+  States: deferredComponent(() => import('./StatesSection'), 'default'),
+  Headers: deferredComponent(() => import('./HeadersSection'), 'default'),
+  Sheets: deferredComponent(() => import('./SheetsSection'), 'default'),
+  Content: deferredComponent(() => import('./ContentSection'), 'default'),
+  Cards: deferredComponent(() => import('./CardsSection'), 'default'),
+  Grid: deferredComponent(() => import('./GridSection'), 'default'),
+  Tour: deferredComponent(() => import('./TourSection'), 'default'),
 };
 
 const container = createNavigationContainerRef<ParamListBase>();
@@ -36,9 +36,7 @@ function Kit() {
   const Section = sections[asked as keyof typeof sections] ?? sections.Text;
   return (
     <View style={styles.page}>
-      <Suspense>
-        <Section />
-      </Suspense>
+      <Section />
     </View>
   );
 }

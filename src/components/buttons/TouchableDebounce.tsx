@@ -7,8 +7,8 @@ import {
   type TouchableOpacityProps,
   type View,
 } from 'react-native';
-import { TouchableOpacity as GestureTouchableOpacity } from 'react-native-gesture-handler';
 
+import { GestureTouchableOpacity } from '@/platform/gestures/GestureRoot';
 import { AppColors } from '@/theme/colors';
 
 export interface TouchableDebounceProps extends Omit<TouchableOpacityProps, 'onPress'> {

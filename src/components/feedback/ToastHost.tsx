@@ -1,11 +1,14 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 
+import { deferredComponent } from '@/components/deferred/deferredComponent';
 import { AppSpaces } from '@/theme/sizes';
 import { addToastHost, type Toast } from '@/utils/showToastEx';
 
 import { OverlayLayer } from './OverlayLayer';
-import { ToastMessage } from './ToastMessage';
+import { StillToast } from './StillToast';
+
+const ToastMessage = deferredComponent(() => import('./ToastMessage'), 'ToastMessage', StillToast);
 
 /** Shows the messages of `showToastEx` over every screen. Each `Modal` needs one of its own, as its last child. */
 export function ToastHost() {

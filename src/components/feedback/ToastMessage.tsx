@@ -1,17 +1,17 @@
-import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { css, useAnimatedStyle, useSharedValue, withDecay, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { Text } from '@/components/text/Text';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { hideToast, type Toast, TOAST_FADE } from '@/utils/showToastEx';
+
+import { toastStyles } from './StillToast';
 
 const FLICK = 400;
 const FAR = 60;
 
-/** Apart from its host, so that the app starts without what moves it. A flick sends it away. */
+/** A toast that fades in and out, and that a flick dismisses. */
 export function ToastMessage({ text, shadow, animation, stage }: Toast) {
   const x = useSharedValue(0);
   const y = useSharedValue(0);
@@ -38,14 +38,14 @@ export function ToastMessage({ text, shadow, animation, stage }: Toast) {
       <Animated.View style={place}>
         <Animated.View
           style={[
-            styles.toast,
-            shadow && styles.shadow,
+            toastStyles.toast,
+            shadow && toastStyles.shadow,
             animation && stage === 'coming' && moving.coming,
             animation && moving.fading,
-            stage === 'leaving' && styles.gone,
+            stage === 'leaving' && toastStyles.gone,
           ]}
         >
-          <Text textBreakStrategy="balanced" style={styles.text}>
+          <Text textBreakStrategy="balanced" style={toastStyles.text}>
             {text}
           </Text>
         </Animated.View>
@@ -53,18 +53,6 @@ export function ToastMessage({ text, shadow, animation, stage }: Toast) {
     </GestureDetector>
   );
 }
-
-const styles = StyleSheet.create({
-  toast: {
-    backgroundColor: AppColors.black,
-    borderRadius: AppSpaces.S12,
-    paddingHorizontal: AppSpaces.S16,
-    paddingVertical: AppSpaces.S12,
-  },
-  shadow: { boxShadow: '0 4px 16px rgba(0, 0, 0, 0.3)' },
-  gone: { opacity: 0 },
-  text: { color: AppColors.white, textAlign: 'center' },
-});
 
 const moving = css.create({
   coming: {

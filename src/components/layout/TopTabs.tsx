@@ -13,6 +13,7 @@ import {
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { outOfSight } from '@/platform/styles/hiding';
 
 import { TopTabBar } from './TopTabBar';
@@ -49,7 +50,7 @@ function TopTabsNavigator(props: Props) {
           .filter(({ key }) => visited.includes(key))
           .map(({ key }) => (
             <View key={key} aria-hidden={key !== shown} style={[StyleSheet.absoluteFill, key !== shown && outOfSight]}>
-              {descriptors[key]!.render()}
+              <ErrorBoundary>{descriptors[key]!.render()}</ErrorBoundary>
             </View>
           ))}
       </View>

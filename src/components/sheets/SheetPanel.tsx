@@ -10,6 +10,8 @@ import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
+import { HANDLE_STRIP } from './useSheetHeight';
+
 export interface SheetPanelProps {
   height: number;
   /** From 0, below the screen, to 1, at its place. */
@@ -23,7 +25,6 @@ export interface SheetPanelProps {
   children?: ReactNode;
 }
 
-export const HANDLE_STRIP = 26;
 /** Long enough that a list inside starts to scroll before the panel would follow the finger. */
 const DRAG_START = 16;
 const FLICK = 500;

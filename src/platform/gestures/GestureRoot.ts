@@ -1,2 +1,4 @@
-/** Gestures are recognised below it. */
-export { GestureHandlerRootView as GestureRoot } from 'react-native-gesture-handler';
+export {
+  GestureHandlerRootView as GestureRoot,
+  TouchableOpacity as GestureTouchableOpacity,
+} from 'react-native-gesture-handler';

@@ -1,2 +1,2 @@
-/** Browsers recognise gestures anywhere, and needn't load what does it before the first one is used. */
-export { View as GestureRoot } from 'react-native';
+// Browsers recognise gestures without a root view, which keeps the gesture library out of the first script.
+export { View as GestureRoot, TouchableOpacity as GestureTouchableOpacity } from 'react-native';

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 
+import { deferredComponent } from '@/components/deferred/deferredComponent';
 import { type CropRequest, setCropper } from '@/platform/photos/cropPhoto';
 
-import { PhotoCropperLayer } from './PhotoCropperLayer';
+const PhotoCropperLayer = deferredComponent(() => import('./PhotoCropperLayer'), 'PhotoCropperLayer');
 
 /** Shows the cropper of `cropPhoto`, which loads when it is first needed; the app needs one. */
 export function PhotoCropperHost() {

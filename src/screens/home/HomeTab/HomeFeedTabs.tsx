@@ -1,10 +1,10 @@
 import { memo, type ReactNode, useMemo } from 'react';
 
+import { deferredScreen } from '@/components/deferred/deferredScreen';
 import { TopTabs } from '@/components/layout/TopTabs';
 
 import { type FeedTab, FeedTabProvider } from '../FeedTabContext';
 import { HomeScreen } from '../HomeScreen/HomeScreen';
-import { ProductsOfUsersFollowed } from '../ProductsOfUsersFollowed/ProductsOfUsersFollowed';
 
 import { HomeEmptyState } from './HomeEmptyState';
 import type { PageOffsets } from './useSlidingHeader';
@@ -17,7 +17,10 @@ interface HomeFeedTabsProps extends Pick<FeedTab, 'postButtonRef'> {
 }
 
 const getFeed = () => HomeScreen;
-const getFollowed = () => ProductsOfUsersFollowed;
+const Followed = deferredScreen(
+  () => import('../ProductsOfUsersFollowed/ProductsOfUsersFollowed'),
+  'ProductsOfUsersFollowed',
+);
 
 export const HomeFeedTabs = memo(function HomeFeedTabs({
   guidePost,
@@ -36,7 +39,7 @@ export const HomeFeedTabs = memo(function HomeFeedTabs({
       screenListeners={{ state: onSwitch }}
     >
       <TopTabs.Screen name="MorvaniFeeds" getComponent={getFeed} options={{ title: 'Khám phá' }} />
-      <TopTabs.Screen name="FollowingFeeds" getComponent={getFollowed} options={{ title: 'Từ hàng xóm' }} />
+      <TopTabs.Screen name="FollowingFeeds" component={Followed} options={{ title: 'Từ hàng xóm' }} />
     </TopTabs.Navigator>
   );
 });

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { TextInput } from 'react-native';
 
+import { OnboardLocaleStack } from '@/app/nestedStacks';
 import { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
@@ -17,8 +18,7 @@ import { ProfileStatusSuccessAction, SetUsingLocaleModeAction } from '@/state/My
 import { alerts, deferred, delayed, dispatched, press, renderScreen, success, typeText, wait } from '@/testing';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { OnboardLocaleStack } from './OnboardLocaleStack';
-
+jest.mock('@/app/MainTabbar/MainTabbar', () => ({}));
 jest.mock('@/platform/map/PlaceMap', () => ({ PlaceMap: () => null }));
 jest.mock('@/platform/permissions/permissions');
 jest.mock('@/platform/position/position');
@@ -36,7 +36,6 @@ async function start(access: PermissionAnswer) {
 }
 
 beforeEach(() => {
-  jest.resetAllMocks();
   // In the app, the main stack replaces this one at the reset.
   jest.spyOn(NavigationServices, 'resetRoot').mockImplementation();
   jest.mocked(getPosition).mockResolvedValue(here);

@@ -1,0 +1,31 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+
+import type { RouteParams } from '@/models/routes';
+
+import { screensOf } from './routes/ScreenRegistry';
+import type { firstRoutes, NavigatorName } from './routes/types';
+import { screenLayout } from './screenLayout';
+import { transitionListeners } from './transitions';
+
+const Stack = createNativeStackNavigator();
+
+interface AppStackProps<Name extends NavigatorName> {
+  navigator: Name;
+  /** The parameters of its first screen. */
+  initialParams?: RouteParams[(typeof firstRoutes)[Name]];
+}
+
+/** A stack of the screens that the registry assigns to `navigator`. */
+export function AppStack<Name extends NavigatorName>({ navigator, initialParams }: AppStackProps<Name>) {
+  return (
+    <Stack.Navigator
+      screenOptions={{ headerShown: false }}
+      screenLayout={screenLayout}
+      screenListeners={transitionListeners}
+    >
+      {screensOf(navigator).map((screen, index) => (
+        <Stack.Screen key={screen.name} {...screen} {...(index === 0 && initialParams && { initialParams })} />
+      ))}
+    </Stack.Navigator>
+  );
+}

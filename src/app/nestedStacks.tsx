@@ -1,0 +1,28 @@
+import { useMemo } from 'react';
+
+import { useParams } from '@/hooks/navigation/useParams';
+import { AuthStackProvider } from '@/screens/signIn/AuthStackContext';
+
+import { AppStack } from './AppStack';
+
+/** Lets a guest sign in or register without leaving the app. */
+export function InAppAuthStack() {
+  const { flow, callbackResult } = useParams<'InAppAuthStack'>();
+  const context = useMemo(() => ({ flow, callbackResult }), [flow, callbackResult]);
+  return (
+    <AuthStackProvider value={context}>
+      <AppStack navigator="inAppAuth" />
+    </AuthStackProvider>
+  );
+}
+
+/** All that a user sees until he has a district. */
+export const OnboardLocaleStack = () => <AppStack navigator="onboardLocale" />;
+
+/** Gives a legacy phone account a name and a picture. */
+export const PhoneConvertingFlow = () => <AppStack navigator="phoneConverting" />;
+
+/** Turns a legacy social account into one with a phone number and a password. */
+export const SocialConvertingFlow = () => (
+  <AppStack navigator="socialConverting" initialParams={{ convertFlow: true }} />
+);

@@ -1,0 +1,31 @@
+import type { RouteName } from '@/models/routes';
+
+import { accountScreens } from './account';
+import { chatScreens } from './chat';
+import { communityScreens } from './community';
+import { homeScreens } from './home';
+import { localeScreens } from './locale';
+import { sellingScreens } from './selling';
+import { shellScreens } from './shell';
+import { signInScreens } from './signIn';
+import { firstRoutes, type NavigatorName, type ScreenEntry, type Screens } from './types';
+
+/** Every screen, by its route name. */
+export const ScreenRegistry: Screens = {
+  ...accountScreens,
+  ...chatScreens,
+  ...communityScreens,
+  ...homeScreens,
+  ...localeScreens,
+  ...sellingScreens,
+  ...shellScreens,
+  ...signInScreens,
+};
+
+/** The screens that a navigator holds, beginning with the one that it opens on. */
+export function screensOf(navigator: NavigatorName) {
+  const isFirst = (name: RouteName) => Number(name === firstRoutes[navigator]);
+  return (Object.entries(ScreenRegistry) as [RouteName, ScreenEntry][])
+    .flatMap(([name, { navigators, ...screen }]) => (navigators.includes(navigator) ? [{ name, ...screen }] : []))
+    .sort((a, b) => isFirst(b.name) - isFirst(a.name));
+}

@@ -1,0 +1,22 @@
+import { deferredScreen } from '@/components/deferred/deferredScreen';
+
+import type { Screens } from './types';
+
+export const accountScreens: Screens = {
+  FAQs: {
+    navigators: ['main', 'converting'],
+    component: deferredScreen(() => import('@/screens/information/FAQs'), 'FAQs'),
+  },
+  PrivatePolicy: {
+    navigators: ['socialConverting'],
+    component: deferredScreen(() => import('@/screens/information/PrivatePolicy'), 'PrivatePolicy'),
+  },
+  ProfileTab: {
+    navigators: ['tabs'],
+    component: deferredScreen(() => import('@/screens/profile/Profile/Profile'), 'Profile'),
+  },
+  Terms: {
+    navigators: ['main', 'auth', 'inAppAuth', 'phoneConverting', 'socialConverting'],
+    component: deferredScreen(() => import('@/screens/information/Terms'), 'Terms'),
+  },
+};

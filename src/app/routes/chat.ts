@@ -1,0 +1,7 @@
+import { deferredScreen } from '@/components/deferred/deferredScreen';
+
+import type { Screens } from './types';
+
+export const chatScreens: Screens = {
+  InboxTab: { navigators: ['tabs'], component: deferredScreen(() => import('../MainTabbar/ComingTab'), 'ComingTab') },
+};

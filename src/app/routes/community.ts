@@ -1,0 +1,7 @@
+import { deferredScreen } from '@/components/deferred/deferredScreen';
+
+import type { Screens } from './types';
+
+export const communityScreens: Screens = {
+  Community: { navigators: ['tabs'], component: deferredScreen(() => import('../MainTabbar/ComingTab'), 'ComingTab') },
+};

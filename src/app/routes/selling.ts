@@ -1,0 +1,10 @@
+import { deferredScreen } from '@/components/deferred/deferredScreen';
+
+import type { Screens } from './types';
+
+export const sellingScreens: Screens = {
+  CarouselTab: {
+    navigators: ['tabs'],
+    component: deferredScreen(() => import('../MainTabbar/ComingTab'), 'ComingTab'),
+  },
+};

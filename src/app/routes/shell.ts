@@ -1,0 +1,28 @@
+import { deferredScreen } from '@/components/deferred/deferredScreen';
+
+import { Blank } from '../Blank';
+import { MainTabbar } from '../MainTabbar/MainTabbar';
+
+import type { Screens } from './types';
+
+export const shellScreens: Screens = {
+  Blank: { navigators: ['waiting'], getComponent: () => Blank },
+  ForceUpdateApp: {
+    navigators: ['forceUpdate'],
+    component: deferredScreen(() => import('@/screens/shell/UpdateApp/UpdateApp'), 'UpdateApp'),
+    initialParams: { force: true },
+  },
+  ImagesZoomViewer: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/shell/ImagesZoomViewer/ImagesZoomViewer'), 'ImagesZoomViewer'),
+  },
+  MainTabbar: { navigators: ['main'], getComponent: () => MainTabbar },
+  Maintaining: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/shell/Maintaining/Maintaining'), 'Maintaining'),
+  },
+  WhatNew: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/shell/WhatNew/WhatNew'), 'WhatNew'),
+  },
+};

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '@/components/text/Text';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+import type { Toast } from '@/utils/showToastEx';
+
+/** Shows a toast while the animated one hasn't loaded, as when it reports that the network is gone. */
+export function StillToast({ text, shadow }: Toast) {
+  return (
+    <View style={[toastStyles.toast, shadow && toastStyles.shadow]}>
+      <Text style={toastStyles.text}>{text}</Text>
+    </View>
+  );
+}
+
+export const toastStyles = StyleSheet.create({
+  toast: {
+    backgroundColor: AppColors.black,
+    borderRadius: AppSpaces.S12,
+    paddingHorizontal: AppSpaces.S16,
+    paddingVertical: AppSpaces.S12,
+  },
+  shadow: { boxShadow: '0 4px 16px rgba(0, 0, 0, 0.3)' },
+  gone: { opacity: 0 },
+  text: { color: AppColors.white, textAlign: 'center' },
+});

@@ -1,0 +1,1 @@
+export type ChunkStatus = 'loading' | 'failed' | 'loaded';
