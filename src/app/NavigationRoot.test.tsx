@@ -62,10 +62,9 @@ async function signOut() {
 }
 
 beforeEach(() => {
-  jest.clearAllMocks();
   jest.mocked(versionChecker).mockResolvedValue('match');
   isOffline = false;
-  backend.on('', ({ path }) => {
+  backend.onAny(({ path }) => {
     const token = getState().AuthPersistent.session?.token ?? '';
     if (isOffline || token === 'ended') {
       return new ApiError(isOffline ? 601 : 401);

@@ -1,5 +1,6 @@
 const EXPECTED = [
-  // The REST client's note of a failure that the test arranged.
+  // What the REST client and the lists log about a failure that the test arranged.
+  /^@@\S+_FAILURE/,
   /^(GET|POST|PUT|DELETE) \S+ failed: \d+$/,
   // Screens pass callbacks as route parameters; the app ignores this warning too.
   /^Non-serializable values were found in the navigation state/,

@@ -3,7 +3,8 @@ import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 
 import { ApiError } from '@/models/ApiError';
-import { apiRequest } from '@/services/restClient';
+import { followInteractApi } from '@/services/follow/followApis';
+import { followInteractService } from '@/services/follow/followServices';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { backend, getState, goBack, openedScreens, perform, renderScreen, routeNames, wait } from '.';
@@ -42,7 +43,7 @@ test('one wait runs the timers that renders start along the way', async () => {
 
 test('a failed call reaches the app as the error that the test gave', async () => {
   const error = new ApiError(400, 'Sai số', 405, { left: 2 });
-  backend.on('/otp', error);
-  await expect(apiRequest('/public/otp', 'POST', { otp: 1 })).rejects.toMatchObject({ ...error, message: 'Sai số' });
-  expect(backend.lastCall('/otp').body).toEqual({ otp: 1 });
+  backend.on(followInteractApi, error);
+  await expect(followInteractService(7)).rejects.toMatchObject({ ...error, message: 'Sai số' });
+  expect(backend.lastCall(followInteractApi).body).toEqual({ followUserId: 7 });
 });

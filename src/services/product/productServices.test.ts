@@ -1,3 +1,5 @@
+import '@/testing/logs';
+
 import type { InternalAxiosRequestConfig } from 'axios';
 
 import { restClient } from '@/services/restClient';

@@ -1,12 +1,13 @@
 import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
+import { getFavoriteProductListApi, getFavoriteProductNumberApi } from '@/services/product/productApis';
 import { backend, currentRoute, press, productPage, pullToRefresh, renderScreen, scrollToEnd, wait } from '@/testing';
 
 import { FavoriteList } from './FavoriteList';
 
-const ITEMS = 'getFavoriteProducts';
-const COUNT = 'getFavoriteProductNumber';
+const ITEMS = getFavoriteProductListApi;
+const COUNT = getFavoriteProductNumberApi;
 
 beforeEach(async () => {
   await renderScreen(<FavoriteList />, { name: 'FavoriteList', below: ['MainTabbar', 'FAQs'] });

@@ -77,7 +77,7 @@ const show = async () =>
 
 /** Both counts of the header are answered with `count`, 100 ms later. */
 const answerCounts = (count: number, responseCode = 200) =>
-  backend.on('', ({ path }) => {
+  backend.onAny(({ path }) => {
     const data = path.includes('notification') ? { numberUnreadNotification: count } : count;
     return delayed(100, { responseCode, data });
   });
@@ -102,7 +102,7 @@ describe('the counts', () => {
     await wait(150);
     expect(backend.calls()).toHaveLength(2);
 
-    backend.on('', new ApiError(601));
+    backend.onAny(new ApiError(601));
     await comeBack();
     expect(screen.getAllByText('9')).toHaveLength(2);
 

@@ -2,13 +2,14 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { share } from '@/platform/share/share';
+import { getDataPickGroupProductApi } from '@/services/pickGroupProduct/pickGroupProductApis';
 import { backend, navigate, press, productPage, pullToRefresh, renderScreen, scrollToEnd, wait } from '@/testing';
 
 import { PickGroupProduct } from './PickGroupProduct';
 
 jest.mock('@/platform/share/share', () => ({ share: jest.fn(async () => {}) }));
 
-const ITEMS = 'getPickAdsProducts';
+const ITEMS = getDataPickGroupProductApi;
 
 async function open() {
   await renderScreen(<PickGroupProduct />, { name: 'PickGroupProduct', params: { id: 1 } });

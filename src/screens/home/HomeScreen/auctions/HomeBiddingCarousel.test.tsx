@@ -22,7 +22,7 @@ const STEP = BIDDING_ITEM_WIDTH + 16;
 const lamp = { id: 7, productName: 'Đèn', imageName: 'lamp.jpg', currentPrice: 120000, bidNumber: 3 };
 const vase = { productName: 'Bình', currentPrice: 50000, bidNumber: 0, endAt: '2099-01-01T00:00:00Z' };
 
-const serve = (dataArray: object[], data?: object) => backend.on('', { dataArray, data });
+const serve = (dataArray: object[], data?: object) => backend.onAny({ dataArray, data });
 const loads = () => backend.calls().length;
 
 beforeEach(() => {
@@ -48,7 +48,7 @@ test('a card opens its item unless it has no id, the tile opens all auctions, an
 
 test('every 30 seconds the auctions come anew: a failure keeps the cards, an empty list takes them away', async () => {
   await renderScreen(<HomeBiddingCarousel />);
-  backend.on('', new ApiError(601));
+  backend.onAny(new ApiError(601));
   await wait(29_000);
   expect(loads()).toBe(1);
   await wait(1000);
@@ -63,7 +63,7 @@ test('every 30 seconds the auctions come anew: a failure keeps the cards, an emp
 });
 
 test('a first load that fails leaves nothing standing, nor does the next one while it runs', async () => {
-  backend.on('', () => (loads() === 1 ? new ApiError(601) : deferred<object>().promise));
+  backend.onAny(() => (loads() === 1 ? new ApiError(601) : deferred<object>().promise));
   await renderScreen(<HomeBiddingCarousel />);
   await wait(30_000);
   expect([loads(), screen.queryByRole('progressbar')]).toEqual([2, null]);
