@@ -21,20 +21,26 @@ async function withReport(start, count) {
   return { tests };
 }
 
+/** A test file that passed, with what it logged. */
+const PASSED_FILE = /^PASS .*\n(?:(?: .*)?\n)*/gm;
+
 export function jest(...args) {
   const workers = `--maxWorkers=${roomFor({ cores: 1.25, gigabytes: 1.5 })}`;
   return withReport(
     file =>
       runPackageQuietly('jest/bin/jest.js', [workers, '--json', `--outputFile=${file}`, ...args], { foreground: true }),
     report => ({ passed: report.numPassedTests, failed: report.numFailedTests + report.numRuntimeErrorTestSuites }),
-  );
+  ).catch(error => {
+    error.message = error.message.replace(PASSED_FILE, '');
+    throw error;
+  });
 }
 
 export function playwright(...args) {
   const workers = `--workers=${roomFor({ cores: 2, gigabytes: 2 })}`;
   return withReport(
     file =>
-      runPackageQuietly('@playwright/test/cli.js', ['test', workers, '--reporter=list,json', ...args], {
+      runPackageQuietly('@playwright/test/cli.js', ['test', workers, '--reporter=dot,json', ...args], {
         foreground: true,
         env: { PLAYWRIGHT_JSON_OUTPUT_FILE: file },
       }),
