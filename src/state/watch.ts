@@ -2,8 +2,9 @@ import { call, debounce, delay, takeEvery, takeLatest } from 'typed-redux-saga';
 
 import { ApiError } from '@/models/ApiError';
 
-type Creator = (...args: any[]) => { type: string };
-type Handler<Taken extends Creator> = (action: ReturnType<Taken>) => unknown;
+type Creator = (...args: never[]) => { type: string };
+type ActionOf<Taken> = Taken extends (...args: never[]) => infer Action ? Action : never;
+type Handler<Taken extends Creator> = (action: ActionOf<Taken>) => unknown;
 
 function log(error: unknown): void {
   // The REST client tells of its own failures.
@@ -14,7 +15,7 @@ function log(error: unknown): void {
 
 /** An error that escaped one handler would end every watcher of the app. */
 const guarded = <Taken extends Creator>(handler: Handler<Taken>) =>
-  function* (action: ReturnType<Taken>) {
+  function* (action: ActionOf<Taken>) {
     try {
       yield* call(handler, action);
     } catch (error) {

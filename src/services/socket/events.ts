@@ -1,3 +1,4 @@
+import type { BiddingInfo } from '@/models/BiddingInfo';
 import { actionTypes } from '@/utils/actionTypes';
 
 const named = <Name extends string>(...names: Name[]) => actionTypes('', names);
@@ -41,3 +42,17 @@ export const CHAT_EVENT = {
 } as const;
 
 export const ONLINE_STATUS_EVENT = named('PING', 'PONG', 'ONLINE_STATUS');
+
+/** The payload of each event that the server sends to a room. A feature adds its events here. */
+export interface RoomEventPayloads {
+  ON_BID: BiddingInfo;
+  ON_MESSAGE: { id: number; conversationId: number };
+  ON_LOCK_CONVERSATION: { conversationId: number };
+  MARK_AS_SOLD: { conversationId: number };
+  SOLD_TO_YOU: { conversationId: number };
+  /** `userId` has blocked `blockUserId`. */
+  ON_BLOCKED: { userId: number; blockUserId: number };
+}
+
+export type RoomEvent = keyof RoomEventPayloads;
+export type RoomListener<Event extends RoomEvent> = (payload: RoomEventPayloads[Event]) => void;

@@ -1,5 +1,7 @@
 import type { Socket } from 'socket.io-client';
 
+import type { RoomEvent, RoomListener } from './events';
+
 const LEAVING = {
   JOIN_ROOM: 'LEAVE_ROOM',
   JOIN_BIDDING: 'LEAVE_BIDDING',
@@ -11,7 +13,7 @@ export interface Room {
   join: keyof typeof LEAVING;
   id: number | string;
   /** The screen's own handlers, by event. */
-  listeners?: Record<string, (payload: any) => void>;
+  listeners?: { [Event in RoomEvent]?: RoomListener<Event> };
   /** Gets the server's answer each time the room has been joined. */
   onAnswer?: (answer: unknown) => void;
 }
@@ -22,8 +24,10 @@ const rooms: Room[] = [];
 const keyOf = ({ join, id }: Room) => `${join} ${id}`;
 const membersOf = (room: Room) => rooms.filter(other => keyOf(other) === keyOf(room));
 
-const eachListener = ({ listeners = {} }: Room, act: (event: string, listener: (payload: any) => void) => void) =>
-  Object.entries(listeners).forEach(([event, listener]) => act(event, listener));
+const eachListener = ({ listeners = {} }: Room, act: (event: string, listener: (payload: unknown) => void) => void) =>
+  Object.entries(listeners).forEach(
+    ([event, listener]) => listener && act(event, listener as (payload: unknown) => void),
+  );
 
 function enter(room: Room, socket: Socket): void {
   if (membersOf(room).some(member => member.onAnswer)) {
@@ -56,7 +60,7 @@ export function removeRoom(room: Room, socket?: Socket): void {
   }
 }
 
-export function findRoom(join: Room['join'], id: Room['id'], event: string, listener?: unknown): Room | undefined {
+export function findRoom(join: Room['join'], id: Room['id'], event: RoomEvent, listener?: unknown): Room | undefined {
   return rooms.find(room => keyOf(room) === keyOf({ join, id }) && (!listener || room.listeners?.[event] === listener));
 }
 

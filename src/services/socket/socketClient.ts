@@ -2,7 +2,7 @@ import type * as SocketIO from 'socket.io-client';
 
 import { CHAT_SOCKET_URL } from '@/platform/buildSettings/settings';
 
-import { CHAT_EVENT, ONLINE_STATUS_EVENT, type SocketStatus } from './events';
+import { CHAT_EVENT, ONLINE_STATUS_EVENT, type RoomListener, type SocketStatus } from './events';
 import { addRoom, enterRooms, findRoom, listenInRooms, removeRoom, type Room } from './rooms';
 
 export const defaultOpts = {
@@ -87,29 +87,33 @@ export const joinRoom = (room: Room): void => addRoom(room, socket);
 
 export const leaveRoom = (room: Room): void => removeRoom(room, socket);
 
-type Handler = (payload: any) => void;
-
 interface BiddingRoomRegistration {
   roomId: number | string;
-  onHandleReceiveMessage: Handler;
+  onHandleReceiveMessage: RoomListener<'ON_BID'>;
 }
 
 export function joinBiddingRoom({ roomId, onHandleReceiveMessage }: BiddingRoomRegistration): void {
   joinRoom({ join: 'JOIN_BIDDING', id: roomId, listeners: { ON_BID: onHandleReceiveMessage } });
 }
 
-export function leaveBiddingRoom(roomId: number | string, handler?: Handler): void {
+export function leaveBiddingRoom(roomId: number | string, handler?: RoomListener<'ON_BID'>): void {
   const room = findRoom('JOIN_BIDDING', roomId, CHAT_EVENT.ON_BID, handler);
   if (room) {
     leaveRoom(room);
   }
 }
 
-export function onlineStatusListener({ onHandleReceiveOnlineStatus }: { onHandleReceiveOnlineStatus: Handler }): void {
+type OnlineStatusHandler = (payload?: { userId?: number }) => void;
+
+export function onlineStatusListener({
+  onHandleReceiveOnlineStatus,
+}: {
+  onHandleReceiveOnlineStatus: OnlineStatusHandler;
+}): void {
   socket?.on(ONLINE_STATUS_EVENT.ONLINE_STATUS, onHandleReceiveOnlineStatus);
 }
 
 /** Takes the screen's own handler: other profiles may be open. */
-export function onlineStatusRemoveListener(onHandleReceiveOnlineStatus: Handler): void {
+export function onlineStatusRemoveListener(onHandleReceiveOnlineStatus: OnlineStatusHandler): void {
   socket?.off(ONLINE_STATUS_EVENT.ONLINE_STATUS, onHandleReceiveOnlineStatus);
 }
