@@ -61,10 +61,16 @@ test.describe('with a finger', () => {
     await expect(text(page, 'Không có mặt hàng nào')).toBeHidden();
     arrive();
     await expect(page.getByText('Người bán uy tín xung quanh')).toBeVisible();
-    await expect(card).toBeHidden();
+    await expect(card.getByText('Đã quan tâm')).toBeAttached();
     await expect(page.getByRole('progressbar', { name: 'Đang làm mới' })).toBeHidden();
     const names = findItems(backend.db, {}).flatMap(item => (item.sellerId === seller.id ? item.name : []));
     await expect(page.getByText(names[0]!).last()).toBeInViewport();
+
+    await page.reload();
+    await page.getByText('Từ hàng xóm').click();
+    await card.getByText('Đã quan tâm').click();
+    await expect(card.getByText('Quan tâm', { exact: true })).toBeVisible();
+    expect(backend.db.follows).not.toContainEqual({ followerId: me.id, followedId: seller.id });
   });
 });
 

@@ -19,6 +19,7 @@ import { savedTogether } from './savedTogether';
 import { SellerRatingBuyerState } from './SellerRatingBuyerState/reducer';
 import { SignUp } from './SignUp/reducer';
 import { slice } from './slice';
+import { Toggles } from './Toggles/reducer';
 import { TooltipManagement } from './TooltipManagement/reducer';
 import { ToursGuide } from './ToursGuide/reducer';
 import { whatNewReducer } from './whatNewReducer/reducer';
@@ -50,6 +51,7 @@ export const rootReducer = savedTogether(
       only: ['phoneVeryfied', 'defaultAvatar', 'defaultUserName'],
       staysAfterSignOut: true,
     }),
+    Toggles: slice(Toggles, { record: 'Toggles', only: ['ownerId', 'follow'] }),
     TooltipManagement: slice(TooltipManagement, {
       record: 'TooltipManagement',
       migrate: ({ ignoreSellerSignIn }) => ({

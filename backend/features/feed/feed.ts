@@ -8,7 +8,7 @@ import { pictureLink } from '../pictures/links';
 import { categoryPath } from '../products/categoryPath';
 import { itemRecord } from '../products/itemRecord';
 import type { Item } from '../products/records';
-import { followersOf, ratingOf, tradesOf } from '../ratings/reputation';
+import { ratingOf, tradesOf } from '../ratings/reputation';
 
 import type { Advertisement } from './records';
 
@@ -85,11 +85,11 @@ function groupCard(backend: Backend, viewer?: Person): CommunityCardRecord[] {
   return [{ type: 'GROUP_BEST', data }];
 }
 
-/** Well-rated sellers whom the viewer doesn't follow yet. */
+/** The most rated sellers, whether or not the viewer follows them. */
 function neighborCard(backend: Backend, viewer?: Person): CommunityCardRecord {
   const { db } = backend;
   const neighbors = db.people
-    .filter(({ id }) => id !== viewer?.id && !followersOf(db, id).includes(viewer?.id ?? 0))
+    .filter(({ id }) => id !== viewer?.id)
     .map(({ id, fullname, avatar }) => {
       const { rating, numberOfRating } = ratingOf(db, id);
       return {

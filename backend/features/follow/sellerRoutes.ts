@@ -42,11 +42,10 @@ export const sellerRoutes: Routes = (app, backend) => {
     } satisfies NearbySeller;
   };
 
-  // Following is a toggle and a card starts unfollowed, so whoever is followed already is left out.
   route(app, getSellersNearMeApi, ({ query, person }) => {
     const items = onSale();
     const sellers = db.people
-      .filter(({ id }) => id !== person?.id && !followersOf(db, id).includes(person?.id ?? 0))
+      .filter(({ id }) => id !== person?.id)
       .map(seller =>
         sellerRecord(
           seller,

@@ -103,7 +103,7 @@ describe('neighbours', () => {
     expect(openedScreens('navigate')).toEqual([['PublicProfile', { userId: 7 }]]);
   });
 
-  test('a follow outlives its row, reaches nobody else, and is forgotten with its entry', async () => {
+  test('a follow outlives its row and its entry, and reaches nobody else', async () => {
     const call = deferred<{ responseCode: number }>();
     follow.mockReturnValueOnce(call.promise);
     const entry = strip();
@@ -123,7 +123,7 @@ describe('neighbours', () => {
     screen.rerender(entry);
     button('Bỏ quan tâm');
     screen.rerender(strip());
-    button('Quan tâm');
+    button('Bỏ quan tâm');
   });
 
   test('who is followed between the arrival of his card and its first drawing is not offered again', async () => {

@@ -20,7 +20,7 @@ export const TILE_STEP = WIDTH + GAP;
 
 export const NeighborTile = memo(function NeighborTile({ neighbor }: { neighbor: NeighborRecord }) {
   const { id: userId, fullname, avatar, rating, ratingNumber, sellNumber, buyNumber } = neighbor;
-  const { followed, loading, toggle } = useFollow(neighbor, userId);
+  const { followed, loading, toggle } = useFollow(userId);
 
   return (
     <View style={styles.tile}>

@@ -13,6 +13,7 @@ import {
   pullToRefresh,
   renderScreen,
   scrollToEnd,
+  toasts,
   wait,
 } from '@/testing';
 import { AppEvents } from '@/utils/AppEvents';
@@ -82,10 +83,19 @@ test('a card changes only when its follow went through, also across a refresh', 
   await backend.lastCall('/follow').reply();
   expect(screen.getByText('Đã quan tâm')).toBeOnTheScreen();
 
-  // Suggested again: he was unfollowed somewhere else.
   await pullToRefresh();
   await suggest();
+  expect(screen.getByText('Đã quan tâm')).toBeOnTheScreen();
+});
+
+test('a refused follow leaves the button as it was and says why; a lost network says nothing', async () => {
+  await suggest();
+  for (const reply of [offline, { responseCode: 403, responseText: 'Bạn đã bị chặn' }]) {
+    await press('Quan tâm');
+    await backend.lastCall('/follow').reply(reply);
+  }
   expect(screen.getByText('Quan tâm')).toBeOnTheScreen();
+  expect(toasts()).toEqual(['Bạn đã bị chặn']);
 });
 
 const thumbs = ['a', 'b', 'c'].map(name => `https://pictures.example/${name}`);

@@ -27,7 +27,7 @@ export const SellerNearMeCard = memo(function SellerNearMeCard({ seller }: { sel
           </Text>
           <RatingLine {...seller} />
         </View>
-        <FollowButton seller={seller} />
+        <FollowButton userId={userId} />
       </Row>
       <SeparatorLine />
       <Row>
@@ -62,8 +62,8 @@ function RatingLine({ rating, numberOfRating }: NearbySeller) {
   );
 }
 
-function FollowButton({ seller }: { seller: NearbySeller }) {
-  const { followed, loading, toggle } = useFollow(seller, seller.userId);
+function FollowButton({ userId }: Pick<NearbySeller, 'userId'>) {
+  const { followed, loading, toggle } = useFollow(userId);
   // The spinner is narrower than the title.
   const [minWidth, setMinWidth] = useState(0);
   return (

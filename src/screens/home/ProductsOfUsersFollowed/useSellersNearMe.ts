@@ -4,7 +4,6 @@ import { useReducer, useState } from 'react';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import type { RequestStatus } from '@/models/RequestStatus';
-import { noteSuggested } from '@/services/follow/suggestions';
 import { getSellersNearMeService } from '@/services/product/productServices';
 import type { NearbySeller } from '@/services/product/productTypes';
 import { requestActions, trackRequest } from '@/state/requestActions';
@@ -37,11 +36,7 @@ export function useSellersNearMe() {
   const load = () => {
     dispatch(ListRequestAction());
     getSellers({ lat: locale?.lat ?? 0, lng: locale?.lng ?? 0 }).then(
-      answer => {
-        const sellers = answer?.dataArray ?? [];
-        noteSuggested(sellers);
-        dispatch(ListSuccessAction(sellers));
-      },
+      answer => dispatch(ListSuccessAction(answer?.dataArray ?? [])),
       error => dispatch(ListFailureAction(error)),
     );
   };

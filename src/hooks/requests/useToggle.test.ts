@@ -1,0 +1,62 @@
+import { renderHook } from '@testing-library/react-native';
+
+import { ApiError } from '@/models/ApiError';
+import { ProfileSuccessAction, SignOutSuccessAction } from '@/state/MyProfile/actions';
+import { initState } from '@/state/MyProfile/reducer';
+import { deferred, dispatch, perform, Providers } from '@/testing';
+
+import { useToggle } from './useToggle';
+
+const send = jest.fn();
+const onFailure = jest.fn();
+const profileOf = (id: number) => ProfileSuccessAction({ ...initState.userProfile, id });
+
+const mount = (id: number, optimistic?: boolean) =>
+  renderHook(() => useToggle({ kind: 'follow', id, initial: false, optimistic, send, onFailure }), {
+    wrapper: Providers,
+  }).result;
+
+async function start(toggle: ReturnType<typeof mount>) {
+  const call = deferred<void>();
+  send.mockReturnValueOnce(call.promise);
+  await perform(() => toggle.current.change(true));
+  return call;
+}
+
+test('changes at once wherever the same thing shows, sends one call, and rolls back when it fails', async () => {
+  const [card, page, other] = [mount(1), mount(1), mount(2)];
+  const values = () => [card, page, other].map(({ current }) => current.value);
+  const call = await start(card);
+  await perform(() => page.current.change(false));
+  expect(values()).toEqual([true, true, false]);
+  expect(send.mock.calls).toEqual([[true]]);
+
+  const error = new ApiError(500);
+  await call.reject(error);
+  expect(values()).toEqual([false, false, false]);
+  expect(onFailure.mock.calls).toEqual([[error]]);
+});
+
+test('waits for the answer when it is not optimistic', async () => {
+  const card = mount(1, false);
+  const call = await start(card);
+  expect(card.current).toMatchObject({ value: false, loading: true });
+  await call.resolve();
+  expect(card.current).toMatchObject({ value: true, loading: false });
+});
+
+test.each([
+  ['signs out', SignOutSuccessAction()],
+  ['signs in to another account', profileOf(8)],
+])('values and late answers are dropped when the user %s', async (_, change) => {
+  dispatch(profileOf(7));
+  const [answered, late] = [mount(1), mount(2)];
+  await (await start(answered)).resolve();
+  const call = await start(late);
+  dispatch(profileOf(7));
+  expect(answered.current.value).toBe(true);
+
+  dispatch(change);
+  await call.resolve();
+  expect([answered.current.value, late.current.value]).toEqual([false, false]);
+});

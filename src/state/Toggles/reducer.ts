@@ -1,0 +1,51 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import { ProfileSuccessAction } from '../MyProfile/actions';
+
+import {
+  SetToggleAction,
+  ToggleFailureAction,
+  type ToggleKind,
+  type ToggleRequest,
+  ToggleRequestAction,
+  ToggleSuccessAction,
+  type ToggleValues,
+} from './actions';
+
+type ConfirmedValues = { [Kind in ToggleKind]: Partial<Record<number, ToggleValues[Kind]>> };
+
+interface TogglesState extends ConfirmedValues {
+  /** The user whom the values belong to. */
+  ownerId?: number;
+  /** The running calls, by `toggleKey`. */
+  pending: Partial<Record<string, ToggleRequest>>;
+}
+
+const initState: TogglesState = { follow: {}, pending: {} };
+
+export const toggleKey = ({ kind, id }: { kind: ToggleKind; id: number }) => `${kind}/${id}`;
+
+/** What the user follows, likes or has saved, by kind and id. */
+export const Toggles = createReducer(initState, builder =>
+  builder
+    .addCase(ToggleRequestAction, (state, { payload }) => {
+      state.pending[toggleKey(payload)] = payload;
+    })
+    .addCase(ToggleSuccessAction, (state, { payload }) => {
+      delete state.pending[toggleKey(payload)];
+      state[payload.kind][payload.id] = payload.value;
+    })
+    .addCase(ToggleFailureAction, (state, { payload }) => {
+      delete state.pending[toggleKey(payload)];
+    })
+    .addCase(SetToggleAction, (state, { payload }) => {
+      state[payload.kind][payload.id] = payload.value;
+    })
+    // A guest can sign in to another account without signing out.
+    .addCase(ProfileSuccessAction, (state, { payload }) => {
+      if (state.ownerId && payload && state.ownerId !== payload.id) {
+        return { ...initState, ownerId: payload.id };
+      }
+      state.ownerId ??= payload?.id;
+    }),
+);
