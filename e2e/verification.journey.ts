@@ -98,3 +98,11 @@ test('who has blocked his position is led to the settings and back', async ({ pa
   await expect(page.getByRole('button', { name: 'Vị trí khi tải dữ liệu' })).toBeInViewport();
   expect(verifications(backend)).toEqual([]);
 });
+
+test('an expired session is not taken for being in another district', async ({ page, backend }) => {
+  await start(page, backend);
+  backend.faults.set(`POST ${VERIFY}`, { status: 401 });
+  await button(page, 'Tôi đang ở đây!').click();
+  await expect(page.getByText('Phiên đăng nhập đã hết hạn.')).toBeVisible();
+  await expect(page.getByText('Xác thực vị trí')).toBeHidden();
+});

@@ -3,9 +3,9 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ShowError } from '@/components/CommonComponents';
 import { Spinner } from '@/components/DesignKit';
-import type { ApiError } from '@/models/ApiError';
-import { ProfileRequestAction, ProfileStatusRequestAction, SignOutRequestAction } from '@/state/MyProfile/actions';
-import { getMyProfileState } from '@/state/MyProfile/selectors';
+import { SessionExpired } from '@/components/feedback/SessionExpired';
+import { type ApiError, isSessionExpired } from '@/models/ApiError';
+import { ProfileRequestAction, ProfileStatusRequestAction } from '@/state/MyProfile/actions';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 
@@ -23,33 +23,10 @@ export function Blank() {
     dispatch(ProfileStatusRequestAction());
   };
 
-  return (
-    <View style={styles.screen}>
-      {!failure ? (
-        <Spinner />
-      ) : failure.status === 401 ? (
-        <SessionOver error={failure} />
-      ) : (
-        <ShowError error={failure} onPress={retry} />
-      )}
-    </View>
-  );
-}
-
-/** Trying again doesn't help who has no session any more: he starts over, for which the network is needed as well. */
-function SessionOver({ error }: { error: ApiError }) {
-  const dispatch = useDispatch();
-  const { signoutStatus, signoutError } = useSelector(getMyProfileState);
-  const startOver = () => dispatch(SignOutRequestAction());
-
-  if (signoutStatus === 'REQUEST') {
-    return <Spinner />;
+  if (isSessionExpired(failure)) {
+    return <SessionExpired />;
   }
-  return signoutStatus === 'FAILURE' ? (
-    <ShowError error={signoutError as ApiError} onPress={startOver} />
-  ) : (
-    <ShowError error={error} message="Phiên đăng nhập đã hết hạn." buttonText="Bắt đầu lại" onPress={startOver} />
-  );
+  return <View style={styles.screen}>{failure ? <ShowError error={failure} onPress={retry} /> : <Spinner />}</View>;
 }
 
 const styles = StyleSheet.create({

@@ -19,3 +19,7 @@ export class RefusalError extends ApiError {
     super(400, message, code, data);
   }
 }
+
+export const SESSION_EXPIRED_TEXT = 'Phiên đăng nhập đã hết hạn.';
+
+export const isSessionExpired = (error: unknown): boolean => (error as ApiError | undefined)?.status === 401;

@@ -1,9 +1,11 @@
 import axios, { type AxiosError, type AxiosResponse } from 'axios';
 
-import { ApiError } from '@/models/ApiError';
+import { ApiError, isSessionExpired } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { API_TIMEOUT, BASE_URL } from '@/platform/buildSettings/settings';
 import { appVersion, buildNumber } from '@/platform/device/device';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { callHeaders } from './callHeaders';
 import type { Method } from './endpoint';
@@ -29,6 +31,7 @@ export async function apiRequest<Envelope = ResponseEnvelope>(
   headers?: Record<string, string>,
   params?: unknown,
 ): Promise<AxiosResponse<Envelope>> {
+  const token = headers?.Authorization ?? callHeaders.Authorization;
   try {
     const response = await restClient.request<Envelope>({ url, method, data, headers, params });
     // A body that isn't JSON stays a string: a captive portal answered, and the call never reached the backend.
@@ -41,6 +44,10 @@ export async function apiRequest<Envelope = ResponseEnvelope>(
       failure instanceof ApiError ? failure : toApiError(failure as AxiosError<ResponseEnvelope | undefined>);
     // Headers, queries and bodies carry tokens and passwords: they stay out of the log.
     console.log(`${method} ${url.split('?')[0]} failed: ${error.status}`);
+    // A 401 for another token says nothing about the current session.
+    if (isSessionExpired(error) && token === callHeaders.Authorization) {
+      emitter.emit(AppEvents.SESSION_EXPIRED);
+    }
     throw error;
   }
 }

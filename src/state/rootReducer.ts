@@ -26,12 +26,21 @@ import { whatNewReducer } from './whatNewReducer/reducer';
 
 export const rootReducer = savedTogether(
   combineReducers({
-    AppConfigReducer: slice(AppConfigReducer, { record: 'AppConfigPersistent', staysAfterSignOut: true }),
-    AuthPersistent: slice(AuthPersistent, { record: 'AuthPersistent', isSecret: true }),
+    AppConfigReducer: slice(AppConfigReducer, {
+      record: 'AppConfigPersistent',
+      cached: ['config'],
+      staysAfterSignOut: true,
+    }),
+    AuthPersistent: slice(AuthPersistent, { record: 'AuthPersistent', cached: ['introList'], isSecret: true }),
     Bulletin: slice(Bulletin, { staysAfterSignOut: true }),
-    CategoryList: slice(CategoryList, { record: 'CategoryListPersistent', staysAfterSignOut: true }),
+    CategoryList: slice(CategoryList, {
+      record: 'CategoryListPersistent',
+      cached: ['categoryList', 'shippingStatus'],
+      staysAfterSignOut: true,
+    }),
     DynamicLinkReducer: slice(DynamicLinkReducer, {
       record: 'DynamicLinkManagement',
+      cached: ['promotionPopup'],
       migrate: stored => ({ ...stored, dataDynamicLink: '' }),
       staysAfterSignOut: true,
     }),
@@ -42,7 +51,11 @@ export const rootReducer = savedTogether(
     InboxReducer: slice(InboxReducer),
     InvoiceReducer: slice(InvoiceReducer, { record: 'InvoiceReducer', staysAfterSignOut: true }),
     Login: slice(Login),
-    MyProfile: slice(MyProfile, { record: 'MyProfile', only: ['userProfile', 'locales', 'usingLocaleMode'] }),
+    MyProfile: slice(MyProfile, {
+      record: 'MyProfile',
+      only: ['userProfile', 'locales', 'usingLocaleMode'],
+      cached: ['userProfile', 'locales'],
+    }),
     NotificationReducer: slice(NotificationReducer),
     postProduct: slice(postProduct, { record: 'PostProduct' }),
     SellerRatingBuyerState: slice(SellerRatingBuyerState, { staysAfterSignOut: true }),

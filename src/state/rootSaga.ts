@@ -14,6 +14,7 @@ import {
 } from './MyProfile/watchers';
 import { fetchNotificationWatcher } from './NotificationReducer/watchers';
 import { closePromotionInAppWatcher, getPromotionInAppWatcher } from './promotion/watchers';
+import { renderFailedWatcher } from './recovery/watchers';
 import { keepListening } from './watch';
 
 const watchers = [
@@ -34,6 +35,7 @@ const watchers = [
   filterModalWatcher,
   appConfigWatcher,
   bulletinBadgeWatcher,
+  renderFailedWatcher,
 ];
 
 /** Listens to the store's actions for the life of the process. */

@@ -3,6 +3,7 @@ import { createTransform, persistReducer } from 'redux-persist';
 
 import { deviceStorage } from '@/platform/storage/storage';
 
+import { crashMark } from './recovery/crashMark';
 import { readRecord, restoreFields } from './storedRecord';
 
 type Slice = { _persist?: unknown; session?: unknown };
@@ -12,7 +13,7 @@ const onlyRootSaved = createTransform((slice: Slice) =>
   slice._persist ? undefined : { ...slice, session: undefined },
 );
 
-/** Saves in the root record the slices that have none of their own. */
+/** Saves the slices without a record of their own in the root record, a cache that is discarded after a crash. */
 export function savedTogether<State extends object>(reducer: Reducer<State>): Reducer<State> {
   const restore = (stored: Record<string, unknown>, _: State, initial: State) =>
     Object.fromEntries(
@@ -29,7 +30,7 @@ export function savedTogether<State extends object>(reducer: Reducer<State>): Re
       // Giving up on a slow storage would overwrite what it holds.
       timeout: 0,
       transforms: [onlyRootSaved],
-      getStoredState: readRecord,
+      getStoredState: async config => ((await crashMark.isSet()) ? undefined : readRecord(config)),
       stateReconciler: restore,
     },
     reducer,

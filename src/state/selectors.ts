@@ -18,7 +18,10 @@ export const deep = <Value>(selector: (state: RootState) => Value): SelectorPair
   equalityFn: isDeepEqual,
 });
 
-export const appTokenSelector = strict(state => state.AuthPersistent.session?.token);
+export const appTokenSelector = strict(({ AuthPersistent: { session } }) =>
+  // The session is stored as the backend sent it, and is read before any error boundary exists.
+  typeof session?.token === 'string' ? session.token : undefined,
+);
 
 export const signupContextSelector = strict(state => state.SignUp.context);
 export const signupAvatarSelector = strict(state => state.SignUp.defaultAvatar);

@@ -4,6 +4,7 @@ import { persistStore } from 'redux-persist';
 import { deviceStorage, disk } from '@/testing/storage';
 
 import { SignOutSuccessAction } from './MyProfile/actions';
+import { crashMark } from './recovery/crashMark';
 import { savedTogether } from './savedTogether';
 import { slice } from './slice';
 
@@ -29,7 +30,7 @@ async function launch() {
       migrate: stored => ({ ...stored, guidePost: false }),
       staysAfterSignOut: true,
     }),
-    Outbox: slice(holding('Outbox', { queue: [] }), { record: 'Outbox', except: ['sending'] }),
+    Outbox: slice(holding('Outbox', { queue: [] }), { record: 'Outbox', except: ['sending'], cached: ['replies'] }),
   });
   const store = createStore(savedTogether(reducer));
   const persistor = persistStore(store);
@@ -124,4 +125,33 @@ test('sign-out forgets every slice but those that stay, and saving goes on', asy
   store.dispatch(set({ Outbox: { queue: ['Minh'] } }));
   await persistor.flush();
   expect((await launch()).read('Outbox')).toEqual({ queue: ['Minh'] });
+});
+
+test('null entries and a list of another kind are dropped, on arrival and from a stored record', async () => {
+  const rows = [null, { id: 1, tags: ['new', null], cateId: null }];
+  const sound = [{ id: 1, tags: ['new'], cateId: null }];
+  disk.set('persist:root', stored({ Inbox: { rows } }));
+  disk.set('persist:Outbox', stored({ queue: rows }));
+  const { store, read } = await launch();
+  expect([read('Inbox').rows, read('Outbox').queue]).toEqual([sound, sound]);
+
+  const untouched = { id: 2, tags: [] };
+  store.dispatch(set({ Inbox: { rows: [...rows, untouched] } }));
+  for (const nonsense of [null, 'rows', { length: 1 }]) {
+    store.dispatch(set({ Inbox: { rows: nonsense } }));
+  }
+  expect(read('Inbox').rows).toEqual([...sound, untouched]);
+  expect((read('Inbox').rows as object[])[1]).toBe(untouched);
+});
+
+test("the start after a crash restores the user's own data and no cached answer", async () => {
+  const { store, persistor } = await launch();
+  store.dispatch(set({ Inbox: { rows: [1] }, Outbox: { queue: ['hello'], replies: [2] }, Tips: { guidePost: true } }));
+  await persistor.flush();
+  await crashMark.set();
+
+  const { read } = await launch();
+  expect(read('Inbox').rows).toEqual([]);
+  expect(read('Outbox')).toEqual({ queue: ['hello'] });
+  expect(read('Tips').guidePost).toBe(true);
 });

@@ -3,7 +3,9 @@ import { createMigrate, type PersistConfig, type PersistedState, persistReducer 
 
 import { deviceStorage, secureStorage } from '@/platform/storage/storage';
 
+import { keepShape } from './keepShape';
 import { SignOutSuccessAction } from './MyProfile/actions';
+import { crashMark } from './recovery/crashMark';
 import { readRecord, restoreFields } from './storedRecord';
 
 interface SliceOptions<State> {
@@ -13,6 +15,8 @@ interface SliceOptions<State> {
   only?: (keyof State & string)[];
   /** The fields that the own record leaves out. */
   except?: (keyof State & string)[];
+  /** The fields of the own record that hold backend answers. The start after a crash doesn't restore them. */
+  cached?: (keyof State & string)[];
   /** Keeps the own record in the phone's encrypted storage. */
   isSecret?: boolean;
   /** Turns a record of a version before the first into today's. */
@@ -21,19 +25,24 @@ interface SliceOptions<State> {
   staysAfterSignOut?: boolean;
 }
 
-const forgetful =
-  <State>(reducer: Reducer<State, any>): Reducer<State, any> =>
+const resetOnSignOut =
+  <State>(reducer: Reducer<State>): Reducer<State> =>
   (state, action) =>
     reducer(SignOutSuccessAction.match(action) ? undefined : state, action);
 
-/** A slice as the root reducer takes it: forgotten at sign-out, and saved, unless the options say otherwise. */
+function withKeptShape<State>(reducer: Reducer<State>): Reducer<State> {
+  const initial = reducer(undefined, { type: '@@slice/INIT' });
+  return (state, action) => keepShape(reducer(state, action), state, initial);
+}
+
+/** Wraps a reducer for the root reducer: by default the slice is persisted, and reset at sign-out. */
 export function slice<State extends object>(
-  reducer: Reducer<State, any>,
-  { record, only, except, isSecret, migrate, staysAfterSignOut }: SliceOptions<State> = {},
+  reducer: Reducer<State>,
+  { record, only, except, cached, isSecret, migrate, staysAfterSignOut }: SliceOptions<State> = {},
 ): Reducer<State, Action> {
-  const lasting = staysAfterSignOut ? reducer : forgetful(reducer);
+  const wrapped = withKeptShape(staysAfterSignOut ? reducer : resetOnSignOut(reducer));
   if (!record) {
-    return lasting;
+    return wrapped;
   }
   const config: PersistConfig<State> = {
     key: record,
@@ -42,9 +51,15 @@ export function slice<State extends object>(
     whitelist: only,
     blacklist: except,
     timeout: 0,
-    getStoredState: readRecord,
+    getStoredState: async source => {
+      const [stored, hasCrashed] = await Promise.all([readRecord(source), cached && crashMark.isSet()]);
+      if (stored && hasCrashed) {
+        cached?.forEach(field => Reflect.deleteProperty(stored, field));
+      }
+      return stored;
+    },
     migrate: migrate && createMigrate({ 1: migrate as unknown as (stored: PersistedState) => PersistedState }),
     stateReconciler: (stored, _, initial) => restoreFields(initial, stored),
   };
-  return persistReducer(config, lasting) as unknown as Reducer<State, Action>;
+  return persistReducer(config, wrapped) as unknown as Reducer<State, Action>;
 }

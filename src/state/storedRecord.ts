@@ -1,5 +1,7 @@
 import type { PersistConfig, PersistedState } from 'redux-persist';
 
+import { keepShape } from './keepShape';
+
 type Fields = Record<string, unknown>;
 
 const kindOf = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'list' : typeof value);
@@ -15,7 +17,7 @@ function readField(name: string, text: string): unknown {
 }
 
 /** Rejects when the record can't be read, which leaves the state as it began. */
-export async function readRecord({ storage, key }: Pick<PersistConfig<any>, 'storage' | 'key'>) {
+export async function readRecord({ storage, key }: Pick<PersistConfig<unknown>, 'storage' | 'key'>) {
   const text: string | null = await storage.getItem(`persist:${key}`);
   if (!text) {
     return undefined;
@@ -37,5 +39,5 @@ export function restoreFields<State extends object>(initial: State, stored: unkn
   const fitting = Object.entries(stored as Fields).filter(
     ([name, value]) => value !== undefined && (known[name] == null || kindOf(value) === kindOf(known[name])),
   );
-  return { ...initial, ...Object.fromEntries(fitting) };
+  return keepShape({ ...initial, ...Object.fromEntries(fitting) }, initial, initial);
 }

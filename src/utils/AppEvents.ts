@@ -36,6 +36,7 @@ export const AppEvents = {
   GROUP_DELETE: 'GROUP_DELETE',
   LOCALE_PROPOSE_SUCCESS: 'LOCALE_PROPOSE_SUCCESS',
   ANDROID_RELOAD_SCREEN: 'ANDROID_RELOAD_SCREEN',
+  SESSION_EXPIRED: 'SESSION_EXPIRED',
 } as const;
 
 export type AppEvent = keyof typeof AppEvents;

@@ -1,5 +1,8 @@
 import { Component, type ComponentType, Fragment, type PropsWithChildren } from 'react';
 
+import { RenderFailedAction } from '@/state/recovery/actions';
+import { store } from '@/state/store';
+
 import { ShowError } from './ShowError';
 
 interface ErrorBoundaryProps extends PropsWithChildren {
@@ -13,6 +16,11 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps> {
 
   static getDerivedStateFromError() {
     return { hasFailed: true };
+  }
+
+  componentDidCatch() {
+    // Not through the context: the outermost boundary is above the store's provider.
+    store.dispatch(RenderFailedAction());
   }
 
   render() {

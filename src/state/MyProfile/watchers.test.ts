@@ -30,7 +30,7 @@ const PHONE = '/private/profile/verify-phone-number';
 const FACEBOOK = '/private/profile/verify-facebook';
 const LOGOUT = '/private/profile/logout';
 
-const lan = { ...initState.userProfile, id: 7, fullname: 'Lan' };
+const lan = { ...initState.userProfile, id: 7, fullname: 'Lan', accountType: 'EMAIL' as const };
 const fine = json(200, { responseCode: 200 });
 const answers: Record<string, Answer> = {};
 

@@ -1,6 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 
-import type { ApiError } from '@/models/ApiError';
+import { ApiError, isSessionExpired } from '@/models/ApiError';
 import { setToken } from '@/services/callHeaders';
 import {
   forgetPendingVerifications,
@@ -38,6 +38,10 @@ import {
 function* loadProfile() {
   try {
     const { data } = yield* call(getUserProfileService);
+    // The launch waits for the account type.
+    if (!data?.accountType) {
+      throw new ApiError(1000, 'Có lỗi xảy ra', 'UNKNOWN');
+    }
     yield* put(ProfileSuccessAction(data));
   } catch (error) {
     yield* put(ProfileFailureAction(error));
@@ -96,7 +100,7 @@ function* leave() {
     yield* call(signOut);
   } catch (error) {
     // Without a session there is nothing left to end: the answer to an earlier request may have got lost.
-    if ((error as ApiError).status !== 401) {
+    if (!isSessionExpired(error)) {
       yield* put(SignOutFailureAction(error));
       return;
     }

@@ -5,7 +5,7 @@ import { AppSpaces } from '@/theme/sizes';
 import { MARGIN_BOTTOM_POST_BUTTON } from '../FeedTabContext';
 
 const HEADER_SEARCH_NEWSFEED = 64;
-const ABOVE_POST_BUTTON = HEADER_SEARCH_NEWSFEED + MARGIN_BOTTOM_POST_BUTTON + AppSpaces.S16;
+export const ABOVE_POST_BUTTON = HEADER_SEARCH_NEWSFEED + MARGIN_BOTTOM_POST_BUTTON + AppSpaces.S16;
 
 /** The feed's end has to clear the post button: on iOS by an inset of the list, elsewhere by a margin of its own. */
 export const BOTTOM_INSET = Platform.OS === 'ios' ? { bottom: ABOVE_POST_BUTTON + AppSpaces.S100 } : undefined;

@@ -1,9 +1,12 @@
-import { memo, type ReactNode, useMemo } from 'react';
+import { memo, type PropsWithChildren, type ReactNode, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { deferredScreen } from '@/components/deferred/deferredScreen';
+import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { TopTabs } from '@/components/layout/TopTabs';
 
 import { type FeedTab, FeedTabProvider } from '../FeedTabContext';
+import { ABOVE_POST_BUTTON } from '../HomeScreen/bottomRoom';
 import { HomeScreen } from '../HomeScreen/HomeScreen';
 
 import { HomeEmptyState } from './HomeEmptyState';
@@ -46,5 +49,14 @@ export const HomeFeedTabs = memo(function HomeFeedTabs({
 
 function Page({ offsetY, postButtonRef, children }: FeedTab & { children: ReactNode }) {
   const feedTab = useMemo(() => ({ offsetY, postButtonRef }), [offsetY, postButtonRef]);
-  return <FeedTabProvider value={feedTab}>{children}</FeedTabProvider>;
+  return (
+    <FeedTabProvider value={feedTab}>
+      <ErrorBoundary Frame={AbovePostButton}>{children}</ErrorBoundary>
+    </FeedTabProvider>
+  );
 }
+
+/** Keeps the floating post button from covering the error view's retry button. */
+const AbovePostButton = ({ children }: PropsWithChildren) => <View style={styles.abovePostButton}>{children}</View>;
+
+const styles = StyleSheet.create({ abovePostButton: { flex: 1, paddingBottom: ABOVE_POST_BUTTON } });

@@ -4,6 +4,7 @@ import { useStore } from 'react-redux';
 import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
 import { askForLocationAccess, readLocationAccess } from '@/hooks/locale/useLocationPermission';
 import { useSubmit } from '@/hooks/requests/useSubmit';
+import { isSessionExpired } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import { onAccessChange } from '@/platform/permissions/accessChanges';
 import { openSettings } from '@/platform/permissions/permissions';
@@ -51,8 +52,8 @@ export function useDetection(onDetected: (locale: Locale) => void) {
     if (known !== 'granted' && (await ask()) !== 'granted') {
       return;
     }
-    const { isLocated, locale } = await detectCurrentLocale();
-    if (!isWanted()) {
+    const { isLocated, locale, error } = await detectCurrentLocale();
+    if (!isWanted() || isSessionExpired(error)) {
       return;
     }
     if (locale) {

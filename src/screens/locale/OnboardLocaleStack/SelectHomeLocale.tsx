@@ -4,7 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconsAsset } from '@/assets/IconsAsset';
 import { Button, KeyboardAvoidingContent, Spinner } from '@/components/DesignKit';
+import { SessionExpired } from '@/components/feedback/SessionExpired';
 import { DEFAULT_DISTANCE } from '@/components/locale/SliderDistance';
+import { useSessionExpired } from '@/hooks/requests/useSessionExpired';
 import type { Locale } from '@/models/Locale';
 import { PlaceMap } from '@/platform/map/PlaceMap';
 import { AppColors } from '@/theme/colors';
@@ -41,6 +43,7 @@ export function SelectHomeLocale() {
   const [radius, setRadius] = useState(DEFAULT_DISTANCE);
   const { size, measure } = useMapRoom();
   const [panelHeight, setPanelHeight] = useState(0);
+  const isExpired = useSessionExpired();
   const picked = choice?.type === 'Search' ? choice.locale : undefined;
 
   const choose = (next?: HomeLocaleChoice) => {
@@ -82,6 +85,9 @@ export function SelectHomeLocale() {
   const hasAnswered = isNeeded && !!access && access !== 'requestForm';
   const hasSmallButton = access === 'granted' || access === 'blocked';
 
+  if (isExpired) {
+    return <SessionExpired />;
+  }
   return (
     <View
       onLayout={measure}

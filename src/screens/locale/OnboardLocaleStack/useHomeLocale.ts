@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useSubmit } from '@/hooks/requests/useSubmit';
-import type { ApiError } from '@/models/ApiError';
+import { type ApiError, isSessionExpired } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import type { Point } from '@/platform/map/types';
 import {
@@ -26,8 +26,13 @@ type Step = 'locating' | 'adopting' | 'resting';
 
 const RELOAD_DELAY = 300;
 
-const tellFailure = (error: unknown) =>
-  InfoAlert('Lỗi', (error as Error).message || 'Xảy ra lỗi xác thực. Vui lòng thử lại');
+function tellFailure(error: unknown): void {
+  // The screen shows an expired session itself.
+  if (!isSessionExpired(error)) {
+    InfoAlert('Lỗi', (error as Error).message || 'Xảy ra lỗi xác thực. Vui lòng thử lại');
+  }
+}
+
 const tellMissing = () => InfoAlert('Lỗi', 'Thao tác thất bại vui lòng thử lại');
 
 /**
@@ -45,8 +50,9 @@ export function useHomeLocale(radius: number, onNotOpen: (locale?: Locale) => vo
   };
 
   const detect = (place: Point, isWanted: () => boolean) =>
-    detectLocaleService(place).catch(({ status, message }: ApiError) => {
-      if (isWanted()) {
+    detectLocaleService(place).catch((error: ApiError) => {
+      const { status, message } = error;
+      if (isWanted() && !isSessionExpired(error)) {
         showToastEx(message);
         if (status >= 400 && status < 500) {
           onNotOpen();

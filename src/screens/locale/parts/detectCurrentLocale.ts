@@ -7,6 +7,8 @@ export interface Detection {
   isLocated: boolean;
   /** The district there, as the app works with it. */
   locale?: Locale;
+  /** Why the backend named no district. */
+  error?: unknown;
 }
 
 let running: Promise<Detection> | undefined;
@@ -25,10 +27,13 @@ async function detect(): Promise<Detection> {
     return { isLocated: false };
   }
   const { latitude: lat, longitude: lng } = position.coords;
-  const answer = await detectLocaleService({ lat, lng }).catch(() => undefined);
-  const district = answer?.data;
-  return {
-    isLocated: true,
-    locale: district && { ...district, radius: DEFAULT_DISTANCE, lat, lng, aliasName: district.shortName },
-  };
+  try {
+    const { data: district } = await detectLocaleService({ lat, lng });
+    return {
+      isLocated: true,
+      locale: district && { ...district, radius: DEFAULT_DISTANCE, lat, lng, aliasName: district.shortName },
+    };
+  } catch (error) {
+    return { isLocated: true, error };
+  }
 }

@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+
+import { addItems, button, callsTo, expect, signInPhone, test } from './phone';
+
+const STATUS = 'GET /private/profile/getUserStatus';
+const EVENTS = 'GET /public/profile/loadEvents';
+const EXPIRED = 'Phiên đăng nhập đã hết hạn.';
+const DRAFT = { infoDescriptionPost: { productName: 'Xe đạp' } };
+
+const firstItem = (page: Page) => page.getByText('#1 ');
+const storedText = (page: Page) => page.evaluate(() => Object.values(localStorage).join());
+
+/** Changes a stored record before the first start; a reload finds what the app has saved since. */
+const storeFields = (page: Page, record: string, fields: object) =>
+  page.addInitScript(
+    ([key, texts]) => {
+      if (!sessionStorage[key]) {
+        sessionStorage[key] = 'stored';
+        localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key] ?? '{}'), ...texts });
+      }
+    },
+    [
+      `persist:${record}`,
+      Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)])),
+    ] as const,
+  );
+
+const answer = (fields: object) => ({ status: 200, body: JSON.stringify({ responseCode: 200, ...fields }) });
+
+test.beforeEach(({ backend }) => addItems(backend, 1));
+
+test('a profile answer without a profile can be retried', async ({ page, backend }) => {
+  await signInPhone(page, backend);
+  await storeFields(page, 'MyProfile', { userProfile: {} });
+  backend.faults.set('GET /private/profile', { ...answer({}), times: 1 });
+  await page.goto('/phone/');
+
+  await button(page, 'Thử lại').click();
+  await expect(firstItem(page)).toBeVisible();
+});
+
+test('null in a list breaks nothing, whether it is stored or arrives', async ({ page, backend }) => {
+  await signInPhone(page, backend);
+  const locales = [null, { ...backend.db.districts[0], radius: 5, isCurrent: true, aliasName: 'Nhà mới' }];
+  const events = [null, { cateId: null, events: [null] }];
+  await storeFields(page, 'MyProfile', { locales: [null, { ...locales[1], aliasName: 'Nhà cũ' }] });
+  await storeFields(page, 'root', { EventsReducer: { reponseEvents: events, status: 'SUCCESS' } });
+  backend.faults.set(STATUS, answer({ data: { locales, likeCateIds: [null] } }));
+  backend.faults.set(EVENTS, answer({ dataArray: events }));
+  for (const path of ['category', 'product/product-conditions', 'product/product-shipping-status']) {
+    backend.faults.set(`GET /public/${path}`, answer({ dataArray: [null] }));
+  }
+  await page.goto('/phone/');
+  await expect(firstItem(page)).toBeVisible();
+  await expect.poll(() => storedText(page)).toContain('Nhà mới');
+
+  await page.reload();
+  await expect(firstItem(page)).toBeVisible();
+});
+
+for (const [call, fields] of [
+  [EVENTS, { dataArray: [{ cateId: null, events: 'nonsense' }] }],
+  [STATUS, { data: { locales: [{ id: 1, isCurrent: true, shortName: { nonsense: 1 }, aliasName: { nonsense: 1 } }] } }],
+] as const) {
+  for (const way of ['a restart', 'the retry button']) {
+    test(`${way} recovers from nonsense in ${call}, with the session and the draft`, async ({ page, backend }) => {
+      await signInPhone(page, backend);
+      await storeFields(page, 'PostProduct', DRAFT);
+      const mend = backend.faults.set(call, answer(fields));
+      await page.goto('/phone/');
+      await expect(page.getByText('Xảy ra lỗi!')).toBeVisible();
+      await expect.poll(() => storedText(page)).toContain('nonsense');
+      mend();
+
+      if (way === 'a restart') {
+        await page.reload();
+        await expect.poll(() => page.evaluate(() => localStorage.RENDER_FAILED)).toBeUndefined();
+      } else {
+        await expect(async () => {
+          await button(page, 'Thử lại').click();
+          await expect(page.getByText('Xảy ra lỗi!')).toBeHidden({ timeout: 1000 });
+        }).toPass();
+      }
+      await expect(firstItem(page)).toBeVisible();
+      await expect.poll(() => storedText(page)).not.toContain('nonsense');
+      expect(await storedText(page)).toContain('Xe đạp');
+    });
+  }
+}
+
+test.describe('an expired session', () => {
+  async function startOver(page: Page) {
+    await expect(page.getByText(EXPIRED, { exact: true })).toBeVisible();
+    await button(page, 'Bắt đầu lại').click();
+    await expect(button(page, 'Bắt đầu sử dụng')).toBeVisible();
+  }
+
+  test('at a launch by position leads back to the start', async ({ page, backend }) => {
+    await signInPhone(page, backend);
+    await storeFields(page, 'MyProfile', { usingLocaleMode: 'CURRENT_LOCALE' });
+    await storeFields(page, 'AuthPersistent', { session: { token: 'expired' } });
+    await page.goto('/phone/');
+    await startOver(page);
+  });
+
+  test.describe('without a position', () => {
+    test.use({ permissions: [] });
+
+    test('on the first district list leads back to the start', async ({ page, backend }) => {
+      const me = await signInPhone(page, backend);
+      me.districts = [];
+      await storeFields(page, 'MyProfile', { locales: [] });
+      backend.faults.set('GET /private/locale/getAroundLocales', { status: 401 });
+      await page.goto('/phone/');
+      await expect.poll(() => callsTo(backend, '/private/locale/getAroundLocales')).not.toEqual([]);
+      await startOver(page);
+    });
+  });
+});

@@ -1,0 +1,34 @@
+type Fields = Record<string, unknown>;
+
+const isRecord = (value: unknown): value is Fields =>
+  Object.prototype.toString.call(value) === '[object Object]' && !(value instanceof Error);
+
+/**
+ * Removes what would make a selector or a screen throw: null entries of lists, at any depth, and a value of another
+ * kind where `initial` has a list or a record (the previous value stays). Parts that are sound keep their identity,
+ * and parts that are unchanged since `previous` aren't visited.
+ */
+export function keepShape<Value>(value: Value, previous: unknown, initial: unknown): Value {
+  if (value === previous || value === undefined) {
+    return value;
+  }
+  if (Array.isArray(initial) ? !Array.isArray(value) : isRecord(initial) && !isRecord(value)) {
+    return (previous ?? initial) as Value;
+  }
+  if (Array.isArray(value)) {
+    const known = new Set(Array.isArray(previous) ? previous : []);
+    const entries = value
+      .filter(entry => entry != null)
+      .map(entry => (known.has(entry) ? entry : keepShape(entry, undefined, undefined)));
+    const isSound = entries.length === value.length && entries.every((entry, index) => entry === value[index]);
+    return isSound ? value : (entries as Value);
+  }
+  if (isRecord(value)) {
+    const fieldOf = (record: unknown, name: string) => (isRecord(record) ? record[name] : undefined);
+    const fields = Object.entries(value).map(
+      ([name, field]) => [name, keepShape(field, fieldOf(previous, name), fieldOf(initial, name))] as const,
+    );
+    return fields.every(([name, field]) => field === value[name]) ? value : (Object.fromEntries(fields) as Value);
+  }
+  return value;
+}

@@ -1,0 +1,31 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { getBannerHomeService } from '@/services/bannerHome/bannerHomeServices';
+
+import { AppConfigRequestAction } from '../AppConfigReducer/actions';
+import { EventsForCategorySuccessAction } from '../EventsReducer/actions';
+import { FilterModalRequestAction } from '../FilterModalState/actions';
+import { ProfileRequestAction, ProfileStatusRequestAction } from '../MyProfile/actions';
+import { appTokenSelector } from '../selectors';
+import { latest } from '../watch';
+
+import { RenderFailedAction } from './actions';
+import { crashMark } from './crashMark';
+
+/** Replaces the answers that are loaded only at launch, so that the error view's retry doesn't meet the same data. */
+function* reloadAnswers() {
+  if (!(yield* select(appTokenSelector.selector))) {
+    return;
+  }
+  yield* put(ProfileRequestAction());
+  yield* put(ProfileStatusRequestAction());
+  yield* put(FilterModalRequestAction());
+  yield* put(AppConfigRequestAction());
+  const { dataArray } = yield* call(getBannerHomeService);
+  yield* put(EventsForCategorySuccessAction(dataArray));
+}
+
+export function* renderFailedWatcher() {
+  yield* latest(RenderFailedAction, crashMark.set);
+  yield* latest(RenderFailedAction, reloadAnswers);
+}
