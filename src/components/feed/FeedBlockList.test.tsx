@@ -1,5 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { FlatList } from 'react-native';
+import { screen } from '@testing-library/react-native';
 
 import { openFeedEntry } from '@/flows/product/openFeedEntry';
 import type { FeedBlock, FeedRecord } from '@/models/FeedBlock';
@@ -12,8 +11,9 @@ const item = (id: number): FeedRecord => ({ id, productName: `Xe ${id}`, distanc
 const ad = (id: number, fields: object): FeedRecord => ({ type: 'ADS', id, advertisingName: `Hội ${id}`, ...fields });
 const rowsOf = (...records: FeedRecord[]) => transformProductsWithAdsLayout(records, undefined, '0');
 
-const show = async (feeds: FeedBlock[]) =>
-  await renderScreen(<FeedBlockList feeds={feeds} isVerifiedLocale onFeedPress={openFeedEntry} />);
+const paging = { keyOf: ({ id }: FeedBlock) => id, refresh: jest.fn(), loadMore: jest.fn(), retry: jest.fn() };
+const show = (list: FeedBlock[]) =>
+  renderScreen(<FeedBlockList feeds={{ ...paging, list }} isVerifiedLocale onFeedPress={openFeedEntry} />);
 
 test('items name their distance, but beside an advertisement their area', async () => {
   await show(rowsOf(item(1), item(2), ad(9, { layoutFormat: '1:1' }), item(3)));
@@ -47,17 +47,4 @@ test.each<[string, FeedRecord[], object | undefined]>([
     { id: 'row', items: rowsOf(...records).flatMap(({ items }) => items), breakLayout: breakLayout as never },
   ]);
   expect(screen.queryByRole('button')).toBeNull();
-});
-
-test('the places of the rows follow a header that grows, and outlast being hidden', async () => {
-  const rows = rowsOf(...[1, 2, 3, 4].map(item));
-  await show(rows);
-  const { getItemLayout, ListHeaderComponent } = screen.UNSAFE_getByType(FlatList).props;
-  const measure = (width: number, header: number, row: number) => {
-    ListHeaderComponent.props.onLayout({ nativeEvent: { layout: { width, height: header } } });
-    fireEvent(screen.getByText('Xe 1'), 'layout', { nativeEvent: { layout: { width, height: row } } });
-    return getItemLayout(rows, 1).offset;
-  };
-
-  expect([measure(414, 100, 300), measure(414, 500, 320), measure(0, 0, 0)]).toEqual([400, 820, 820]);
 });

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { deferred } from '@/testing/time';
 
 import { useFetchListingApi } from './useFetchListingApi';
 
@@ -44,6 +45,18 @@ it('keeps the list on screen through a failure and a reload', async () => {
 
   await load(new Promise(() => undefined));
   expect(result.current).toMatchObject({ list: [1, 2], status: 'REQUEST', loading: true, error: undefined });
+});
+
+it('drops a page that a refresh has overtaken', async () => {
+  const { result, load } = openList();
+  const stale = deferred<Answer>();
+  await load(Promise.resolve(page(0, [1, 2])));
+  await load(stale.promise);
+  await load(Promise.resolve(page(0, [7, 8])));
+
+  await act(async () => stale.resolve(page(2, [3, 4])));
+
+  expect(result.current).toMatchObject({ list: [7, 8], pageable: { offset: 2 } });
 });
 
 it('takes no answer at all for a failure', async () => {

@@ -1,8 +1,9 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 
 import type { ApiError } from '@/models/ApiError';
 import type { RequestStatus } from '@/models/RequestStatus';
 import type { Pageable, ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { newestOnly } from '@/utils/newestOnly';
 
 export interface ListingState<Item, Data = unknown> {
   list?: Item[];
@@ -15,7 +16,10 @@ export interface ListingState<Item, Data = unknown> {
   error?: ApiError;
 }
 
-/** Like `useFetchApi`, for a service that answers a list page by page. */
+/**
+ * Like `useFetchApi`, for a screen that builds each page's request itself. The answer to a superseded call is dropped.
+ * `usePagedList` also does the paging.
+ */
 export function useFetchListingApi<Args extends unknown[], Item, Data = unknown>(
   service: (...args: Args) => Promise<ResponseEnvelope<Data, Item>>,
 ) {
@@ -27,19 +31,20 @@ export function useFetchListingApi<Args extends unknown[], Item, Data = unknown>
     shown.current = state;
   }, [state]);
 
+  const fetchPage = useMemo(() => newestOnly(service), [service]);
   const excute = useCallback(
     (...args: Args): void => {
       setState(held => ({ ...held, loading: true, status: 'REQUEST', error: undefined }));
-      service(...args)
+      fetchPage(...args)
         .then(({ dataArray, pageable, data }) =>
           setState(held => ({ ...addPage(held, dataArray ?? [], pageable), data, loading: false, status: 'SUCCESS' })),
         )
         .catch(error => setState(held => ({ ...held, loading: false, status: 'FAILURE', error })));
     },
-    [service],
+    [fetchPage],
   );
 
-  /** Replaces the fields that `change` answers for the state on screen. */
+  /** Replaces the fields that `change` returns for the state on screen. */
   const deepChanged = useCallback((change: (state: State) => Partial<State>): void => {
     const fields = change(shown.current);
     setState(held => ({ ...held, ...fields }));

@@ -5,8 +5,3 @@ export const outOfSight = { visibility: 'hidden' } as ViewStyle;
 
 /** A browser scrolls what is only "hidden" as soon as something in it gets the focus. */
 export const clipped = { overflow: 'clip', minHeight: 0 } as unknown as ViewStyle;
-
-/** The margin leaves room for shadows and badges. */
-export const paintedInSight = { contain: 'content', overflowClipMargin: '16px' } as ViewStyle;
-
-export const notFollowed = { overflowAnchor: 'none' } as ViewStyle;

@@ -4,15 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
-import { CommonHeader, EmptyList, Loading } from '@/components/CommonComponents';
+import { CommonHeader, EmptyList } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { FeedBlockList } from '@/components/feed/FeedBlockList';
-import { LoadMoreError } from '@/components/feed/LoadMoreError';
+import { LostConnection } from '@/components/feedback/LostConnection';
 import { openFeedEntry } from '@/flows/product/openFeedEntry';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
-import { useFeedList } from '@/hooks/requests/useFeedList';
+import { usePagedList } from '@/hooks/requests/usePagedList';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
-import { RefreshControl } from '@/platform/refresh/RefreshControl';
 import { currentLocaleSelector } from '@/state/selectors';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { Dimens } from '@/theme/scaling';
@@ -22,8 +21,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { favoriteProducts } from './favoriteProducts';
 import { useTotalFavorite } from './useTotalFavorite';
 
-/** How long the stack takes to return to the tabs, in ms. */
-const RETURN = 350;
+const POP_ANIMATION_MS = 350;
 
 /** The items that the user has marked with a heart. */
 export function FavoriteList() {
@@ -31,33 +29,23 @@ export function FavoriteList() {
   const { popToTop, isFocused } = useStackNavigation();
   const locale = useSelector(currentLocaleSelector.selector, currentLocaleSelector.equalityFn);
   const { totalFavorite, count } = useTotalFavorite();
-  const {
-    productList = [],
-    listStatus,
-    firstLoading,
-    refreshing,
-    emptyData,
-    load,
-    refresh,
-    loadMore,
-    retry,
-  } = useFeedList(favoriteProducts);
+  const favorites = usePagedList(favoriteProducts);
 
-  const startWith = (firstPage: typeof load) => {
+  const startWith = (firstPage: typeof favorites.load) => {
     firstPage({ lat: locale?.lat, lng: locale?.lng });
     count();
   };
-  const reload = () => startWith(refresh);
-  const onOpen = useEffectEvent(() => startWith(load));
+  const reload = () => startWith(favorites.refresh);
+  const onOpen = useEffectEvent(() => startWith(favorites.load));
   useEffect(() => onOpen(), []);
 
   const close = () => isFocused() && popToTop();
   const findItems = () => {
     close();
-    setTimeout(() => NavigationServices.navigate('MorvaniFeeds'), RETURN);
+    setTimeout(() => NavigationServices.navigate('MorvaniFeeds'), POP_ANIMATION_MS);
   };
 
-  const empty = emptyData && listStatus === 'SUCCESS' && (
+  const empty = (
     <EmptyList
       emptyImage={ImagesAsset.group_309}
       title="DANH SÁCH TRỐNG"
@@ -70,9 +58,6 @@ export function FavoriteList() {
       buttonTextStyle={styles.emptyButtonText}
     />
   );
-  const failure = listStatus === 'FAILURE' && (
-    <LoadMoreError existItems={!!productList.length} onLoadMore={retry} onReload={reload} />
-  );
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
@@ -83,28 +68,22 @@ export function FavoriteList() {
         </Text>
         <Text style={styles.total}>{totalFavorite === undefined ? ' ' : `${totalFavorite} mặt hàng`}</Text>
       </View>
-      {firstLoading || !listStatus ? (
-        <Loading />
-      ) : (
-        <FeedBlockList
-          feeds={productList}
-          onEndReached={loadMore}
-          onFeedPress={openFeedEntry}
-          listProps={{
-            ListEmptyComponent: empty || failure || null,
-            ListFooterComponent: (productList.length && failure) || null,
-            contentContainerStyle: styles.content,
-            refreshControl: (
-              <RefreshControl refreshing={refreshing} onRefresh={reload} colors={[primary]} tintColor={primary} />
-            ),
-          }}
-        />
-      )}
+      <FeedBlockList
+        feeds={favorites}
+        onFeedPress={openFeedEntry}
+        listProps={{
+          emptyView: empty,
+          errorView: <LostConnection onReload={reload} />,
+          loadingMoreView: null,
+          onRefresh: reload,
+          contentContainerStyle: styles.content,
+        }}
+      />
     </View>
   );
 }
 
-const { primary, secondary } = AppTheme.colors;
+const { secondary } = AppTheme.colors;
 const PICTURE = Dimens.width - AppSpaces.S96;
 
 const styles = StyleSheet.create({
@@ -113,7 +92,7 @@ const styles = StyleSheet.create({
   // On the narrowest phones the large title would take two lines from the list.
   title: { fontSize: Dimens.width < 360 ? FSize.S24 : FSize.S32, fontWeight: '700' },
   total: { color: AppColors.tertiary_grey, fontSize: FSize.S16 },
-  content: { flexGrow: 1, paddingBottom: AppSpaces.S16, paddingTop: AppSpaces.S4 },
+  content: { paddingBottom: AppSpaces.S16, paddingTop: AppSpaces.S4 },
   empty: { paddingHorizontal: AppSpaces.S16 },
   emptyPicture: { height: PICTURE, width: PICTURE },
   emptyButton: { backgroundColor: secondary },

@@ -1,7 +1,7 @@
 import { ApiError } from '@/models/ApiError';
 import { getFavoriteProductListService } from '@/services/product/productServices';
 import type { Position } from '@/services/product/productTypes';
-import { createFeedList } from '@/state/feedList/createFeedList';
+import { createFeedList } from '@/state/pagedList/createFeedList';
 
 const FavoriteListTypes = {
   ON_FIRST_LOADING: '@@FavoriteList/ON_FIRST_LOADING',

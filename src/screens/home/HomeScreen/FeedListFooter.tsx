@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { LoadingDisc } from '@/components/feed/LoadingDisc';
-import { LoadMoreError } from '@/components/feed/LoadMoreError';
+import { LostConnection } from '@/components/feedback/LostConnection';
+import { LoadingDisc } from '@/components/lists/LoadingDisc';
+import { LoadMoreError } from '@/components/lists/LoadMoreError';
 import type { RequestStatus } from '@/models/RequestStatus';
 
 import { BOTTOM_MARGIN } from './bottomRoom';
@@ -26,9 +27,8 @@ export function FeedListFooter(props: FeedListFooterProps) {
   }
   return (
     <View style={styles.footer}>
-      {status === 'FAILURE' && (
-        <LoadMoreError existItems={listLength > 0} onLoadMore={onLoadMore} onReload={onRefresh} />
-      )}
+      {status === 'FAILURE' &&
+        (listLength > 0 ? <LoadMoreError onLoadMore={onLoadMore} /> : <LostConnection onReload={onRefresh} />)}
       {status === 'REQUEST' && <LoadingDisc />}
     </View>
   );

@@ -4,8 +4,7 @@ import { memo, use, useEffect, useMemo, useRef } from 'react';
 import { FeedBlockList, type FeedBlockListRef } from '@/components/feed/FeedBlockList';
 import { openFeedEntry } from '@/flows/product/openFeedEntry';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import type { FeedBlock, FeedEntry } from '@/models/FeedBlock';
-import { RefreshControl } from '@/platform/refresh/RefreshControl';
+import type { FeedEntry } from '@/models/FeedBlock';
 import { AppColors } from '@/theme/colors';
 import { logEvent } from '@/utils/analytics';
 import { AppEvents } from '@/utils/AppEvents';
@@ -19,14 +18,13 @@ import { NewsFeedHeader } from './NewsFeedHeader';
 import { scrollHandlers } from './scrollHandlers';
 import { useNewsFeed } from './useNewsFeed';
 
-const NO_ROWS: FeedBlock[] = [];
-/** By then the places of banners that failed as well have closed, in ms. */
-const SETTLED = 600;
+/** Long enough for banners that failed as well to have collapsed. */
+const BANNERS_SETTLE_MS = 600;
 
 /** The items around the district, page by page. */
 export const NewsFeed = memo(function NewsFeed({ offsetY, postButtonRef }: FeedTab) {
   const feed = useNewsFeed();
-  const { productList = NO_ROWS, listStatus, refreshing, moves } = feed;
+  const { list: productList, status: listStatus, refreshing, moves } = feed;
   const onScrolling = useMemo(() => scrollHandlers({ offsetY, postButtonRef }), [offsetY, postButtonRef]);
 
   const list = useRef<FeedBlockListRef>(null);
@@ -40,7 +38,7 @@ export const NewsFeed = memo(function NewsFeed({ offsetY, postButtonRef }: FeedT
   useEffect(() => {
     if (hasOnlyFailed) {
       // Under the banners nobody would see what went wrong.
-      const timer = setTimeout(() => list.current?.scrollToFooter(), SETTLED);
+      const timer = setTimeout(() => list.current?.scrollToFooter(), BANNERS_SETTLE_MS);
       return () => clearTimeout(timer);
     }
   }, [hasOnlyFailed]);
@@ -55,22 +53,15 @@ export const NewsFeed = memo(function NewsFeed({ offsetY, postButtonRef }: FeedT
   return (
     <FeedBlockList
       ref={list}
-      feeds={productList}
+      feeds={feed}
       isVerifiedLocale={feed.isVerified}
-      onEndReached={feed.loadMore}
       onFeedPress={open}
       listProps={{
         ...onScrolling,
         contentInset: BOTTOM_INSET,
+        contentContainerStyle: { flexGrow: 0 },
         keyboardShouldPersistTaps: 'handled',
-        refreshControl: (
-          <RefreshControl
-            refreshing={refreshing}
-            onRefresh={feed.refresh}
-            progressViewOffset={50}
-            tintColor={AppColors.primary_yellow}
-          />
-        ),
+        refreshControlProps: { progressViewOffset: 50, tintColor: AppColors.primary_yellow, colors: undefined },
         ListHeaderComponent: (
           <NewsFeedHeader
             order={feed.order}

@@ -1,6 +1,6 @@
 import { type NewsfeedFilter } from '@/services/newsfeed/newsfeedApis';
 import { getNewsfeedService } from '@/services/newsfeed/newsfeedService';
-import { createFeedList } from '@/state/feedList/createFeedList';
+import { createFeedList } from '@/state/pagedList/createFeedList';
 import { actionTypes } from '@/utils/actionTypes';
 
 export const ProductListNewsFeedActionTypes = actionTypes('@@productListNewsFeed/', [

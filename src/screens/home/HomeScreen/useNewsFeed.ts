@@ -4,7 +4,7 @@ import { useCurrentDistance } from '@/hooks/locale/useCurrentDistance';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useUsingLocaleMode } from '@/hooks/locale/useUsingLocaleMode';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import { useFeedList } from '@/hooks/requests/useFeedList';
+import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { Locale } from '@/models/Locale';
 import { type QuickFilterOption, VOICE_FEED_CHIP } from '@/models/QuickFilterOption';
 import { SORT_COLLECTIONS, type SortOption } from '@/models/SortOption';
@@ -30,7 +30,7 @@ export function useNewsFeed() {
   const hasPlace = useUsingLocaleMode() === 'CURRENT_LOCALE' || !!locale?.id;
   const [chip, setChip] = useState<QuickFilterOption>();
   const [order, setOrder] = useState<SortOption>(SORT_COLLECTIONS.NEWEST);
-  const { load, refresh: reload, loadMore, retry, ...list } = useFeedList(newsFeedList);
+  const { load, refresh: reload, loadMore, retry, ...list } = usePagedList(newsFeedList);
 
   // Chip and district change in one render, which loads once.
   const [seenLocale, setSeenLocale] = useState(locale);

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -17,10 +16,9 @@ import { FeedBlockList } from '@/components/feed/FeedBlockList';
 import { openFeedEntry } from '@/flows/product/openFeedEntry';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useFeedList } from '@/hooks/requests/useFeedList';
+import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { FeedEntry } from '@/models/FeedBlock';
 import type { RouteParams } from '@/models/routes';
-import { RefreshControl } from '@/platform/refresh/RefreshControl';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { offerLink } from '@/utils/functional/offerLink';
@@ -46,12 +44,10 @@ const openItem = (entry: FeedEntry) => !entry.type && openFeedEntry(entry);
 
 function Group({ id = -1, advertisingName, dynamicLink }: RouteParams['PickGroupProduct']) {
   const leave = useLeave();
-  const { productList = [], listStatus, emptyData, data, error, load, refresh, loadMore } = useFeedList(pickGroupList);
-  const link = data ?? dynamicLink;
-  const isLoading = !listStatus || listStatus === 'REQUEST';
-
-  useEffect(() => load({ id }), [id, load]);
-  const reload = () => !isLoading && refresh({ id });
+  const group = usePagedList(pickGroupList, { id });
+  const link = group.data ?? dynamicLink;
+  const isLoading = !group.status || group.status === 'REQUEST';
+  const reload = () => !isLoading && group.refresh();
 
   return (
     <>
@@ -80,26 +76,21 @@ function Group({ id = -1, advertisingName, dynamicLink }: RouteParams['PickGroup
           />
         }
       />
-      {isLoading && !productList.length ? (
+      {isLoading && !group.list.length ? (
         <PickGroupProductPlaceHolder style={styles.placeHolder} />
-      ) : listStatus === 'FAILURE' ? (
-        <ShowError error={error} buttonText="Tải lại" onPress={reload} />
+      ) : group.status === 'FAILURE' ? (
+        <ShowError error={group.error} buttonText="Tải lại" onPress={reload} />
       ) : (
         <FeedBlockList
-          feeds={productList}
-          onEndReached={loadMore}
+          feeds={group}
           onFeedPress={openItem}
           listProps={{
-            ListEmptyComponent: emptyData ? (
-              <EmptyList title="Danh sách trống" message="Không có mặt hàng trong đây cả." />
-            ) : null,
-            ListFooterComponent: isLoading ? (
-              <Spinner accessibilityLabel="Đang tải" color={primary} style={styles.spinner} />
-            ) : null,
-            contentContainerStyle: styles.content,
-            refreshControl: (
-              <RefreshControl refreshing={false} onRefresh={reload} colors={[primary]} tintColor={primary} />
+            emptyView: <EmptyList title="Danh sách trống" message="Không có mặt hàng trong đây cả." />,
+            loadingMoreView: (
+              <Spinner accessibilityLabel="Đang tải" color={AppTheme.colors.primary} style={styles.spinner} />
             ),
+            onRefresh: reload,
+            contentContainerStyle: styles.content,
           }}
         />
       )}
@@ -107,13 +98,11 @@ function Group({ id = -1, advertisingName, dynamicLink }: RouteParams['PickGroup
   );
 }
 
-const { primary } = AppTheme.colors;
-
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1 },
   headerButton: { paddingHorizontal: AppSpaces.S16 },
   title: { fontSize: FSize.S16, fontWeight: '600' },
   placeHolder: { flex: 1, padding: AppSpaces.S16 },
-  content: { flexGrow: 1, paddingVertical: AppSpaces.S16 },
+  content: { paddingVertical: AppSpaces.S16 },
   spinner: { marginTop: AppSpaces.S12 },
 });

@@ -1,6 +1,6 @@
 import { getDataPickGroupProductService } from '@/services/pickGroupProduct/pickGroupProductService';
 import type { Id } from '@/services/product/productTypes';
-import { createFeedList } from '@/state/feedList/createFeedList';
+import { createFeedList } from '@/state/pagedList/createFeedList';
 
 const PickGroupProductActionTypes = {
   ON_FIRST_LOADING: '@@PickGroupProduct/ON_FIRST_LOADING',

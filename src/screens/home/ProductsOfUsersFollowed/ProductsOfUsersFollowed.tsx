@@ -2,15 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 
+import { ShowError } from '@/components/CommonComponents';
 import { FeedBlockList, type FeedBlockListRef } from '@/components/feed/FeedBlockList';
-import { LoadingDisc } from '@/components/feed/LoadingDisc';
-import { LoadMoreError } from '@/components/feed/LoadMoreError';
 import { openFeedEntry } from '@/flows/product/openFeedEntry';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import { useFeedList } from '@/hooks/requests/useFeedList';
-import { RefreshControl } from '@/platform/refresh/RefreshControl';
-import { AppColors, AppTheme } from '@/theme/colors';
+import { usePagedList } from '@/hooks/requests/usePagedList';
+import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -26,16 +24,8 @@ export function ProductsOfUsersFollowed() {
   const isFocused = useIsFocused();
   const { offsetY } = useFeedTab();
   const listRef = useRef<FeedBlockListRef>(null);
-  const {
-    productList = [],
-    listStatus,
-    refreshing,
-    emptyData,
-    error,
-    refresh,
-    loadMore,
-    retry,
-  } = useFeedList(followedList);
+  const followed = usePagedList(followedList);
+  const { list, status, error, emptyData, refresh } = followed;
 
   const reload = useCallback(() => {
     emitter.emit(AppEvents.FOLLOWING_PAGE_ON_PRODUCT_REFRESH);
@@ -55,42 +45,37 @@ export function ProductsOfUsersFollowed() {
     [offsetY],
   );
 
-  const existItems = productList.length > 0;
-  const failure = listStatus === 'FAILURE' && (
-    <LoadMoreError existItems={existItems} error={error} onLoadMore={retry} onReload={reload} />
-  );
   const header = (
     <>
-      {/* Under the strip its words and its button would be out of sight. */}
-      {!existItems && failure && <View style={styles.failure}>{failure}</View>}
-      <SellersNearMe showDetailTitle={emptyData && listStatus === 'SUCCESS'} />
+      {/* Under the strip the error and its button would be off the screen. */}
+      {status === 'FAILURE' && !list.length && (
+        <View style={styles.failure}>
+          <ShowError error={error} buttonText="Tải lại" onPress={reload} />
+        </View>
+      )}
+      <SellersNearMe showDetailTitle={emptyData && status === 'SUCCESS'} />
     </>
   );
-  const footer = listStatus === 'REQUEST' ? <LoadingDisc /> : failure;
 
   return (
     <View style={styles.screen}>
       <FeedBlockList
         ref={listRef}
-        feeds={productList}
-        onEndReached={loadMore}
+        feeds={followed}
         onFeedPress={openFeedEntry}
         listProps={{
           ListHeaderComponent: header,
-          ListFooterComponent: (existItems && footer) || null,
+          errorView: null,
+          loadingView: null,
           contentContainerStyle: styles.content,
           onScroll,
           scrollEventThrottle: 16,
-          refreshControl: (
-            <RefreshControl refreshing={refreshing} onRefresh={reload} colors={[primary]} tintColor={primary} />
-          ),
+          onRefresh: reload,
         }}
       />
     </View>
   );
 }
-
-const { primary } = AppTheme.colors;
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1 },

@@ -1,6 +1,6 @@
 import { getProductsOfUserFollowedService } from '@/services/product/productServices';
 import type { Position } from '@/services/product/productTypes';
-import { createFeedList } from '@/state/feedList/createFeedList';
+import { createFeedList } from '@/state/pagedList/createFeedList';
 import { actionTypes } from '@/utils/actionTypes';
 
 const ProductsOfUsersFollowedActionTypes = actionTypes('@@ProductsOfUsersFollowed/', [

@@ -1,46 +1,27 @@
-import { createReducer } from '@reduxjs/toolkit';
-import { useReducer, useState } from 'react';
-
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import type { RequestStatus } from '@/models/RequestStatus';
+import { usePagedList } from '@/hooks/requests/usePagedList';
+import type { Point } from '@/platform/map/types';
 import { getSellersNearMeService } from '@/services/product/productServices';
 import type { NearbySeller } from '@/services/product/productTypes';
-import { requestActions, trackRequest } from '@/state/requestActions';
+import { createPagedList } from '@/state/pagedList/createPagedList';
 import { AppEvents } from '@/utils/AppEvents';
-import { newestOnly } from '@/utils/newestOnly';
 
-interface SellersState {
-  sellers: NearbySeller[];
-  listStatus?: RequestStatus;
-}
-
-const LIST_REQUEST = '@@SellersNearMe/LIST_REQUEST';
-const [ListRequestAction, ListSuccessAction, ListFailureAction] = requestActions<void, NearbySeller[]>(LIST_REQUEST);
-
-const initState: SellersState = { sellers: [] };
-
-const reducer = createReducer(initState, builder => {
-  builder.addCase(ListSuccessAction, (state, { payload }) => {
-    state.sellers = payload;
-  });
-  trackRequest(builder, LIST_REQUEST, 'listStatus');
+/** The backend sends all sellers at once, so the list has one page and no use for a limit. */
+const sellersList = createPagedList<NearbySeller, Point>({
+  types: '@@SellersNearMe/',
+  limit: 0,
+  keyOf: ({ userId }) => String(userId),
+  service: ({ lat, lng }) => getSellersNearMeService({ lat, lng }),
 });
 
-/** The sellers around the user. They load with each refresh of the list under them, the one at its start included. */
+/** The sellers around the user. They load with each refresh of the list under them, including its first. */
 export function useSellersNearMe() {
   const locale = useCurrentLocale();
-  const [state, dispatch] = useReducer(reducer, initState);
-  const [getSellers] = useState(() => newestOnly(getSellersNearMeService));
+  const { list, status, refresh } = usePagedList(sellersList);
 
-  const load = () => {
-    dispatch(ListRequestAction());
-    getSellers({ lat: locale?.lat ?? 0, lng: locale?.lng ?? 0 }).then(
-      answer => dispatch(ListSuccessAction(answer?.dataArray ?? [])),
-      error => dispatch(ListFailureAction(error)),
-    );
-  };
+  const load = () => refresh({ lat: locale?.lat ?? 0, lng: locale?.lng ?? 0 });
   useAppEvent(AppEvents.FOLLOWING_PAGE_ON_PRODUCT_REFRESH, load);
 
-  return { ...state, load };
+  return { sellers: list, listStatus: status, load };
 }

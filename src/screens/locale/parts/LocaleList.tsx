@@ -1,9 +1,10 @@
 import type { ReactElement } from 'react';
-import { FlatList, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList, ShowError, TouchableDebounce } from '@/components/CommonComponents';
 import { Row, Spinner, Text } from '@/components/DesignKit';
+import { PagedList } from '@/components/lists/PagedList';
 import type { Locale } from '@/models/Locale';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -21,36 +22,33 @@ interface LocaleListProps {
 
 /** The districts that a search has found. */
 export function LocaleList({ search, heading, emptyTitle, isQuiet, renderRow }: LocaleListProps) {
-  const { rows = [], loading, isPaging, isEmpty, error, loadMore } = search;
-  const showsProgress = loading && !(isQuiet && rows.length);
-  const isSearchingAgain = !isPaging && rows.length > 0;
+  const spinner = <Spinner style={styles.spinner} />;
+  const isSearchingAgain = search.firstLoading && search.list.length > 0;
 
   return (
-    <FlatList
-      contentContainerStyle={styles.content}
-      data={rows}
-      keyExtractor={({ id }) => String(id)}
-      keyboardDismissMode="on-drag"
-      keyboardShouldPersistTaps="handled"
-      ListEmptyComponent={
-        error ? (
-          <ShowError error={error} onPress={search.search} />
-        ) : isEmpty ? (
-          <EmptyList emptyImage={ImagesPNG.hands_point} message="Hãy thử tìm tên khác xem sao." title={emptyTitle} />
-        ) : null
-      }
-      ListFooterComponent={showsProgress && !isSearchingAgain ? <Spinner style={styles.spinner} /> : null}
+    <PagedList
+      source={search}
+      renderRow={renderRow}
+      estimatedRowHeight={AppSpaces.S56}
       ListHeaderComponent={
         <Row style={styles.top}>
           <Text accessibilityRole="header" style={styles.heading}>
             {heading}
           </Text>
-          {showsProgress && isSearchingAgain && <Spinner />}
+          {isSearchingAgain && !isQuiet && <Spinner />}
         </Row>
       }
-      onEndReached={loadMore}
-      renderItem={({ item }) => renderRow(item)}
-      showsVerticalScrollIndicator={false}
+      loadingView={spinner}
+      emptyView={
+        <EmptyList emptyImage={ImagesPNG.hands_point} message="Hãy thử tìm tên khác xem sao." title={emptyTitle} />
+      }
+      errorView={<ShowError error={search.error} onPress={search.search} />}
+      loadingMoreView={isQuiet ? null : spinner}
+      loadMoreErrorView={null}
+      refreshControlProps={null}
+      contentContainerStyle={styles.content}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
     />
   );
 }
@@ -85,7 +83,7 @@ export function LocaleRow({ locale, onSelect, disabled, isSaving, requestedColor
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingBottom: AppSpaces.S24, paddingHorizontal: AppSpaces.S16 },
+  content: { paddingBottom: AppSpaces.S24, paddingHorizontal: AppSpaces.S16 },
   top: { justifyContent: 'space-between', paddingBottom: AppSpaces.S8, paddingTop: AppSpaces.S16 },
   heading: { fontSize: FSize.S16, fontWeight: '700' },
   row: {

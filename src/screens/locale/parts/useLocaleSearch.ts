@@ -1,62 +1,58 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
-import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
+import { usePagedList } from '@/hooks/requests/usePagedList';
+import type { Locale } from '@/models/Locale';
 import type { Point } from '@/platform/map/types';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { type LocalesQuery } from '@/services/duskleaf/locale/localeApis';
 import { getLocaleAroundService } from '@/services/duskleaf/locale/localeServices';
-import { newestOnly } from '@/utils/newestOnly';
+import { createPagedList, type Paging } from '@/state/pagedList/createPagedList';
 import { showToastEx } from '@/utils/showToastEx';
 
 interface Search {
   keyword?: string;
   /** The nearest to it come first. */
   location?: Point;
-  /** Nothing is asked for meanwhile. */
+  /** No search starts while this is set. */
   isResting?: boolean;
 }
 
-const PAGE = 30;
-const SEARCH_DELAY = 500;
+const SEARCH_DEBOUNCE_MS = 500;
+
+const localeList = createPagedList<Locale, Omit<LocalesQuery, keyof Paging>>({
+  types: '@@LocaleSearch/',
+  limit: 30,
+  keyOf: ({ id }) => String(id),
+  service: query => getLocaleAroundService(query),
+});
 
 export type LocaleSearch = ReturnType<typeof useLocaleSearch>;
 
-/** Searches the districts once the typing has stopped, page by page; only the newest answer counts. */
+/** Searches the districts once the typing has stopped. */
 export function useLocaleSearch({ keyword, location, isResting }: Search) {
-  const [service] = useState(() => newestOnly(getLocaleAroundService));
-  const { list, pageable, loading = true, emptyData, error, excute } = useFetchListingApi(service);
-  const [asked, setAsked] = useState<LocalesQuery>();
-  const isPaging = !!asked?.offset;
+  const locales = usePagedList(localeList);
+  const { list, error, load } = locales;
 
-  const ask = (query: LocalesQuery) => {
-    setAsked(query);
-    excute(query);
-  };
-  const search = () => ask({ limit: PAGE, offset: 0, ...(keyword ? { keyword } : {}), ...location });
+  const search = () => load({ ...(keyword ? { keyword } : {}), ...location });
   const searchLater = useEffectEvent(search);
   useEffect(() => {
     if (!isResting) {
-      const timer = setTimeout(() => searchLater(), SEARCH_DELAY);
+      const timer = setTimeout(() => searchLater(), SEARCH_DEBOUNCE_MS);
       return () => clearTimeout(timer);
     }
   }, [isResting, keyword, location?.lat, location?.lng]);
 
-  const tellFailure = useEffectEvent(() => isPaging && showToastEx(error?.message));
+  const nextPageError = list.length ? error : undefined;
   useEffect(() => {
-    if (error) {
-      tellFailure();
+    if (nextPageError) {
+      showToastEx(nextPageError.message);
     }
-  }, [error]);
+  }, [nextPageError]);
 
-  // The rows of an older search must not pass for the answer to a failed one.
-  const rows = error && !isPaging ? undefined : list;
-
-  const loadMore = () => {
-    if (rows?.length && pageable && !pageable.last && !loading) {
-      // The field may hold another text by now: a page goes on with the search that the rows came from.
-      ask({ ...asked, limit: pageable.limit, offset: rows.length });
-    }
+  return {
+    ...locales,
+    search,
+    // A failed page has no button here: scrolling to the end again retries it.
+    loadMore: () => void (list.length && locales.retry()),
   };
-
-  return { rows, loading, isPaging, isEmpty: !!emptyData && !loading, error, search, loadMore };
 }

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-/** Stands under a list while its next page is on the way. */
+/** The footer of a list while its next page loads. */
 export function LoadingDisc() {
   return (
     <View style={styles.band}>

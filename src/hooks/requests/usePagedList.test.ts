@@ -3,11 +3,12 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { FeedRecord } from '@/models/FeedBlock';
 import type { Pageable } from '@/models/ResponseEnvelope';
 import { feedService } from '@/services/product/feedService';
-import { createFeedList, type Paging } from '@/state/feedList/createFeedList';
-import { entriesOf } from '@/state/feedList/joinPage';
+import { createFeedList } from '@/state/pagedList/createFeedList';
+import type { Paging } from '@/state/pagedList/createPagedList';
+import { entriesOf } from '@/state/pagedList/joinPage';
 import { actionTypes } from '@/utils/actionTypes';
 
-import { useFeedList } from './useFeedList';
+import { usePagedList } from './usePagedList';
 
 const types = actionTypes('@@', ['ON_FIRST_LOADING', 'LIST_REQUEST', 'LIST_SUCCESS', 'LIST_FAILURE', 'LIST_REFRESH']);
 const items = (from: number, length: number): FeedRecord[] => Array.from({ length }, (_, at) => ({ id: from + at }));
@@ -19,7 +20,7 @@ function setUp(limit: number, sendsAtDate?: boolean) {
   const calls: { query: Query; resolve: (answer: unknown) => void; reject: (error: Error) => void }[] = [];
   const api = (query: Query) => new Promise((resolve, reject) => calls.push({ query, resolve, reject }));
   const list = createFeedList<{ order?: string }>({ types, limit, sendsAtDate, service: feedService(api as never) });
-  const { result } = renderHook(() => useFeedList(list));
+  const { result } = renderHook(() => usePagedList(list));
 
   const answer = (dataArray: FeedRecord[], pageable?: Partial<Pageable> | null, call = calls.shift()!) => {
     const { offset } = call.query;
@@ -31,7 +32,7 @@ function setUp(limit: number, sendsAtDate?: boolean) {
     result,
     answer,
     fail: () => act(async () => calls.shift()!.reject(new Error('Mất kết nối'))),
-    shown: () => entriesOf(result.current.productList ?? []).map(({ data }) => data.id),
+    shown: () => entriesOf(result.current.list).map(({ data }) => data.id),
   };
 }
 
@@ -49,7 +50,7 @@ test('a next page goes on behind all entries held, with the choices and the time
   await answer(items(4, 1), { last: true });
 
   expect(shown()).toEqual([1, 2, 50, 3, 4]);
-  expect(result.current.productList).toHaveLength(3);
+  expect(result.current.list).toHaveLength(3);
   act(() => result.current.loadMore());
   expect(calls).toEqual([]);
 });
@@ -69,7 +70,7 @@ test('a failed page is asked for again only on purpose, and a failed refresh fro
 
   act(() => result.current.refresh({}));
   await fail();
-  expect(result.current).toMatchObject({ productList: [], refreshing: false, listStatus: 'FAILURE' });
+  expect(result.current).toMatchObject({ list: [], refreshing: false, status: 'FAILURE' });
   act(() => result.current.retry());
   expect(calls[0]?.query.offset).toBe(0);
 });
@@ -131,7 +132,7 @@ test.each([1, 2, 3, 4])('no item comes twice or is lost, whatever the mix and th
     act(() => result.current.load({}));
 
     while (calls.length) {
-      const rows = result.current.productList?.length ?? 0;
+      const rows = result.current.list.length;
       // The reader is at the end all the time, also while a page is on its way.
       act(() => result.current.loadMore());
       expect(calls).toHaveLength(1);
@@ -147,16 +148,16 @@ test.each([1, 2, 3, 4])('no item comes twice or is lost, whatever the mix and th
       const page = records.slice(offset, offset + limit - below(2));
       await answer(page, { last: offset + page.length >= records.length });
       // A list tells of its end once for each length that it has.
-      if (result.current.productList!.length !== rows) {
+      if (result.current.list.length !== rows) {
         act(() => result.current.loadMore());
       }
     }
 
-    const { productList = [], pageable } = result.current;
-    const shown = entriesOf(productList).flatMap(({ type, data }) => (type || data.id >= 1000 ? [] : [data.id]));
+    const { list, pageable } = result.current;
+    const shown = entriesOf(list).flatMap(({ type, data }) => (type || data.id >= 1000 ? [] : [data.id]));
     expect(shown).toEqual(expected);
     expect(pageable.last).toBe(true);
-    expect(new Set(productList.map(({ id }) => id)).size).toBe(productList.length);
-    expect(productList.slice(0, -1).filter(({ lostItems }) => lostItems)).toEqual([]);
+    expect(new Set(list.map(({ id }) => id)).size).toBe(list.length);
+    expect(list.slice(0, -1).filter(({ lostItems }) => lostItems)).toEqual([]);
   }
 });

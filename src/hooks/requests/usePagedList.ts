@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import type { UnknownAction } from 'redux';
+
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
+import type { PagedListDefinition, PagedListState, PageRequest } from '@/state/pagedList/createPagedList';
+
+/**
+ * Holds a paged list for a screen; the functions it returns never change. With a `filter` it loads on mount and
+ * whenever the filter's values change. Without one it waits for `load`.
+ */
+export function usePagedList<Row, Filter extends object, Data>(
+  definition: PagedListDefinition<Row, Filter, Data>,
+  filter?: NoInfer<Filter>,
+) {
+  const [state, setState] = useState(definition.initState);
+  const [{ mount, ...pager }] = useState(() => createPager(definition, setState));
+  useEffect(mount, [mount]);
+
+  const loadFilter = useEffectEvent(() => filter && pager.load(filter));
+  const filterKey = JSON.stringify(filter);
+  useEffect(() => loadFilter(), [filterKey]);
+
+  return { ...state, ...pager, keyOf: definition.keyOf };
+}
+
+function createPager<Row, Filter extends object, Data>(
+  definition: PagedListDefinition<Row, Filter, Data>,
+  onChange: (state: PagedListState<Row, Filter, Data>) => void,
+) {
+  // Kept outside React's state, so that two calls before the next render see each other.
+  let state = definition.initState;
+  let currentFilter: Filter | undefined;
+  let latestRequest: PageRequest<Row, Filter> | undefined;
+  let isMounted = true;
+
+  const dispatch = (action: UnknownAction) => onChange((state = definition.reducer(state, action)));
+
+  async function send(request: PageRequest<Row, Filter>) {
+    latestRequest = request;
+    dispatch(definition.ListRequestAction(request));
+    const outcome = await definition.fetchPage(request);
+    if (isMounted && request === latestRequest) {
+      dispatch(outcome);
+      // A list reports its end again only after it has grown.
+      if (state.idlePages) {
+        loadMore();
+      }
+    }
+  }
+
+  function start(action: UnknownAction, filter = currentFilter) {
+    if (filter) {
+      currentFilter = filter;
+      dispatch(action);
+      send(definition.firstPage(filter));
+    }
+  }
+
+  function retry() {
+    const request = definition.nextPage(state);
+    if (request) {
+      send(request);
+    }
+  }
+
+  function loadMore() {
+    if (state.status !== 'FAILURE') {
+      retry();
+    }
+  }
+
+  const editRows = (change: (rows: Row[]) => Row[]) =>
+    onChange((state = definition.withRows(state, change(state.list))));
+
+  return {
+    mount() {
+      isMounted = true;
+      return () => void (isMounted = false);
+    },
+    /** Loads the first page for a filter. The rows held stay until the answer, and go if it fails. */
+    load: (filter: Filter) => start(definition.OnFistLoadAction(), filter),
+    /** Loads the first page again with `refreshing` on, by default for the same filter. */
+    refresh: (filter?: Filter) => start(definition.OnRefreshListAction(), filter),
+    /** Loads the next page, unless a request is running or has failed. */
+    loadMore,
+    /** Like `loadMore`, but after a failure it repeats the failed request. */
+    retry,
+    /** Mirrors rows that were added or removed on the backend: the next page's offset moves with them. */
+    editRows,
+    updateRow: (key: string | number, change: (row: Row) => Row) =>
+      editRows(rows => rows.map(row => (definition.keyOf(row) === key ? change(row) : row))),
+  };
+}

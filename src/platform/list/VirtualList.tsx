@@ -1,0 +1,46 @@
+import { useCallback, useImperativeHandle, useRef } from 'react';
+import { Animated, Dimensions, type FlatList, type ScrollView, View } from 'react-native';
+
+import { MemoRow } from './MemoRow';
+import type { VirtualListProps } from './types';
+
+/** Animated, so that `onScroll` can be driven natively. */
+const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
+
+const SCREENS_MOUNTED = 5;
+
+/** A vertical list that mounts only the rows near the screen. */
+export function VirtualList<Row>(props: VirtualListProps<Row>) {
+  const { ref, rows, keyOf, renderRow, estimatedRowHeight, rowGap = 0, ...listProps } = props;
+  const list = useRef<FlatList<Row>>(null);
+  useImperativeHandle(ref, () => ({
+    scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+    // FlatList's own scrollToEnd does nothing while it has no rows.
+    scrollToEnd: () => (list.current?.getScrollResponder() as ScrollView | null | undefined)?.scrollToEnd(),
+  }));
+
+  const keyExtractor = useCallback((row: Row) => String(keyOf(row)), [keyOf]);
+  const renderItem = useCallback(
+    ({ item }: { item: Row }) => <MemoRow row={item} renderRow={renderRow} />,
+    [renderRow],
+  );
+  const Gap = useCallback(() => <View style={{ height: rowGap }} />, [rowGap]);
+  const rowsPerScreen = Math.ceil(Dimensions.get('window').height / (estimatedRowHeight + rowGap));
+
+  return (
+    <AnimatedList
+      {...listProps}
+      ref={list}
+      data={rows}
+      keyExtractor={keyExtractor}
+      renderItem={renderItem}
+      ItemSeparatorComponent={rowGap ? Gap : undefined}
+      initialNumToRender={rowsPerScreen}
+      // Small, frequent batches keep the JS thread free for touches.
+      maxToRenderPerBatch={Math.ceil(rowsPerScreen / 3)}
+      updateCellsBatchingPeriod={8}
+      windowSize={SCREENS_MOUNTED}
+      onEndReachedThreshold={1}
+    />
+  );
+}

@@ -1,0 +1,100 @@
+// In a browser FlatList renders all its cells for each new row and forces layouts in between, which drops frames.
+import { type CSSProperties, memo, type RefObject, useImperativeHandle, useMemo, useRef } from 'react';
+import { ScrollView, View, type ViewStyle } from 'react-native';
+
+import { useLatestCallback } from '../react/useLatestCallback';
+
+import { MemoRow } from './MemoRow';
+import type { RowKey } from './rowLayout';
+import type { VirtualListProps } from './types';
+import { useRowWindow } from './useRowWindow.web';
+
+/** A vertical list that mounts only the rows near the screen. */
+export function VirtualList<Row>({
+  ref,
+  rows,
+  keyOf,
+  renderRow,
+  estimatedRowHeight,
+  rowGap = 0,
+  ListHeaderComponent,
+  ListEmptyComponent,
+  ListFooterComponent,
+  onEndReached,
+  ...scrollProps
+}: VirtualListProps<Row>) {
+  const scrollView = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => ({
+    scrollToTop: () => scrollView.current?.scrollTo({ y: 0, animated: true }),
+    scrollToEnd: () => scrollView.current?.scrollToEnd(),
+  }));
+  const reportEnd = useLatestCallback(() => onEndReached?.());
+
+  return (
+    <ScrollView scrollEventThrottle={1} {...scrollProps} ref={scrollView}>
+      <View>{ListHeaderComponent}</View>
+      {rows.length ? (
+        <Rows {...{ rows, keyOf, renderRow, estimatedRowHeight, rowGap, scrollView }} onEndReached={reportEnd} />
+      ) : (
+        ListEmptyComponent
+      )}
+      <View style={noScrollAnchor as ViewStyle}>{ListFooterComponent}</View>
+    </ScrollView>
+  );
+}
+
+type RowsProps<Row> = Required<
+  Pick<VirtualListProps<Row>, 'rows' | 'keyOf' | 'renderRow' | 'estimatedRowHeight' | 'rowGap' | 'onEndReached'>
+> & { scrollView: RefObject<ScrollView | null> };
+
+function WindowedRows<Row>(props: RowsProps<Row>) {
+  const { rows, keyOf, renderRow, estimatedRowHeight, rowGap, scrollView, onEndReached } = props;
+  const keys = useMemo(() => rows.map(keyOf), [rows, keyOf]);
+  const { first, end, spaceAbove, spaceBelow, topSpacer, observeRow } = useRowWindow({
+    keys,
+    estimatedHeight: estimatedRowHeight + rowGap,
+    scrollView,
+    onEndReached,
+  });
+
+  return (
+    <>
+      <div ref={topSpacer} style={{ ...spacer, height: spaceAbove }} />
+      {rows.slice(first, end).map(row => (
+        <Cell key={keyOf(row)} rowKey={keyOf(row)} {...{ row, renderRow, rowGap, observeRow }} />
+      ))}
+      {/* The margin takes back the gap under the last row. */}
+      <div style={{ ...spacer, height: spaceBelow, marginTop: -rowGap }} />
+    </>
+  );
+}
+
+const Rows = memo(WindowedRows) as typeof WindowedRows;
+
+interface CellProps<Row> extends Pick<RowsProps<Row>, 'renderRow' | 'rowGap'> {
+  row: Row;
+  rowKey: RowKey;
+  observeRow: (key: RowKey, node: Element) => () => void;
+}
+
+function MeasuredCell<Row>({ row, rowKey, renderRow, rowGap, observeRow }: CellProps<Row>) {
+  return (
+    <div ref={node => observeRow(rowKey, node!)} style={{ ...cell, paddingBottom: rowGap }}>
+      <MemoRow row={row} renderRow={renderRow} />
+    </div>
+  );
+}
+
+const Cell = memo(MeasuredCell) as typeof MeasuredCell;
+
+/** The browser holds a visible element in place when content above it changes height; that must be a row. */
+const noScrollAnchor: CSSProperties = { overflowAnchor: 'none' };
+const spacer: CSSProperties = { ...noScrollAnchor, flexShrink: 0 };
+/** Containment keeps a row's layout and paint to itself; the clip margin leaves room for shadows and badges. */
+const cell: CSSProperties = {
+  contain: 'content',
+  display: 'flex',
+  flexDirection: 'column',
+  flexShrink: 0,
+  overflowClipMargin: '16px',
+};

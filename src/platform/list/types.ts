@@ -1,0 +1,23 @@
+import type { ReactElement, Ref } from 'react';
+import type { ScrollViewProps } from 'react-native';
+
+export interface VirtualListRef {
+  scrollToTop: () => void;
+  scrollToEnd: () => void;
+}
+
+export interface VirtualListProps<Row> extends Omit<ScrollViewProps, 'children' | 'horizontal'> {
+  ref?: Ref<VirtualListRef>;
+  rows: Row[];
+  keyOf: (row: Row) => string | number;
+  /** Runs again for a row only when that row or this function changes. */
+  renderRow: (row: Row) => ReactElement | null;
+  /** Stands in for the height of a row until it is measured. */
+  estimatedRowHeight: number;
+  rowGap?: number;
+  ListHeaderComponent?: ReactElement | null;
+  ListEmptyComponent?: ReactElement | null;
+  ListFooterComponent?: ReactElement | null;
+  /** Called when less than a screen of rows is left below. */
+  onEndReached?: () => void;
+}
