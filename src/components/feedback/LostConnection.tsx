@@ -1,8 +1,16 @@
+import { type ApiError, RefusalError } from '@/models/ApiError';
+
 import { ShowError } from './ShowError';
 
-const error = { message: 'Lỗi internet, vui lòng kiểm tra kết nối', status: 601 };
+const offline = { message: 'Lỗi internet, vui lòng kiểm tra kết nối', status: 601 };
 
-/** The error view of lists that report every failure as a lost connection. */
-export function LostConnection({ onReload }: { onReload: () => void }) {
-  return <ShowError error={error} buttonText="Tải lại" onPress={() => onReload()} />;
+/** The error view of lists that report a failure as a lost connection, unless `error` is a refusal with its own text. */
+export function LostConnection({ error, onReload }: { error?: ApiError; onReload: () => void }) {
+  return (
+    <ShowError
+      error={error instanceof RefusalError ? error : offline}
+      buttonText="Tải lại"
+      onPress={() => onReload()}
+    />
+  );
 }

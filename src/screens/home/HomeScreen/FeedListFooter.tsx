@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LostConnection } from '@/components/feedback/LostConnection';
 import { LoadingDisc } from '@/components/lists/LoadingDisc';
 import { LoadMoreError } from '@/components/lists/LoadMoreError';
+import type { ApiError } from '@/models/ApiError';
 import type { RequestStatus } from '@/models/RequestStatus';
 
 import { BOTTOM_MARGIN } from './bottomRoom';
@@ -11,6 +12,7 @@ import { SaveKeywordPrompt } from './SaveKeywordPrompt';
 interface FeedListFooterProps {
   refreshing: boolean;
   status?: RequestStatus;
+  error?: ApiError;
   listLength?: number;
   last: boolean;
   onLoadMore: () => void;
@@ -18,7 +20,7 @@ interface FeedListFooterProps {
 }
 
 export function FeedListFooter(props: FeedListFooterProps) {
-  const { refreshing, status, listLength = 0, last, onLoadMore, onRefresh } = props;
+  const { refreshing, status, error, listLength = 0, last, onLoadMore, onRefresh } = props;
   if (status === 'SUCCESS') {
     return listLength > 0 && last && <SaveKeywordPrompt />;
   }
@@ -28,7 +30,11 @@ export function FeedListFooter(props: FeedListFooterProps) {
   return (
     <View style={styles.footer}>
       {status === 'FAILURE' &&
-        (listLength > 0 ? <LoadMoreError onLoadMore={onLoadMore} /> : <LostConnection onReload={onRefresh} />)}
+        (listLength > 0 ? (
+          <LoadMoreError onLoadMore={onLoadMore} />
+        ) : (
+          <LostConnection error={error} onReload={onRefresh} />
+        ))}
       {status === 'REQUEST' && <LoadingDisc />}
     </View>
   );

@@ -75,6 +75,7 @@ export const NewsFeed = memo(function NewsFeed({ offsetY, postButtonRef }: FeedT
           <FeedListFooter
             refreshing={refreshing}
             status={listStatus}
+            error={feed.error}
             listLength={productList.length}
             last={feed.pageable.last}
             onLoadMore={feed.retry}
