@@ -1,10 +1,13 @@
 import { startBackend } from './core/backend';
+import { lanAddressOf, LOOPBACK } from './core/lan';
 import { restoreAccounts, saveAccounts } from './core/savedAccounts';
 import { welcomePromotion } from './features/promotions/samples';
 
 const { PORT, BUNDLER_PORT } = process.env;
 
-const start = (port?: number) => startBackend({ port });
+const lanAddress = lanAddressOf(process.argv);
+
+const start = (port?: number) => startBackend({ port, lanAddress });
 
 start(Number(PORT) || 4000)
   // Something else may have the usual port; any other serves as well.
@@ -17,5 +20,9 @@ start(Number(PORT) || 4000)
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
       process.on(signal, () => process.exit());
     }
-    console.log(`\n  Morvani is at ${url}/${BUNDLER_PORT ? `?bundler=${BUNDLER_PORT}` : ''}\n`);
+    const desk = `http://${LOOPBACK}:${new URL(url).port}`;
+    console.log(`\n  Morvani is at ${desk}/${BUNDLER_PORT ? `?bundler=${BUNDLER_PORT}` : ''}\n`);
+    if (lanAddress) {
+      console.log(`  Open to everybody on this network. Build the phone's app with BASE_URL=${url}\n`);
+    }
   });

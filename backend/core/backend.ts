@@ -1,3 +1,4 @@
+import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 
 import Fastify, { type FastifyInstance } from 'fastify';
@@ -7,6 +8,7 @@ import { features } from '../features';
 import { answerFailures } from './answers';
 import { createDb, type Db, type Person } from './db';
 import { Faults } from './faults';
+import { LOOPBACK } from './lan';
 import { Live } from './live';
 import { receiveCalls, type ReceivedCall } from './network';
 import { Outside } from './outside';
@@ -14,6 +16,7 @@ import { signIn } from './sessions';
 
 export interface Backend {
   app: FastifyInstance;
+  /** Where phones reach it; every link that it hands out starts with this. */
   url: string;
   /** The folder of the app's browser form. */
   builtApp: string;
@@ -49,8 +52,15 @@ const noCompiler = () => {
 };
 const schemaController = { compilersFactory: { buildValidator: noCompiler, buildSerializer: noCompiler } };
 
-/** Starts a backend of its own on the loopback address; without a port, on a free one. */
-export async function startBackend({ port = 0, builtApp = 'dist/web' } = {}): Promise<Backend> {
+interface Options {
+  /** Without one, a free port. */
+  port?: number;
+  builtApp?: string;
+  /** This computer's address on the local network. Without one the backend listens on loopback only. */
+  lanAddress?: string;
+}
+
+export async function startBackend({ port = 0, builtApp = 'dist/web', lanAddress }: Options = {}): Promise<Backend> {
   const app = Fastify({ forceCloseConnections: true, schemaController });
   const db = createDb(features);
   const faults = new Faults(() => live.dropLost());
@@ -73,6 +83,7 @@ export async function startBackend({ port = 0, builtApp = 'dist/web' } = {}): Pr
   receiveCalls(app, backend);
   features.flatMap(({ routes = [] }) => routes).forEach(routes => routes(app, backend));
 
-  backend.url = await app.listen({ host: '127.0.0.1', port });
+  await app.listen({ host: lanAddress ? '0.0.0.0' : LOOPBACK, port });
+  backend.url = `http://${lanAddress ?? LOOPBACK}:${(app.server.address() as AddressInfo).port}`;
   return backend;
 }

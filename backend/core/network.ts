@@ -5,6 +5,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { Refusal } from './answers';
 import type { Backend } from './backend';
 import type { Person } from './db';
+import { LOOPBACK } from './lan';
 import { phoneOf } from './outside';
 
 declare module 'fastify' {
@@ -28,6 +29,8 @@ const KEPT_CALLS = 1000;
 
 /** The desk page and the app's own files are no calls of the app: no fault reaches them, no record keeps them. */
 const isOwnFile = (path: string) => path === '/' || /^\/(desk|phone)(\/|$)/.test(path);
+/** The desk shows everybody's sign-in codes, and a consent page signs anybody in. */
+const isForThisComputer = (route = '') => isOwnFile(route) || route.startsWith('/consent/');
 const isLoopback = (origin: string) => /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
 const pathOf = ({ url }: FastifyRequest) => url.split('?')[0]!;
 
@@ -51,6 +54,9 @@ export function receiveCalls(app: FastifyInstance, { db, faults, live, requests 
   );
 
   app.addHook('onRequest', async (request, reply) => {
+    if (request.ip !== LOOPBACK && isForThisComputer(request.routeOptions.url)) {
+      throw new Refusal(403, 'Only the computer that runs the backend may open this.');
+    }
     if (!isOwnFile(pathOf(request))) {
       const phone = phoneOf(request);
       const { delay } = faults.networkOf(phone);
