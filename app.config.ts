@@ -1,34 +1,49 @@
+import { isDeepStrictEqual } from 'node:util';
+
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest, withMainActivity, withMainApplication } from 'expo/config-plugins';
+import {
+  type ConfigPlugin,
+  withAndroidManifest,
+  withEntitlementsPlist,
+  withMainActivity,
+  withMainApplication,
+  withPodfile,
+} from 'expo/config-plugins';
 
 import { version } from './package.json';
 
+// Build services pass a variable that nobody set as an empty string.
+const env: Record<string, string | undefined> = Object.fromEntries(
+  Object.entries(process.env).filter(([, value]) => value),
+);
+
 // What a build for phones talks to. Without settings of its own it talks to the local backend.
-const backend = process.env.BASE_URL ?? 'http://localhost:4000';
+const backend = env.BASE_URL ?? 'http://127.0.0.1:4000';
 
 const buildSettings = {
   BASE_URL: backend,
-  API_TIMEOUT: process.env.API_TIMEOUT,
-  SENTRY_ENV: process.env.SENTRY_ENV,
-  CHAT_SOCKET_URL: process.env.CHAT_SOCKET_URL ?? backend,
-  AWS_IMAGE_BASE_URL: process.env.AWS_IMAGE_BASE_URL ?? `${backend}/pictures/`,
-  DUSKLEAF_WEB_DOMAIN: process.env.DUSKLEAF_WEB_DOMAIN ?? `${backend}/pages/`,
-  MORVANI_WEB_DOMAIN: process.env.MORVANI_WEB_DOMAIN,
-  DYNAMIC_LINK_DOMAIN: process.env.DYNAMIC_LINK_DOMAIN,
-  PRODUCTS_DEEP_LINK_V1: process.env.PRODUCTS_DEEP_LINK_V1 ?? `${backend}/products/`,
-  PRODUCTS_DEEP_LINK_V2: process.env.PRODUCTS_DEEP_LINK_V2,
-  PRODUCTS_DEEP_LINK_V3: process.env.PRODUCTS_DEEP_LINK_V3,
-  ANDROID_MARKET_URL: process.env.ANDROID_MARKET_URL,
-  IOS_MARKET_URL: process.env.IOS_MARKET_URL,
-  INTRO_ANIMATIONS: process.env.INTRO_ANIMATIONS ?? `${backend}/animations/`,
-  FACEBOOK_SIGN_IN: process.env.FACEBOOK_APP_ID ? 'yes' : undefined,
-  GOOGLE_WEB_CLIENT_ID: process.env.GOOGLE_WEB_CLIENT_ID,
-  GOOGLE_IOS_CLIENT_ID: process.env.GOOGLE_IOS_CLIENT_ID,
-  ZALO_OAUTH_URL: process.env.ZALO_OAUTH_URL,
-  ZALO_PROFILE_URL: process.env.ZALO_PROFILE_URL,
-  ZALO_APP_ID: process.env.ZALO_APP_ID,
-  ZALO_APP_SECRET: process.env.ZALO_APP_SECRET,
-  GOOGLE_MAPS_ON_IOS: process.env.GOOGLE_MAPS_IOS_KEY ? 'yes' : undefined,
+  API_TIMEOUT: env.API_TIMEOUT,
+  SENTRY_ENV: env.SENTRY_ENV,
+  CHAT_SOCKET_URL: env.CHAT_SOCKET_URL ?? backend,
+  AWS_IMAGE_BASE_URL: env.AWS_IMAGE_BASE_URL ?? `${backend}/pictures/`,
+  DUSKLEAF_WEB_DOMAIN: env.DUSKLEAF_WEB_DOMAIN ?? `${backend}/pages/`,
+  MORVANI_WEB_DOMAIN: env.MORVANI_WEB_DOMAIN,
+  DYNAMIC_LINK_DOMAIN: env.DYNAMIC_LINK_DOMAIN,
+  PRODUCTS_DEEP_LINK_V1: env.PRODUCTS_DEEP_LINK_V1 ?? `${backend}/products/`,
+  PRODUCTS_DEEP_LINK_V2: env.PRODUCTS_DEEP_LINK_V2,
+  PRODUCTS_DEEP_LINK_V3: env.PRODUCTS_DEEP_LINK_V3,
+  ANDROID_MARKET_URL: env.ANDROID_MARKET_URL,
+  IOS_MARKET_URL: env.IOS_MARKET_URL,
+  INTRO_ANIMATIONS: env.INTRO_ANIMATIONS ?? `${backend}/animations/`,
+  FACEBOOK_APP_ID: env.FACEBOOK_APP_ID,
+  APPLE_SIGN_IN: env.APPLE_SIGN_IN,
+  GOOGLE_WEB_CLIENT_ID: env.GOOGLE_WEB_CLIENT_ID,
+  GOOGLE_IOS_CLIENT_ID: env.GOOGLE_IOS_CLIENT_ID,
+  ZALO_OAUTH_URL: env.ZALO_OAUTH_URL,
+  ZALO_PROFILE_URL: env.ZALO_PROFILE_URL,
+  ZALO_APP_ID: env.ZALO_APP_ID,
+  ZALO_APP_SECRET: env.ZALO_APP_SECRET,
+  GOOGLE_MAPS_ON_IOS: env.GOOGLE_MAPS_IOS_KEY ? 'yes' : undefined,
 };
 
 const montserrat = (style: string) => `node_modules/@expo-google-fonts/montserrat/${style}/Montserrat_${style}.ttf`;
@@ -54,11 +69,13 @@ const cameraPermission = 'Morvani dùng máy ảnh để chụp mặt hàng, ả
 const microphonePermission = 'Morvani dùng micrô để ghi lời chào bán của bạn.';
 const photosPermission = 'Morvani mở thư viện để bạn chọn ảnh cho mặt hàng và tin nhắn.';
 const locationPermission = 'Morvani dùng vị trí để tìm khu vực và mặt hàng quanh bạn.';
+const motionPermission = 'Morvani dùng dữ liệu chuyển động để xác định vị trí của bạn.';
+const localNetworkPermission = 'Morvani dùng mạng cục bộ để kết nối với máy chủ thử nghiệm.';
 const trackingPermission = 'Morvani dùng thông tin này để đo hiệu quả quảng cáo và giới thiệu những gì hợp với bạn.';
 
 // These services know a build by its accounts with them; without them the app runs, but doesn't reach them.
-const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST, FACEBOOK_APP_ID, FACEBOOK_CLIENT_TOKEN } = process.env;
-const { GOOGLE_MAPS_ANDROID_KEY, GOOGLE_MAPS_IOS_KEY, GOOGLE_IOS_CLIENT_ID } = process.env;
+const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST, FACEBOOK_APP_ID, FACEBOOK_CLIENT_TOKEN } = env;
+const { GOOGLE_MAPS_ANDROID_KEY, GOOGLE_MAPS_IOS_KEY, GOOGLE_IOS_CLIENT_ID, APPLE_SIGN_IN } = env;
 const firebaseLibraries = ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging', 'RNFBRemoteConfig'];
 const hasFirebase = GOOGLE_SERVICES_JSON && GOOGLE_SERVICES_PLIST;
 const facebook = {
@@ -75,6 +92,7 @@ const googleSignIn = { iosUrlScheme: GOOGLE_IOS_CLIENT_ID?.split('.').reverse().
 const openedSchemes = ['sms', 'tel', 'mailto', 'fb'];
 
 const icon = './src/assets/app/icon.png';
+const splash = { image: './src/assets/app/splash.png', imageWidth: 144, backgroundColor: '#FFF6D8' };
 /** Links to them open the app. */
 const linkDomains = [buildSettings.MORVANI_WEB_DOMAIN, buildSettings.DYNAMIC_LINK_DOMAIN].filter(domain => !!domain);
 
@@ -88,14 +106,16 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'com.morvani.app',
     buildNumber: '1',
-    usesAppleSignIn: true,
+    usesAppleSignIn: !!APPLE_SIGN_IN,
     userInterfaceStyle: 'light',
     googleServicesFile: GOOGLE_SERVICES_PLIST,
-    associatedDomains: linkDomains.map(domain => `applinks:${domain}`),
+    // Even an empty list becomes an entitlement, which needs a signing certificate.
+    associatedDomains: linkDomains.length ? linkDomains.map(domain => `applinks:${domain}`) : undefined,
     infoPlist: {
       // The phone's own menus and pickers speak the language of the app.
       CFBundleLocalizations: ['vi'],
       LSApplicationQueriesSchemes: ['itms-apps', ...openedSchemes],
+      ...(backend.startsWith('http:') && { NSLocalNetworkUsageDescription: localNetworkPermission }),
     },
   },
   android: {
@@ -114,9 +134,19 @@ const config: ExpoConfig = {
   experiments: { baseUrl: '/phone' },
   plugins: [
     ['expo-font', fonts],
+    ['expo-splash-screen', splash],
     ['expo-camera', { cameraPermission, microphonePermission, recordAudioAndroid: true }],
     ['expo-image-picker', { cameraPermission, microphonePermission, photosPermission }],
-    ['expo-location', { locationWhenInUsePermission: locationPermission }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: locationPermission,
+        // The app never asks for these, but the App Store wants a text for every API that a library links.
+        locationAlwaysAndWhenInUsePermission: locationPermission,
+        locationAlwaysPermission: locationPermission,
+        motionUsagePermission: motionPermission,
+      },
+    ],
     [
       'expo-notifications',
       {
@@ -132,7 +162,7 @@ const config: ExpoConfig = {
       'react-native-maps',
       { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY ?? 'none', iosGoogleMapsApiKey: GOOGLE_MAPS_IOS_KEY },
     ],
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-apple-authentication',
     // The Firebase libraries for iOS are made for this way of linking.
     ['expo-build-properties', { ios: { useFrameworks: 'static', forceStaticLinking: firebaseLibraries } }],
@@ -143,7 +173,7 @@ const config: ExpoConfig = {
   extra: buildSettings,
 };
 
-// Android starts a closed app again with the link or message that once opened it; a newer one comes only afterwards.
+// Android restarts a closed app with the intent that once opened it; a newer one arrives only afterwards.
 const followEachLinkOnce = `
     if (savedInstanceState != null || (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) {
       setIntent(Intent())
@@ -156,28 +186,73 @@ const followEachLinkOnce = `
     super.onNewIntent(intent)
   }`;
 
-const withEachLinkOnce = withMainActivity(config, activity => {
-  activity.modResults.contents = activity.modResults.contents
-    .replace(/^import android\.os\.Build$/m, 'import android.content.Intent\n$&')
-    .replace(/\n *super\.onCreate\(.*\)\n {2}\}/, followEachLinkOnce);
-  return activity;
-});
+/** Edits a native file. Throws when a new template lacks the anchor; a repeated prebuild changes nothing. */
+function edit(file: { contents: string }, anchor: RegExp, replacement: string): void {
+  if (file.contents.includes(replacement.replace('$&', ''))) {
+    return;
+  }
+  if (!anchor.test(file.contents)) {
+    throw new Error(`The native template has no ${anchor}`);
+  }
+  file.contents = file.contents.replace(anchor, replacement);
+}
 
-// In a phone's dark mode the app would start on black, and fields would be typed into in white.
-const withLightLook = withMainApplication(withEachLinkOnce, application => {
-  const nightMode = 'androidx.appcompat.app.AppCompatDelegate';
-  application.modResults.contents = application.modResults.contents.replace(
-    /^ *super\.onCreate\(\)$/m,
-    `$&\n    ${nightMode}.setDefaultNightMode(${nightMode}.MODE_NIGHT_NO)`,
-  );
-  return application;
-});
+const withEachLinkOnce: ConfigPlugin = base =>
+  withMainActivity(base, mod => {
+    edit(mod.modResults, /^import android\.os\.Build$/m, 'import android.content.Intent\n$&');
+    edit(mod.modResults, /\n *super\.onCreate\(null\)\n {2}\}/, followEachLinkOnce);
+    return mod;
+  });
 
-export default withAndroidManifest(withLightLook, androidConfig => {
-  const intent = ['market', ...openedSchemes].map(scheme => ({
-    action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
-    data: [{ $: { 'android:scheme': scheme } }],
-  }));
-  androidConfig.modResults.manifest.queries.push({ intent });
-  return androidConfig;
-});
+// In a phone's dark mode the app would start on black, and text fields would have white text.
+const withLightMode: ConfigPlugin = base =>
+  withMainApplication(base, mod => {
+    const delegate = 'androidx.appcompat.app.AppCompatDelegate';
+    edit(
+      mod.modResults,
+      /^ *super\.onCreate\(\)$/m,
+      `$&\n    ${delegate}.setDefaultNightMode(${delegate}.MODE_NIGHT_NO)`,
+    );
+    return mod;
+  });
+
+const withQueriedSchemes: ConfigPlugin = base =>
+  withAndroidManifest(base, mod => {
+    const { manifest } = mod.modResults;
+    const intent = ['market', ...openedSchemes].map(scheme => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    manifest.queries = [...manifest.queries.filter(query => !isDeepStrictEqual(query, { intent })), { intent }];
+    return mod;
+  });
+
+const withPods: ConfigPlugin = base =>
+  withPodfile(base, mod => {
+    // Firebase refuses its default, Swift packages, together with static frameworks: with or without an account.
+    edit(mod.modResults, /^prepare_react_native_project!$/m, '$&\n$RNFirebaseDisableSPM = true');
+    if (!FACEBOOK_APP_ID) {
+      // Its Expo module would start the Facebook SDK at every launch, without an app id.
+      edit(mod.modResults, /use_expo_modules!$/m, "$&(exclude: ['react-native-fbsdk-next'])");
+    }
+    return mod;
+  });
+
+// Expo adds these for every installed package. They need a paid Apple account, and Apple sign-in makes even a build
+// for the simulator demand a certificate.
+const withConfiguredEntitlements: ConfigPlugin = base =>
+  withEntitlementsPlist(base, mod => {
+    if (!APPLE_SIGN_IN) {
+      delete mod.modResults['com.apple.developer.applesignin'];
+    }
+    if (!hasFirebase) {
+      delete mod.modResults['aps-environment'];
+    }
+    return mod;
+  });
+
+// These run after the packages' plugins.
+export default [withEachLinkOnce, withLightMode, withQueriedSchemes, withPods, withConfiguredEntitlements].reduce(
+  (result, plugin) => plugin(result),
+  config,
+);

@@ -9,6 +9,7 @@ jest.mock('@/platform/buildSettings/buildSettings', () => ({
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
 jest.mock('react-native-maps', () => ({}));
+jest.mock('@react-native-firebase/app', () => ({ getApps: () => [] }));
 
 // jsdom lacks these, and tests that send real requests need them.
 globalThis.TextDecoder ??= require('node:util').TextDecoder;

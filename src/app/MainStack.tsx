@@ -11,7 +11,8 @@ export function MainStack() {
   const isTouring = useIsTouring();
 
   return (
-    <View style={[styles.stack, isTouring && styles.untouchable]}>
+    // Never flattened: toggling pointerEvents would re-parent the native stack, which detaches its screens.
+    <View collapsable={false} style={[styles.stack, isTouring && styles.untouchable]}>
       <AppStack navigator={gate} initialParams={gate === 'detecting' ? { onSelectLocation } : undefined} />
     </View>
   );

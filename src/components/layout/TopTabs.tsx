@@ -49,7 +49,12 @@ function TopTabsNavigator(props: Props) {
         {state.routes
           .filter(({ key }) => visited.includes(key))
           .map(({ key }) => (
-            <View key={key} aria-hidden={key !== shown} style={[StyleSheet.absoluteFill, key !== shown && outOfSight]}>
+            <View
+              key={key}
+              aria-hidden={key !== shown}
+              collapsable={false}
+              style={[StyleSheet.absoluteFill, key !== shown && outOfSight]}
+            >
               <ErrorBoundary>{descriptors[key]!.render()}</ErrorBoundary>
             </View>
           ))}

@@ -48,7 +48,8 @@ export function TourGuideProvider({ children, ...looks }: TourGuideProviderProps
 
   return (
     <TourContext value={tour}>
-      <View aria-hidden={isRunning} style={styles.app}>
+      {/* Never flattened: toggling aria-hidden would re-parent the app's native views. */}
+      <View aria-hidden={isRunning} collapsable={false} style={styles.app}>
         <RunningContext value={isRunning}>{children}</RunningContext>
       </View>
       {isRunning && <TourOverlay {...looks} steps={tour.steps} onStop={tour.stop} />}

@@ -15,6 +15,11 @@ export interface BuildSettings {
   IOS_MARKET_URL?: string;
   /** The folder of the first slides' animations, with its last slash. */
   INTRO_ANIMATIONS: string;
+  FACEBOOK_APP_ID?: string;
+  /** Set in a build that has the entitlement. */
+  APPLE_SIGN_IN?: string;
+  /** Set in a build that has a key for it. */
+  GOOGLE_MAPS_ON_IOS?: string;
   GOOGLE_WEB_CLIENT_ID?: string;
   GOOGLE_IOS_CLIENT_ID?: string;
   ZALO_OAUTH_URL?: string;

@@ -1,7 +1,8 @@
-import Constants from 'expo-constants';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, Platform } from 'react-native';
 import MapView, { Callout, Circle, type MapMarker, Marker, PROVIDER_GOOGLE } from 'react-native-maps';
+
+import { GOOGLE_MAPS_ON_IOS } from '@/platform/buildSettings/settings';
 
 import { MarkerCallout } from './MarkerCallout';
 import { regionInSight } from './regionInSight';
@@ -17,7 +18,7 @@ import {
 } from './types';
 
 // An iOS build without a key for Google's map has the system's own.
-const hasGoogleMap = Platform.OS === 'android' || !!Constants.expoConfig?.extra?.GOOGLE_MAPS_ON_IOS;
+const hasGoogleMap = Platform.OS === 'android' || !!GOOGLE_MAPS_ON_IOS;
 
 const toCoordinate = ({ lat, lng }: Point) => ({ latitude: lat, longitude: lng });
 const toPlatformRegion = (region: Region) => ({
@@ -30,6 +31,8 @@ const toPlatformRegion = (region: Region) => ({
 export function PlaceMap({ region, circle, marker, showsUserLocation, covered, onReady, style }: PlaceMapProps) {
   const map = useRef<MapView>(null);
   const pin = useRef<MapMarker>(null);
+  // Until the map is ready, Android crashes on a new padding and ignores moves and callouts.
+  const [isReady, setReady] = useState(false);
   const { lat, lng, latSpan, lngSpan } = regionInSight({ region, circle });
   const openCallout = marker?.description ? undefined : marker?.callout;
 
@@ -46,13 +49,16 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
       }
     }, CALLOUT_DELAY);
     return () => clearTimeout(timer);
-  }, [lat, lng, latSpan, lngSpan, openCallout]);
+  }, [lat, lng, latSpan, lngSpan, openCallout, isReady]);
 
   return (
     <MapView
       initialRegion={toPlatformRegion({ lat, lng, latSpan, lngSpan })}
-      mapPadding={covered && { ...covered, left: 0, right: 0 }}
-      onMapReady={onReady}
+      mapPadding={isReady && covered ? { ...covered, left: 0, right: 0 } : undefined}
+      onMapReady={() => {
+        setReady(true);
+        onReady?.();
+      }}
       provider={hasGoogleMap ? PROVIDER_GOOGLE : undefined}
       ref={map}
       showsMyLocationButton={false}

@@ -1,4 +1,3 @@
-import { getApps } from '@react-native-firebase/app';
 import {
   AuthorizationStatus,
   getInitialNotification,
@@ -15,13 +14,14 @@ import { Platform } from 'react-native';
 
 import type { PushMessage } from '@/models/PushMessage';
 
+import { hasFirebase } from '../firebase/hasFirebase';
 import { requestPermission } from '../permissions/permissions';
 
 import type { PushListener, PushPermission, Unsubscribe } from './types';
 
 /** A build without an account at the push service runs as well: no message reaches it. */
 const subscribe = (start: (messaging: Messaging) => Unsubscribe): Unsubscribe =>
-  getApps().length ? start(getMessaging()) : () => undefined;
+  hasFirebase() ? start(getMessaging()) : () => undefined;
 
 const followed = new Set<string>();
 
@@ -36,8 +36,8 @@ function isFirstTold({ messageId }: PushMessage): boolean {
 }
 
 export async function requestPushPermission(): Promise<PushPermission> {
-  // There the push service says yes without asking.
-  if (Platform.OS === 'android') {
+  // On Android, Firebase answers "authorized" without asking the user.
+  if (Platform.OS === 'android' || !hasFirebase()) {
     return (await requestPermission('notifications')) === 'granted' ? 'authorized' : 'denied';
   }
   switch (await requestMessagingPermission(getMessaging())) {
@@ -50,7 +50,7 @@ export async function requestPushPermission(): Promise<PushPermission> {
   }
 }
 
-/** What the backend reaches this phone by. Offline, and on an iPhone that has only just started, it comes later. */
+/** The phone's push token. Offline, and on an iPhone that has only just started, it comes later. Rejects without Firebase. */
 export async function getPushToken(): Promise<string> {
   const messaging = getMessaging();
   return getToken(messaging).catch(
@@ -66,7 +66,7 @@ export async function getPushToken(): Promise<string> {
 
 /** The message whose tap started the app; told once. */
 export async function getInitialPush(): Promise<PushMessage | undefined> {
-  const message = (await getInitialNotification(getMessaging())) as PushMessage | null;
+  const message = hasFirebase() ? ((await getInitialNotification(getMessaging())) as PushMessage | null) : null;
   return message && isFirstTold(message) ? message : undefined;
 }
 

@@ -1,12 +1,12 @@
-import Constants from 'expo-constants';
+import { FACEBOOK_APP_ID } from '@/platform/buildSettings/settings';
 
 import { SignInUnavailable } from './SignInUnavailable';
 import type { FacebookProfile, FacebookToken } from './types';
 
 /** Answers whether the user agreed. */
 export async function logInWithFacebook(): Promise<boolean> {
-  // In a build without an account there, the library ends the app.
-  if (!Constants.expoConfig?.extra?.FACEBOOK_SIGN_IN) {
+  // Without an app id the library crashes the app.
+  if (!FACEBOOK_APP_ID) {
     throw SignInUnavailable.withoutAccount('Facebook');
   }
   const { LoginManager } = await import('react-native-fbsdk-next');
