@@ -6,6 +6,7 @@ import { jest, playwright } from './testRunners.mjs';
 
 const tsc = ['--noEmit', '--incremental', '--tsBuildInfoFile', '.cache/tsc.json'];
 const cache = name => ['--cache', '--cache-strategy', 'content', '--cache-location', `.cache/${name}.json`];
+const phone = (...projects) => jest('--config', 'phone/jest.config.js', '--selectProjects', ...projects);
 
 // Steps start in this order, so what the journeys wait for comes first. See `runSteps` for the fields.
 const steps = {
@@ -14,6 +15,8 @@ const steps = {
   firstScript: { needs: ['web'], run: async () => checkFirstScript() },
   chromium: { run: () => ensureChromium(runQuietly) },
   journeys: { needs: ['web', 'chromium'], timeSensitive: true, run: () => playwright() },
+  walks: { timeSensitive: true, run: () => phone('android', 'ios') },
+  prebuild: { run: () => phone('prebuild') },
   types: { run: () => runPackageQuietly('typescript/bin/tsc', tsc) },
   lint: { run: () => runPackageQuietly('eslint/bin/eslint.js', ['--max-warnings=0', ...cache('eslint'), '.']) },
   format: { run: () => runPackageQuietly('prettier/bin/prettier.cjs', ['--check', ...cache('prettier'), '.']) },

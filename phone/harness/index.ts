@@ -1,0 +1,3 @@
+export { launch } from './app';
+export { backend } from './host';
+export * from './user';

@@ -1,0 +1,34 @@
+import { resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+
+import { eventSource, fakeExpoModules } from '../harness/nativeModules';
+
+import { permissionMethods } from './permissions';
+
+const { href: uri } = pathToFileURL(resolve(__dirname, '../../src/assets/app/icon.png'));
+const photo = { uri, width: 4000, height: 3000, fileName: 'IMG_0001.HEIC' };
+
+/** Tracks the size only: every result is the same file. */
+function manipulate() {
+  let size = { width: photo.width, height: photo.height };
+  const setSize = ({ width, height }: typeof size) => void (size = { width, height });
+  return {
+    resize: setSize,
+    crop: setSize,
+    release() {},
+    renderAsync: async () => ({ saveAsync: async () => ({ uri, ...size }), release() {} }),
+  };
+}
+
+fakeExpoModules({
+  ExpoCamera: {
+    ...eventSource,
+    ...permissionMethods('camera', 'Camera'),
+    ...permissionMethods('microphone', 'Microphone'),
+  },
+  ExponentImagePicker: {
+    ...permissionMethods('photos', 'MediaLibrary'),
+    launchImageLibraryAsync: async () => ({ canceled: false, assets: [photo] }),
+  },
+  ExpoImageManipulator: { manipulate },
+});

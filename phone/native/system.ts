@@ -1,0 +1,104 @@
+import { randomUUID } from 'node:crypto';
+
+import { appConfig } from '../harness/host';
+import { emit, eventSource, fakeExpoModules, fakeNativeModules } from '../harness/nativeModules';
+
+jest.unmock('react-native/Libraries/AppState/AppState');
+jest.unmock('react-native/Libraries/Linking/Linking');
+
+/** The buttons of the latest dialog, by their texts. */
+let dialogButtons = new Map<string | undefined, () => void>();
+
+export const system = {
+  /** The link that starts the app; set it before the launch. */
+  initialLink: null as string | null,
+  /** The system's dialogs so far, as "title: message". */
+  dialogs: [] as string[],
+  /** What the app has opened in a browser or another app, or has shared. */
+  opened: [] as string[],
+  hasLeftApp: false,
+
+  /** Presses a button of the latest dialog; throws while there is none. */
+  answerDialog(text: string) {
+    const answer = dialogButtons.get(text);
+    if (!answer) {
+      throw new Error(`No dialog has the button "${text}"`);
+    }
+    dialogButtons = new Map();
+    answer();
+  },
+  pressBack: () => emit('hardwareBackPress'),
+  openLink: (url: string) => emit('url', { url }),
+  setAppState: (state: 'active' | 'background') => emit('appStateDidChange', { app_state: state }),
+};
+
+interface Dialog {
+  title?: string;
+  message?: string;
+}
+
+function showDialog({ title, message }: Dialog, buttons: [text: string | undefined, onPress: () => void][]) {
+  system.dialogs.push(`${title}: ${message}`);
+  dialogButtons = new Map(buttons);
+}
+
+const ANDROID_BUTTONS = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 };
+
+const androidDialogs = {
+  getConstants: () => ({ buttonClicked: 'buttonClicked', ...ANDROID_BUTTONS }),
+  showAlert: (dialog: Record<string, string>, _onError: unknown, onAction: (action: string, key: number) => void) =>
+    showDialog(
+      dialog,
+      Object.entries(ANDROID_BUTTONS).map(([name, key]) => [dialog[name], () => onAction('buttonClicked', key)]),
+    ),
+};
+
+const iosDialogs = {
+  alertWithArgs: (dialog: Dialog & { buttons: Record<number, string>[] }, onAnswer: (index: number) => void) =>
+    showDialog(
+      dialog,
+      dialog.buttons.map((button, index) => [button[index], () => onAnswer(index)]),
+    ),
+};
+
+const open = async (target: string) => void system.opened.push(target);
+
+const linking = {
+  ...eventSource,
+  getInitialURL: async () => system.initialLink,
+  canOpenURL: async () => true,
+  openURL: open,
+  openSettings: () => open('settings'),
+};
+
+fakeNativeModules({
+  AppState: { ...eventSource, getConstants: () => ({ initialAppState: 'active' }), getCurrentAppState() {} },
+  DeviceEventManager: { invokeDefaultBackPressHandler: () => (system.hasLeftApp = true) },
+  AlertManager: iosDialogs,
+  DialogManagerAndroid: androidDialogs,
+  LinkingManager: linking,
+  IntentAndroid: linking,
+  ShareModule: { share: ({ message }: { message: string }) => open(message).then(() => ({ action: 'sharedAction' })) },
+  ActionSheetManager: {
+    showShareActionSheetWithOptions: ({ message }: { message: string }, _onError: unknown, done: (ok: true) => void) =>
+      open(message).then(() => done(true)),
+  },
+});
+
+fakeExpoModules({
+  ExponentConstants: { manifest: appConfig, executionEnvironment: 'bare' },
+  ExpoUpdates: null,
+  ExpoGo: null,
+  ExpoDevice: { brand: 'Test', getMaxMemoryAsync: async () => 2 ** 28 },
+  ExpoApplication: {
+    applicationId: 'com.morvani.app',
+    nativeApplicationVersion: '1.0.0',
+    nativeBuildVersion: '1',
+    androidId: 'a1',
+  },
+  ExpoCrypto: { randomUUID },
+  ExpoWebBrowser: {
+    getCustomTabsSupportingBrowsersAsync: async () => ({ browserPackages: ['browser'] }),
+    openBrowserAsync: (url: string) => open(url).then(() => ({ type: 'opened' })),
+  },
+});

@@ -1,0 +1,63 @@
+// What src/platform offers and no walk of an area reaches yet, called directly in a build without accounts.
+import { Platform } from 'react-native';
+
+import { getPublishedVersion } from '@/platform/appStore/appStore';
+import { shareLink } from '@/platform/facebookShare/facebookShare';
+import { uploadFiles } from '@/platform/fileUpload/fileUpload';
+import { isInAppBrowserAvailable, openInAppBrowser } from '@/platform/inAppBrowser/inAppBrowser';
+import { checkPermission, openSettings, requestPermission } from '@/platform/permissions/permissions';
+import { cutPhoto, openGallery } from '@/platform/photos/photos';
+import { getInitialPush } from '@/platform/push/push';
+import { getRemoteText } from '@/platform/remoteConfig/remoteConfig';
+import { share } from '@/platform/share/share';
+import { initializeFacebook, requestTrackingPermission } from '@/platform/tracking/tracking';
+
+import { backend } from '../harness/host';
+import { internet } from '../native/network';
+import { permissions } from '../native/permissions';
+import { system } from '../native/system';
+
+test('Facebook and Firebase stand down quietly', async () => {
+  await initializeFacebook();
+  expect(await shareLink('https://morvani.example', '#Morvani')).toBe(false);
+  expect(await getRemoteText('key', 'fallback')).toBe('fallback');
+  expect(await getInitialPush()).toBeUndefined();
+});
+
+test.each(['camera', 'microphone', 'photos'] as const)('the %s permission is asked of its own library', async name => {
+  expect(await checkPermission(name)).toBe('denied');
+  expect(await requestPermission(name)).toBe('granted');
+  expect(permissions.given[name]).toBe('granted');
+});
+
+test('only iOS asks about tracking', async () => {
+  await requestTrackingPermission();
+  expect('tracking' in permissions.given).toBe(Platform.OS === 'ios');
+});
+
+test('a photo from the gallery is shrunk, cut and uploaded', async () => {
+  const [photo] = await openGallery({ limit: 1, compressImageMaxWidth: 1000, compressImageMaxHeight: 1000 });
+  expect(photo).toMatchObject({ width: 1000, height: 750 });
+  const size = { width: 300, height: 300 };
+  const cut = await cutPhoto(photo!.path, { originX: 0, originY: 0, width: 750, height: 750 }, size);
+  expect(cut).toMatchObject(size);
+
+  const headers = { Authorization: backend.signIn(backend.db.people[0]!) };
+  const file = { uri: cut.path, name: 'photo.png', type: 'image/png' };
+  const { status, data } = await uploadFiles(`${backend.url}/private/image-upload`, [file], headers);
+  expect([status, data]).toEqual([200, expect.stringContaining('/pictures/')]);
+});
+
+test('pages, shared links and the settings open outside the app', async () => {
+  expect(await isInAppBrowserAvailable()).toBe(true);
+  await openInAppBrowser('https://morvani.example/page');
+  await share('https://morvani.example/shared');
+  await openSettings();
+  expect(system.opened).toEqual(['https://morvani.example/page', 'https://morvani.example/shared', 'settings']);
+});
+
+test("the published version comes from the platform's store", async () => {
+  internet.set('itunes.apple.com', { text: '{"results":[{"version":"1.2.0"}]}' });
+  internet.set('play.google.com', { text: 'null,[[["1.3.0"]],[[[34]]]' });
+  expect(await getPublishedVersion()).toBe(Platform.OS === 'ios' ? '1.2.0' : '1.3.0');
+});

@@ -1,0 +1,52 @@
+import { CommonActions } from '@react-navigation/native';
+import { act } from '@testing-library/react-native';
+
+import { screensOf } from '@/app/routes/ScreenRegistry';
+import type { NavigatorName } from '@/app/routes/types';
+import type { RouteName, RouteParams } from '@/models/routes';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { backend, enterAsGuest, eventually } from '../harness';
+import { takeProblems } from '../harness/problems';
+
+/** For a screen's first requests and layout; nothing is asserted about their results. */
+const STAY_MS = 300;
+
+/** For the screens that need parameters. */
+const params: Partial<RouteParams> = {
+  ImagesZoomViewer: { imageUrls: [`${backend.url}/pictures/md/a.jpg`] },
+  SignInFillPassword: { phoneNumber: '0900000001' },
+};
+
+/** What shows when a route that holds a navigator opens. */
+const firstChild: Partial<Record<RouteName, RouteName>> = {
+  HomeTab: 'MorvaniFeeds',
+  InAppAuthStack: 'SignIn',
+  MainTabbar: 'MorvaniFeeds',
+};
+
+async function visit(name: RouteName, parent?: RouteName) {
+  const target = parent
+    ? CommonActions.navigate(parent, { screen: name, params: params[name] }, { pop: true })
+    : CommonActions.navigate(name, params[name]);
+  act(() => void NavigationServices.dispatch(target));
+  await eventually(() => expect(NavigationServices.getCurrentRoute()?.name).toBe(firstChild[name] ?? name));
+  await new Promise(resolve => setTimeout(resolve, STAY_MS));
+  expect({ name, problems: takeProblems() }).toEqual({ name, problems: [] });
+  act(() => void NavigationServices.navigate('MainTabbar', { screen: 'HomeTab' }));
+}
+
+const navigators: [NavigatorName, parent?: RouteName][] = [
+  ['tabs', 'MainTabbar'],
+  ['main'],
+  ['inAppAuth', 'InAppAuthStack'],
+];
+
+test('every screen that a guest can open renders without a problem', async () => {
+  await enterAsGuest();
+  for (const [navigator, parent] of navigators) {
+    for (const { name } of screensOf(navigator)) {
+      await visit(name, parent);
+    }
+  }
+});
