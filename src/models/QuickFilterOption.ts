@@ -5,4 +5,4 @@ export interface QuickFilterOption {
 }
 
 /** The chip of this id filters nothing: it opens the voice feed. */
-export const VOICE_FEED_CHIP = -1;
+export const VOICE_FEED_CHIP_ID = -1;

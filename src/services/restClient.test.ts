@@ -2,10 +2,10 @@
 import { ApiError } from '@/models/ApiError';
 import { drop, json, startServer } from '@/testing/server';
 
-import { setLocaleId, setToken } from './callHeaders';
 import { post } from './endpoint';
 import { apiRequest, restClient } from './restClient';
 import { service } from './service';
+import { setLocaleId, setToken } from './sessionHeaders';
 
 const OFFLINE = 'Lỗi internet, vui lòng kiểm tra kết nối';
 

@@ -7,8 +7,8 @@ import { appVersion, buildNumber } from '@/platform/device/device';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
-import { callHeaders } from './callHeaders';
 import type { Method } from './endpoint';
+import { sessionHeaders } from './sessionHeaders';
 
 export const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối';
 
@@ -22,7 +22,7 @@ export const restClient = axios.create({
   },
 });
 
-restClient.defaults.headers.common = Object.assign(callHeaders, restClient.defaults.headers.common);
+restClient.defaults.headers.common = Object.assign(sessionHeaders, restClient.defaults.headers.common);
 
 export async function apiRequest<Envelope = ResponseEnvelope>(
   url: string,
@@ -31,7 +31,7 @@ export async function apiRequest<Envelope = ResponseEnvelope>(
   headers?: Record<string, string>,
   params?: unknown,
 ): Promise<AxiosResponse<Envelope>> {
-  const token = headers?.Authorization ?? callHeaders.Authorization;
+  const token = headers?.Authorization ?? sessionHeaders.Authorization;
   try {
     const response = await restClient.request<Envelope>({ url, method, data, headers, params });
     // A body that isn't JSON stays a string: a captive portal answered, and the call never reached the backend.
@@ -45,7 +45,7 @@ export async function apiRequest<Envelope = ResponseEnvelope>(
     // Headers, queries and bodies carry tokens and passwords: they stay out of the log.
     console.log(`${method} ${url.split('?')[0]} failed: ${error.status}`);
     // A 401 for another token says nothing about the current session.
-    if (isSessionExpired(error) && token === callHeaders.Authorization) {
+    if (isSessionExpired(error) && token === sessionHeaders.Authorization) {
       emitter.emit(AppEvents.SESSION_EXPIRED);
     }
     throw error;

@@ -11,8 +11,8 @@ import {
   SignOutRequestAction,
 } from './MyProfile/actions';
 import { signOutWatcher } from './MyProfile/watchers';
-import { keepRequestHeaders } from './requestHeaders';
-import { effectRunner, store } from './store';
+import { syncRequestHeaders } from './requestHeaders';
+import { sagaMiddleware, store } from './store';
 
 const home = { id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7, isCurrent: true };
 const work = { ...home, id: 1, shortName: 'Quận 1' };
@@ -31,9 +31,9 @@ test('each call names the session and the saved district in use', async () => {
     sent = { ...config.headers };
     return { config, data: {}, headers: {}, status: 200, statusText: 'OK' };
   };
-  effectRunner.run(signOutWatcher);
+  sagaMiddleware.run(signOutWatcher);
   store.dispatch(LoginSuccessAction({ token: 'guest' }, 'guest'));
-  keepRequestHeaders();
+  syncRequestHeaders();
 
   expect(await after(ProfileStatusSuccessAction({ locales: [home] }))).toEqual(['guest', undefined]);
   expect(await after(SetUsingLocaleModeAction('SAVED_LOCALE'))).toEqual(['guest', '12']);

@@ -1,4 +1,4 @@
-import { setLocaleId, setToken } from '@/services/callHeaders';
+import { setLocaleId, setToken } from '@/services/sessionHeaders';
 
 import { appTokenSelector, currentLocaleSelector, usingLocaleModeSelector } from './selectors';
 import { store } from './store';
@@ -7,7 +7,7 @@ import { store } from './store';
  * Names the session and the saved district in use in every call, from the very next one on: screens hear of a change
  * later than this. A district that was found by position has no id to name.
  */
-export function keepRequestHeaders(): void {
+export function syncRequestHeaders(): void {
   let token: string | undefined;
   const follow = () => {
     const state = store.getState();

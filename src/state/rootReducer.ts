@@ -14,8 +14,8 @@ import { InvoiceReducer } from './InvoiceReducer/reducer';
 import { Login } from './Login/reducer';
 import { MyProfile } from './MyProfile/reducer';
 import { NotificationReducer } from './NotificationReducer/reducer';
+import { persistRoot } from './persistRoot';
 import { postProduct } from './postProduct/reducer';
-import { savedTogether } from './savedTogether';
 import { SellerRatingBuyerState } from './SellerRatingBuyerState/reducer';
 import { SignUp } from './SignUp/reducer';
 import { slice } from './slice';
@@ -24,7 +24,7 @@ import { TooltipManagement } from './TooltipManagement/reducer';
 import { ToursGuide } from './ToursGuide/reducer';
 import { whatNewReducer } from './whatNewReducer/reducer';
 
-export const rootReducer = savedTogether(
+export const rootReducer = persistRoot(
   combineReducers({
     AppConfigReducer: slice(AppConfigReducer, {
       record: 'AppConfigPersistent',

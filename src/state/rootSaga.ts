@@ -15,7 +15,7 @@ import {
 import { fetchNotificationWatcher } from './NotificationReducer/watchers';
 import { closePromotionInAppWatcher, getPromotionInAppWatcher } from './promotion/watchers';
 import { renderFailedWatcher } from './recovery/watchers';
-import { keepListening } from './watch';
+import { restartOnError } from './watch';
 
 const watchers = [
   processAuthenticatedWatcher,
@@ -40,5 +40,5 @@ const watchers = [
 
 /** Listens to the store's actions for the life of the process. */
 export function* rootSaga() {
-  yield* all(watchers.map(watcher => call(keepListening, watcher)));
+  yield* all(watchers.map(watcher => call(restartOnError, watcher)));
 }

@@ -4,8 +4,8 @@ import { persistStore } from 'redux-persist';
 import { deviceStorage, disk } from '@/testing/storage';
 
 import { SignOutSuccessAction } from './MyProfile/actions';
-import { crashMark } from './recovery/crashMark';
-import { savedTogether } from './savedTogether';
+import { persistRoot } from './persistRoot';
+import { crashFlag } from './recovery/crashFlag';
 import { slice } from './slice';
 
 jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
@@ -32,7 +32,7 @@ async function launch() {
     }),
     Outbox: slice(holding('Outbox', { queue: [] }), { record: 'Outbox', except: ['sending'], cached: ['replies'] }),
   });
-  const store = createStore(savedTogether(reducer));
+  const store = createStore(persistRoot(reducer));
   const persistor = persistStore(store);
   await new Promise<void>(resolve => {
     const check = () => persistor.getState().bootstrapped && resolve();
@@ -148,7 +148,7 @@ test("the start after a crash restores the user's own data and no cached answer"
   const { store, persistor } = await launch();
   store.dispatch(set({ Inbox: { rows: [1] }, Outbox: { queue: ['hello'], replies: [2] }, Tips: { guidePost: true } }));
   await persistor.flush();
-  await crashMark.set();
+  await crashFlag.set();
 
   const { read } = await launch();
   expect(read('Inbox').rows).toEqual([]);

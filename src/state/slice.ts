@@ -3,9 +3,9 @@ import { createMigrate, type PersistConfig, type PersistedState, persistReducer 
 
 import { deviceStorage, secureStorage } from '@/platform/storage/storage';
 
-import { keepShape } from './keepShape';
 import { SignOutSuccessAction } from './MyProfile/actions';
-import { crashMark } from './recovery/crashMark';
+import { crashFlag } from './recovery/crashFlag';
+import { sanitizeState } from './sanitizeState';
 import { readRecord, restoreFields } from './storedRecord';
 
 interface SliceOptions<State> {
@@ -32,7 +32,7 @@ const resetOnSignOut =
 
 function withKeptShape<State>(reducer: Reducer<State>): Reducer<State> {
   const initial = reducer(undefined, { type: '@@slice/INIT' });
-  return (state, action) => keepShape(reducer(state, action), state, initial);
+  return (state, action) => sanitizeState(reducer(state, action), state, initial);
 }
 
 /** Wraps a reducer for the root reducer: by default the slice is persisted, and reset at sign-out. */
@@ -52,7 +52,7 @@ export function slice<State extends object>(
     blacklist: except,
     timeout: 0,
     getStoredState: async source => {
-      const [stored, hasCrashed] = await Promise.all([readRecord(source), cached && crashMark.isSet()]);
+      const [stored, hasCrashed] = await Promise.all([readRecord(source), cached && crashFlag.isSet()]);
       if (stored && hasCrashed) {
         cached?.forEach(field => Reflect.deleteProperty(stored, field));
       }

@@ -3,8 +3,8 @@ import createSagaMiddleware from 'redux-saga';
 
 import { rootReducer } from './rootReducer';
 
-export const effectRunner = createSagaMiddleware();
+export const sagaMiddleware = createSagaMiddleware();
 
-export const store = createStore(rootReducer, applyMiddleware(effectRunner));
+export const store = createStore(rootReducer, applyMiddleware(sagaMiddleware));
 
 export type RootState = ReturnType<typeof store.getState>;

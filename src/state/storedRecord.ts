@@ -1,6 +1,6 @@
 import type { PersistConfig, PersistedState } from 'redux-persist';
 
-import { keepShape } from './keepShape';
+import { sanitizeState } from './sanitizeState';
 
 type Fields = Record<string, unknown>;
 
@@ -39,5 +39,5 @@ export function restoreFields<State extends object>(initial: State, stored: unkn
   const fitting = Object.entries(stored as Fields).filter(
     ([name, value]) => value !== undefined && (known[name] == null || kindOf(value) === kindOf(known[name])),
   );
-  return keepShape({ ...initial, ...Object.fromEntries(fitting) }, initial, initial);
+  return sanitizeState({ ...initial, ...Object.fromEntries(fitting) }, initial, initial);
 }

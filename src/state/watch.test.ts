@@ -9,7 +9,7 @@ import { wait } from '@/testing/time';
 import { processAuthenticatedWatcher } from './AuthPersistent/watchers';
 import { AuthenticatedMissingAction, LoginSuccessAction } from './Login/actions';
 import { SignUpSuccessAction } from './SignUp/actions';
-import { debounced, every, keepListening, latest } from './watch';
+import { debounced, every, latest, restartOnError } from './watch';
 
 const Ask = createAction<number>('ASK');
 const AskElse = createAction<number>('ASK_ELSE');
@@ -18,15 +18,15 @@ const Answer = createAction<number>('ANSWER');
 /** Runs a watcher, and gives a way to dispatch and the answers that it has put. */
 function run(watcher: () => Generator) {
   const answers: unknown[] = [];
-  const effectRunner = createSagaMiddleware();
+  const sagaMiddleware = createSagaMiddleware();
   const record = (state = null, action: { type: string; payload?: unknown }) => {
     if (Answer.match(action) || AuthenticatedMissingAction.match(action)) {
       answers.push(action.payload);
     }
     return state;
   };
-  const { dispatch } = createStore(record, applyMiddleware(effectRunner));
-  effectRunner.run(keepListening, watcher);
+  const { dispatch } = createStore(record, applyMiddleware(sagaMiddleware));
+  sagaMiddleware.run(restartOnError, watcher);
   return { dispatch, answers };
 }
 

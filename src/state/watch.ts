@@ -40,7 +40,7 @@ export const debounced = <Taken extends Creator>(
 ) => debounce(ms, toPattern(taken), guarded(handler));
 
 /** Begins a watcher anew when an error ends it, as may happen to one with a loop of its own. */
-export function* keepListening(watcher: () => Generator) {
+export function* restartOnError(watcher: () => Generator) {
   for (;;) {
     try {
       yield* call(watcher);

@@ -4,7 +4,7 @@ import type { Task } from 'redux-saga';
 
 import { rootReducer } from '@/state/rootReducer';
 import type * as sagas from '@/state/rootSaga';
-import { effectRunner, type RootState, store } from '@/state/store';
+import { type RootState, sagaMiddleware, store } from '@/state/store';
 
 export type StatePatch = { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
 
@@ -64,5 +64,5 @@ export function clearDispatched(): void {
 export function startWatchers(): void {
   // Loaded on demand: the sagas import most services.
   const { rootSaga }: typeof sagas = require('@/state/rootSaga');
-  watchers = effectRunner.run(rootSaga);
+  watchers = sagaMiddleware.run(rootSaga);
 }

@@ -1,6 +1,6 @@
 import { isValidPhone } from '@/utils/functional/phoneNumbers';
 
-export interface FieldVerdict {
+export interface FieldValidation {
   result: boolean;
   /** What the field shows beneath it when its text fails. */
   message?: string;
@@ -26,10 +26,10 @@ function isEmail(text: string) {
   return text.length <= MAX_EMAIL_LENGTH && MAILBOX.test(text.slice(0, at)) && DOMAIN.test(text.slice(at + 1));
 }
 
-const fail = (message: string, typeRegister?: FieldVerdict['typeRegister']): FieldVerdict =>
+const fail = (message: string, typeRegister?: FieldValidation['typeRegister']): FieldValidation =>
   typeRegister ? { result: false, message, typeRegister } : { result: false, message };
 
-function checkRule({ text, typeValidate, textConfirm }: FieldToValidate): FieldVerdict {
+function checkRule({ text, typeValidate, textConfirm }: FieldToValidate): FieldValidation {
   switch (typeValidate) {
     case 'noEmpty':
       return { result: true };
@@ -56,7 +56,7 @@ function checkRule({ text, typeValidate, textConfirm }: FieldToValidate): FieldV
   }
 }
 
-function check(field: FieldToValidate): FieldVerdict {
+function check(field: FieldToValidate): FieldValidation {
   const { text, minLength, maxLength } = field;
   if (!text) {
     return fail('Bạn chưa nhập thông tin');
@@ -71,5 +71,5 @@ function check(field: FieldToValidate): FieldVerdict {
 }
 
 /** Checks the text of one form field and hands the verdict over at once. */
-export const ValidateFieldInput = (field: FieldToValidate, onVerdict: (verdict: FieldVerdict) => void) =>
+export const ValidateFieldInput = (field: FieldToValidate, onVerdict: (verdict: FieldValidation) => void) =>
   onVerdict(check(field));

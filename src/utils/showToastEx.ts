@@ -7,13 +7,13 @@ export interface ToastOptions {
 
 export interface Toast extends Required<ToastOptions> {
   text: string;
-  stage: 'coming' | 'shown' | 'leaving';
+  stage: 'entering' | 'shown' | 'leaving';
 }
 
 type ToastHost = (toast?: Toast) => void;
 
 const DURATIONS = { short: 2000, long: 3500 };
-export const TOAST_FADE = 200;
+export const TOAST_FADE_MS = 200;
 
 const hosts: ToastHost[] = [];
 let current: Toast | undefined;
@@ -35,7 +35,7 @@ export function showToastEx(text?: string, options?: ToastOptions): void {
       shadow: true,
       animation: true,
       ...options,
-      stage: 'coming',
+      stage: 'entering',
     });
     changing = setTimeout(hideToast, DURATIONS[options?.duration ?? 'short']);
   }
@@ -44,7 +44,7 @@ export function showToastEx(text?: string, options?: ToastOptions): void {
 export function hideToast(): void {
   if (current?.animation) {
     show({ ...current, stage: 'leaving' });
-    changing = setTimeout(show, TOAST_FADE);
+    changing = setTimeout(show, TOAST_FADE_MS);
   } else {
     show();
   }
@@ -53,7 +53,7 @@ export function hideToast(): void {
 /** The host that came last draws the messages, as it lies over the others; once it has gone, the one before goes on. */
 export function addToastHost(host: ToastHost): () => void {
   const handOver = () =>
-    hosts.at(-1)?.(current && { ...current, stage: current.stage === 'coming' ? 'shown' : current.stage });
+    hosts.at(-1)?.(current && { ...current, stage: current.stage === 'entering' ? 'shown' : current.stage });
   hosts.at(-1)?.();
   hosts.push(host);
   handOver();

@@ -1,7 +1,7 @@
 import type { ProductFeedData, ProductRecord } from '@/models/FeedBlock';
 
 import { distanceFormat, pricingToK } from './formatting';
-import { AWS_IMAGE_FOLDERS, convertImageNameToLinkImage } from './functional/pictureLinks';
+import { AWS_IMAGE_FOLDERS, convertImageNameToLinkImage } from './functional/imageLinks';
 
 function displayPrice({ sellingType, price }: ProductRecord) {
   if (sellingType === 'PUBLIC_OFFER') {

@@ -43,7 +43,7 @@ const sharedLayout = (ad?: FeedEntry): Pick<FeedBlock, 'breakLayout'> =>
   ad?.type === 'ADS' && ad.data.layoutFormat === '1:1' ? { breakLayout: { layout: '1_ANY', type: 'ADS' } } : {};
 
 /** Pairs entries off in their order; one that takes the full width overtakes one that waits for a partner. */
-export function formRows(entries: FeedEntry[], carried?: FeedBlock): FeedBlock[] {
+export function buildRows(entries: FeedEntry[], carried?: FeedBlock): FeedBlock[] {
   const rows: FeedBlock[] = [];
   let waiting: FeedEntry | undefined;
 
@@ -81,7 +81,7 @@ export function transformProductsWithAdsLayout(
   pageOffset: string,
 ): FeedBlock[] {
   const entries = wrap(records ?? [], pageOffset);
-  const rows = formRows(entries, lastBlock?.lostItems ? lastBlock : undefined);
+  const rows = buildRows(entries, lastBlock?.lostItems ? lastBlock : undefined);
   const [lastRow, lastEntry] = [rows.at(-1), entries.at(-1)];
   // An advertisement without a format is left out at the end of a page: the next page starts with it. That holds
   // only while it is the last record; one that others have overtaken would be lost, and they would come twice.

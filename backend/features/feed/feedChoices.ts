@@ -1,4 +1,4 @@
-import { type QuickFilterOption, VOICE_FEED_CHIP } from '@/models/QuickFilterOption';
+import { type QuickFilterOption, VOICE_FEED_CHIP_ID } from '@/models/QuickFilterOption';
 
 import type { Db, Person } from '../../core/db';
 import { categoryPath } from '../products/categoryPath';
@@ -6,7 +6,7 @@ import { priceOf } from '../products/itemRecord';
 import type { Item } from '../products/records';
 
 export const quickFilters: (QuickFilterOption & { fits?: (item: Item, db: Db) => boolean })[] = [
-  { id: VOICE_FEED_CHIP, name: 'Nghe rao' },
+  { id: VOICE_FEED_CHIP_ID, name: 'Nghe rao' },
   { id: 1, name: 'Dưới 200K', fits: (item, db) => priceOf(db, item) < 200_000 },
   { id: 2, name: 'Như mới', fits: ({ appendInfo }) => [1, 2].includes(Number(appendInfo.condition?.id)) },
   { id: 3, name: 'Đấu giá', fits: ({ sellingType }) => sellingType === 'BIDDING' },

@@ -6,7 +6,7 @@ import {
   dropLocationApi,
   getLocaleAroundApi,
   requestOpenLocaleApi,
-  type SavedLocalesAnswer,
+  type SavedLocalesResponse,
   useLocaleApi,
   verifyLocaleApi,
 } from '@/services/duskleaf/locale/localeApis';
@@ -31,7 +31,7 @@ const MOST_SAVED = 2;
 const ALIAS_LENGTH = 12;
 
 export const localeRoutes: Routes = (app, { db }) => {
-  const savedList = (me: Person): SavedLocalesAnswer => ok({ locales: statusOf(db, me).locales });
+  const savedList = (me: Person): SavedLocalesResponse => ok({ locales: statusOf(db, me).locales });
 
   const openDistrict = (id: unknown): District => {
     const district = db.districts.find(known => known.id === Number(id));

@@ -4,7 +4,7 @@ import { useEffect, useMemo } from 'react';
 import { replayVerifications } from '@/flows/profile/replayVerifications';
 import { useMount } from '@/hooks/lifecycle/useMount';
 import { LaunchProgressContext } from '@/hooks/navigation/LaunchProgressContext';
-import { resumeKeptAction } from '@/state/AuthPersistent/interruptedAction';
+import { resumePendingAction } from '@/state/AuthPersistent/interruptedAction';
 
 import { Tabs } from './Tabs';
 import { useForegroundPushes } from './useForegroundPushes';
@@ -40,7 +40,7 @@ const SETTLED = 600;
 /** Lets what a sign-in interrupted go on, when more than a password stood between. */
 function useInterruptedAction() {
   useEffect(() => {
-    const timer = setTimeout(resumeKeptAction, SETTLED);
+    const timer = setTimeout(resumePendingAction, SETTLED);
     return () => clearTimeout(timer);
   }, []);
 }

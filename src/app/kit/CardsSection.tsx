@@ -5,7 +5,7 @@ import { TabTextFilter } from '@/components/choices/TabTextFilter';
 import { FEED_HEIGHT, FEED_ITEM_SPACING, FEED_WIDTH } from '@/components/feed/feedSizes';
 import { FeedProductCard, type FeedProductCardProps } from '@/components/product/FeedProductCard';
 import { OverlayHeader } from '@/components/product/OverlayHeader';
-import { convertImageNameToLinkImage } from '@/utils/functional/pictureLinks';
+import { convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
 
 import { Sample, Samples } from './Sample';
 

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Avatar, Button, Spinner, StackUpAvatars, Thumbnail, UserNameCard, UserRating } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
-import { AWS_IMAGE_FOLDERS, convertImageNameToLinkImage } from '@/utils/functional/pictureLinks';
+import { AWS_IMAGE_FOLDERS, convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { Sample, Samples } from './Sample';

@@ -15,7 +15,7 @@ export function ToastHost() {
   const [toast, setToast] = useState<Toast>();
   useEffect(() => addToastHost(setToast), []);
 
-  const news = toast?.stage === 'coming' ? toast.text : undefined;
+  const news = toast?.stage === 'entering' ? toast.text : undefined;
   useEffect(() => {
     if (news && Platform.OS === 'ios') {
       AccessibilityInfo.announceForAccessibility(news);

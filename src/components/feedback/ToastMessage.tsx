@@ -4,7 +4,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { Text } from '@/components/text/Text';
 import { AppSpaces } from '@/theme/sizes';
-import { hideToast, type Toast, TOAST_FADE } from '@/utils/showToastEx';
+import { hideToast, type Toast, TOAST_FADE_MS } from '@/utils/showToastEx';
 
 import { toastStyles } from './StillToast';
 
@@ -40,7 +40,7 @@ export function ToastMessage({ text, shadow, animation, stage }: Toast) {
           style={[
             toastStyles.toast,
             shadow && toastStyles.shadow,
-            animation && stage === 'coming' && moving.coming,
+            animation && stage === 'entering' && moving.coming,
             animation && moving.fading,
             stage === 'leaving' && toastStyles.gone,
           ]}
@@ -56,8 +56,8 @@ export function ToastMessage({ text, shadow, animation, stage }: Toast) {
 
 const moving = css.create({
   coming: {
-    animationDuration: TOAST_FADE,
+    animationDuration: TOAST_FADE_MS,
     animationName: { from: { opacity: 0, transform: [{ translateY: AppSpaces.S16 }] } },
   },
-  fading: { transitionDuration: TOAST_FADE, transitionProperty: 'opacity' },
+  fading: { transitionDuration: TOAST_FADE_MS, transitionProperty: 'opacity' },
 });

@@ -28,12 +28,12 @@ export function Carousel({ step, interval, rewinds = false, onSnap, children }: 
   const within = (index: number) => Math.max(0, Math.min(last, Math.round(index)));
   const show = (index: number) => scroller.current?.scrollTo({ x: within(index) * step, animated: true });
   const moveOn = () => show(page < last ? page + 1 : 0);
-  const { hold, letGo, holdProps } = useAutoplay(page, hasNext ? interval : undefined, moveOn);
+  const { hold, release, holdProps } = useAutoplay(page, hasNext ? interval : undefined, moveOn);
 
   useMouseDrag(scroller, {
     onHold: hold,
     onLetGo(offset, pulled) {
-      letGo();
+      release();
       show(offset / step + Math.sign(pulled) * (0.5 - PULL));
     },
   });

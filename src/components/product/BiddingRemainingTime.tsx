@@ -2,7 +2,7 @@ import { memo, useReducer } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Text } from '@/components/text/Text';
-import { useIsSeen } from '@/hooks/lifecycle/useIsSeen';
+import { useIsVisible } from '@/hooks/lifecycle/useIsVisible';
 import { useInterval } from '@/hooks/timing/useInterval';
 import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
@@ -29,7 +29,7 @@ export const BiddingRemainingTime = memo(function BiddingRemainingTime({
   startAt,
 }: BiddingRemainingTimeProps) {
   const [, tick] = useReducer((ticks: number) => ticks + 1, 0);
-  const isSeen = useIsSeen();
+  const isSeen = useIsVisible();
   const text = timeLeft(expiredAt);
   useInterval(tick, isSeen && text !== ENDED ? 1000 : undefined);
 

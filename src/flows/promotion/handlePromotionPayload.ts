@@ -8,8 +8,8 @@ import type { PromotionPayload } from '@/models/Promotion';
 import { FANPAGE_ANDROID_LINK, FANPAGE_IOS_LINK, FANPAGE_URL } from '@/platform/buildSettings/settings';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import { store } from '@/state/store';
+import { alertSuggestAppUpgrade } from '@/utils/functional/externalApps';
 import { openIfPossible } from '@/utils/functional/openIfPossible';
-import { alertSuggestAppUpgrade } from '@/utils/functional/outside';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 const { dispatch, goBack, navigate, navigateUnchecked, push } = NavigationServices;

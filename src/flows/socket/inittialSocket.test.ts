@@ -141,9 +141,9 @@ test('goes on trying after the server itself has ended or refused the connection
 test('every reconnection joins the rooms in use again, once each, with each handler once', async () => {
   const onBid = jest.fn();
   const onOtherBid = jest.fn();
-  const onAnswer = jest.fn();
+  const onAck = jest.fn();
   const chat = { join: 'JOIN_ROOM', id: 5 } as const;
-  const thread = { join: 'JOIN_FORUM_THREAD', id: 9, onAnswer } as const;
+  const thread = { join: 'JOIN_FORUM_THREAD', id: 9, onAck } as const;
   joinBiddingRoom({ roomId: 1, onHandleReceiveMessage: onBid });
   joinBiddingRoom({ roomId: 1, onHandleReceiveMessage: onOtherBid });
   await connect();
@@ -157,7 +157,7 @@ test('every reconnection joins the rooms in use again, once each, with each hand
   await reconnect();
   expect(heard).toEqual(joins);
   expect(statuses).toEqual(['connect', 'disconnect', 'reconnecting', 'connect']);
-  expect(onAnswer.mock.calls).toEqual([['OK'], ['OK']]);
+  expect(onAck.mock.calls).toEqual([['OK'], ['OK']]);
   visitor.emit('ON_BID', { productId: 1 });
   await until(() => onOtherBid.mock.calls.length);
   expect(onOtherBid).toHaveBeenCalledTimes(1);

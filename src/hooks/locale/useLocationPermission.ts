@@ -2,36 +2,36 @@ import { useEffect, useState } from 'react';
 
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
-import { LOCATION_PERMISSION, type PermissionAnswer } from '@/platform/permissions/types';
+import { LOCATION_PERMISSION, type PermissionResult } from '@/platform/permissions/types';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
-import { useAccessChanged } from './useAccessChanged';
+import { useLocationAccessChanged } from './useLocationAccessChanged';
 
 /** Without a dialog; nothing where the state can't be read. */
 export const readLocationAccess = () => checkPermission(LOCATION_PERMISSION).catch(() => undefined);
 
 /** Shows the system's question, as long as the system still asks. */
-export const askForLocationAccess = () => requestPermission(LOCATION_PERMISSION).catch(() => 'unavailable' as const);
+export const requestLocationAccess = () => requestPermission(LOCATION_PERMISSION).catch(() => 'unavailable' as const);
 
 /**
  * Whether the app may know where the phone is: read without a dialog once the screen has appeared, and again whenever
  * the user comes back to the app.
  */
 export function useLocationPermission() {
-  const [status, setStatus] = useState<PermissionAnswer>();
+  const [status, setStatus] = useState<PermissionResult>();
 
   const check = () => void readLocationAccess().then(answer => setStatus(held => answer ?? held ?? 'unavailable'));
   useEffect(() => runAfterInteractions(check), []);
-  useAccessChanged(check);
+  useLocationAccessChanged(check);
 
-  const request = async (): Promise<PermissionAnswer> => {
-    const answer = await askForLocationAccess();
+  const request = async (): Promise<PermissionResult> => {
+    const answer = await requestLocationAccess();
     setStatus(answer);
     return answer;
   };
 
-  const onPermissionChange = (changed?: PermissionAnswer) => {
+  const onPermissionChange = (changed?: PermissionResult) => {
     if (changed) {
       setStatus(changed);
     }

@@ -12,7 +12,7 @@ interface Outcomes {
   /** The verified district is stored by then. */
   onVerified: () => void;
   /** Runs what opens the screen that explains a failure; a sheet gets out of its way first. */
-  leaveFor?: (explain: () => void) => void;
+  wrapNavigation?: (explain: () => void) => void;
 }
 
 let running: { localeId: number; result: Promise<VerifyLocaleResult> } | undefined;
@@ -26,12 +26,15 @@ function verifyOnce(localeId: number): Promise<VerifyLocaleResult> {
 }
 
 /** Verifies a saved district by the phone's position, and tells the user what stood in the way. */
-export function useVerifyLocale(locale: Locale | undefined, { onVerified, leaveFor = explain => explain() }: Outcomes) {
+export function useVerifyLocale(
+  locale: Locale | undefined,
+  { onVerified, wrapNavigation = explain => explain() }: Outcomes,
+) {
   const dispatch = useDispatch();
 
   const explain = (message: string, params?: { noBelongLocale?: Locale }) => {
     showToastEx(message);
-    leaveFor(() => NavigationServices.navigate('VerifyLocationScreen', params));
+    wrapNavigation(() => NavigationServices.navigate('VerifyLocationScreen', params));
   };
 
   const { submit, submitting } = useSubmit(async () => {

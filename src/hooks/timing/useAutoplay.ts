@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { useIsSeen } from '@/hooks/lifecycle/useIsSeen';
+import { useIsVisible } from '@/hooks/lifecycle/useIsVisible';
 import { useReducedMotion } from '@/platform/animation/useReducedMotion';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
@@ -10,11 +10,11 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
  */
 export function useAutoplay(page: number, interval: number | undefined, moveOn: () => void) {
   const [isHeld, setHeld] = useState(false);
-  const hasLessMotion = useReducedMotion();
-  const isSeen = useIsSeen();
+  const isReducedMotion = useReducedMotion();
+  const isSeen = useIsVisible();
 
   const onTime = useEffectEvent(moveOn);
-  const isMoving = !!interval && isSeen && !isHeld && !hasLessMotion;
+  const isMoving = !!interval && isSeen && !isHeld && !isReducedMotion;
   useEffect(() => {
     if (isMoving) {
       const timer = setInterval(() => onTime(), interval);
@@ -23,13 +23,13 @@ export function useAutoplay(page: number, interval: number | undefined, moveOn: 
   }, [isMoving, interval, page]);
 
   const hold = () => setHeld(true);
-  const letGo = () => setHeld(false);
+  const release = () => setHeld(false);
   const holdProps = {
     onTouchStart: hold,
-    onTouchEnd: letGo,
-    onTouchCancel: letGo,
+    onTouchEnd: release,
+    onTouchCancel: release,
     onScrollBeginDrag: hold,
-    onScrollEndDrag: letGo,
+    onScrollEndDrag: release,
   };
-  return { hasLessMotion, hold, letGo, holdProps };
+  return { isReducedMotion, hold, release, holdProps };
 }

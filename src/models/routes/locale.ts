@@ -1,5 +1,5 @@
 import type { Locale, UsingLocaleMode } from '../Locale';
-import type { PermissionAnswer } from '../PermissionAnswer';
+import type { PermissionResult } from '../PermissionResult';
 
 export type SelectLocation = (locale: Locale, mode: UsingLocaleMode) => void;
 
@@ -17,7 +17,7 @@ export type LocaleRoutes = {
   InitializingStack: { onSelectLocation: SelectLocation };
   LocaleManagement: undefined;
   OnBoardingLocationPermission2:
-    { permissionStatus?: PermissionAnswer; onPermissionChange?: (status: PermissionAnswer) => void } | undefined;
+    { permissionStatus?: PermissionResult; onPermissionChange?: (status: PermissionResult) => void } | undefined;
   OnboardLocaleStack: undefined;
   OnboardPickLocale: AddingLocaleParams | undefined;
   SelectHomeLocale: undefined;

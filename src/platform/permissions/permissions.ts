@@ -1,7 +1,7 @@
 import type { PermissionResponse } from 'expo';
 import { Linking } from 'react-native';
 
-import type { Permission, PermissionAnswer } from './types';
+import type { Permission, PermissionResult } from './types';
 
 interface Question {
   check(): Promise<PermissionResponse>;
@@ -38,7 +38,7 @@ const questions: Record<Permission, () => Promise<Question>> = {
   },
 };
 
-function toAnswer({ status, canAskAgain }: PermissionResponse): PermissionAnswer {
+function toAnswer({ status, canAskAgain }: PermissionResponse): PermissionResult {
   if (status === 'granted') {
     return 'granted';
   }
@@ -46,12 +46,12 @@ function toAnswer({ status, canAskAgain }: PermissionResponse): PermissionAnswer
 }
 
 /** Never shows a dialog. */
-export async function checkPermission(permission: Permission): Promise<PermissionAnswer> {
+export async function checkPermission(permission: Permission): Promise<PermissionResult> {
   const question = await questions[permission]();
   return toAnswer(await question.check());
 }
 
-export async function requestPermission(permission: Permission): Promise<PermissionAnswer> {
+export async function requestPermission(permission: Permission): Promise<PermissionResult> {
   const question = await questions[permission]();
   return toAnswer(await question.request());
 }

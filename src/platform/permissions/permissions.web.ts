@@ -1,7 +1,7 @@
 import { alert } from '../alert/alert';
 import { deskPosition } from '../position/deskPosition.web';
 
-import type { Permission, PermissionAnswer } from './types';
+import type { Permission, PermissionResult } from './types';
 
 const NAMES = {
   camera: 'camera',
@@ -47,7 +47,7 @@ const ask: Record<Permission, () => Promise<boolean>> = {
   notifications: async () => (await Notification.requestPermission()) === 'granted',
 };
 
-export async function checkPermission(permission: Permission): Promise<PermissionAnswer> {
+export async function checkPermission(permission: Permission): Promise<PermissionResult> {
   if (permission === 'photos' || (permission === 'location' && deskPosition())) {
     return 'granted';
   }
@@ -61,7 +61,7 @@ export async function checkPermission(permission: Permission): Promise<Permissio
   }
 }
 
-export async function requestPermission(permission: Permission): Promise<PermissionAnswer> {
+export async function requestPermission(permission: Permission): Promise<PermissionResult> {
   try {
     return (await ask[permission]()) ? 'granted' : await checkPermission(permission);
   } catch {

@@ -1,6 +1,6 @@
 export type Permission = 'camera' | 'photos' | 'microphone' | 'location' | 'notifications';
 
-export type { PermissionAnswer } from '@/models/PermissionAnswer';
+export type { PermissionResult } from '@/models/PermissionResult';
 
 /** What the app asks for on either platform: a position while it is in use. */
 export const LOCATION_PERMISSION: Permission = 'location';

@@ -13,6 +13,6 @@ export interface HomeBiddingItem extends Pick<
 }
 
 /** A few of the running auctions; `biddingNumber` counts them all. */
-export type BiddingProductsAnswer = ResponseEnvelope<{ biddingNumber?: number }, HomeBiddingItem>;
+export type BiddingProductsResponse = ResponseEnvelope<{ biddingNumber?: number }, HomeBiddingItem>;
 
-export const getBiddingProductsApi = get<BiddingProductsAnswer>('/private/bidding/getBiddingProducts');
+export const getBiddingProductsApi = get<BiddingProductsResponse>('/private/bidding/getBiddingProducts');

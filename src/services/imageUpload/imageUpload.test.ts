@@ -1,8 +1,8 @@
 /** @jest-environment jsdom */
 import { type Answer, drop, json, startServer } from '@/testing/server';
 
-import { setToken } from '../callHeaders';
 import { restClient } from '../restClient';
+import { setToken } from '../sessionHeaders';
 
 import {
   postOneImage,

@@ -1,10 +1,10 @@
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadAnswer } from '@/platform/fileUpload/types';
-import { authorization } from '@/services/callHeaders';
 import type { Endpoint } from '@/services/endpoint';
 import { restClient } from '@/services/restClient';
 import { service } from '@/services/service';
+import { authHeader } from '@/services/sessionHeaders';
 
 import {
   addProofApi,
@@ -53,14 +53,14 @@ async function uploadOne<Data>(
 }
 
 /** Resolves with any readable answer: callers test its `responseCode`. */
-export const postOneImage = (path: string) => uploadOne(imageUploadApi, path, authorization());
+export const postOneImage = (path: string) => uploadOne(imageUploadApi, path, authHeader());
 
 /** For the avatar chosen at sign-up, before there is a session. */
 export const uploadAnImagePublicApi = (path: string) => uploadOne(publicImageUploadApi, path);
 
 /** Resolves only when the picture is stored, with its name in `data.imageName`. */
 export async function uploadImageMultipleSize(path: string) {
-  const answer = await uploadOne(multipleSizeUploadApi, path, authorization()).catch((failure: Error) => {
+  const answer = await uploadOne(multipleSizeUploadApi, path, authHeader()).catch((failure: Error) => {
     const isOffline = /\b(connection|offline|host|hostname)(\s|$)/i.test(failure.message);
     throw isOffline ? new Error(NO_INTERNET) : failure;
   });

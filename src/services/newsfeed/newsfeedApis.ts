@@ -2,7 +2,7 @@ import type { QuickFilterOption } from '@/models/QuickFilterOption';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { get } from '@/services/endpoint';
 
-import type { FeedAnswer, Page, Position } from '../product/productTypes';
+import type { FeedResponse, Page, Position } from '../product/productTypes';
 
 export interface NewsfeedFilter extends Position {
   fromKm?: number;
@@ -13,7 +13,7 @@ export interface NewsfeedFilter extends Position {
 
 export type ProductListQuery = Page & NewsfeedFilter & { atDate?: string };
 
-export const productListApi = get<FeedAnswer, ProductListQuery>('/public/product');
+export const productListApi = get<FeedResponse, ProductListQuery>('/public/product');
 export const getQuickFilterOptionsApi = get<ResponseEnvelope<unknown, QuickFilterOption>>(
   '/public/product/getQuickFilters',
 );

@@ -11,15 +11,14 @@ import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { del, get, post, put } from '@/services/endpoint';
 
 import type {
-  BidAnswer,
+  BidResponse,
   BoostStatistic,
   CommentsQuery,
-  FeedAnswer,
+  FeedResponse,
   Id,
   Listing,
   NearbySeller,
   NextAudioQuery,
-  OfProduct,
   Page,
   Position,
   ProductCondition,
@@ -30,30 +29,33 @@ import type {
   Single,
   SoldToBuyer,
   VoteState,
+  WithProductId,
 } from './productTypes';
 
 // Item lists
-export const getFavoriteProductListApi = get<FeedAnswer, Page & Position>('/private/product/getFavoriteProducts');
-export const getProductsOfUserFollowedApi = get<FeedAnswer, Page & Position>('/private/follow/getProductsOfFollowing');
-export const searchProductsByKey = post<FeedAnswer, SearchRequest>('/public/product/search');
-export const getSellingProductOfSellerApi = get<FeedAnswer, Page & Position & { userId: Id }>(
+export const getFavoriteProductListApi = get<FeedResponse, Page & Position>('/private/product/getFavoriteProducts');
+export const getProductsOfUserFollowedApi = get<FeedResponse, Page & Position>(
+  '/private/follow/getProductsOfFollowing',
+);
+export const searchProductsByKey = post<FeedResponse, SearchRequest>('/public/product/search');
+export const getSellingProductOfSellerApi = get<FeedResponse, Page & Position & { userId: Id }>(
   '/public/profile/getSellerListOfProducts',
 );
 
 // Item detail and voice feed
-export const getProductDetail = get<Single<ProductDetailModel>, OfProduct & Position>('/public/product/detail');
-export const getProductDetailBySlug = get<Single<ProductDetailModel>, OfProduct & Position>(
+export const getProductDetail = get<Single<ProductDetailModel>, WithProductId & Position>('/public/product/detail');
+export const getProductDetailBySlug = get<Single<ProductDetailModel>, WithProductId & Position>(
   '/public/product/detail/slug',
 );
 export const getNextAudioDetailApi = get<Single<ProductDetailModel>, NextAudioQuery>('/public/product/next');
-export const productListSimillar = get<ResponseEnvelope, Page & OfProduct>('/public/product/getSimillarProducts');
+export const productListSimillar = get<ResponseEnvelope, Page & WithProductId>('/public/product/getSimillarProducts');
 
 // Likes, votes, reports and ownership proof
-export const didUserLikeProductApi = post<ResponseEnvelope, OfProduct>('/private/product/like-product');
-export const upvoteAProductApi = post<Single<VoteState>, OfProduct>('/private/product/upvote-product');
-export const downvoteAProductApi = post<Single<VoteState>, OfProduct>('/private/product/downvote-product');
+export const didUserLikeProductApi = post<ResponseEnvelope, WithProductId>('/private/product/like-product');
+export const upvoteAProductApi = post<Single<VoteState>, WithProductId>('/private/product/upvote-product');
+export const downvoteAProductApi = post<Single<VoteState>, WithProductId>('/private/product/downvote-product');
 export const getReportProductTypesApi = get<Listing<NamedOption>>('/private/product/report-types');
-export const reportProductApi = post<ResponseEnvelope, OfProduct & { reportTypeId: number; message: string }>(
+export const reportProductApi = post<ResponseEnvelope, WithProductId & { reportTypeId: number; message: string }>(
   '/private/product/report-product',
 );
 export const reportMissProofApi = put<Single<{ statusId?: ProductStatus }>, { id: string }>(
@@ -69,11 +71,11 @@ export const getSubCommentsOfProductApi = get<Listing<ProductCommentModel>, Comm
 );
 export const submitACommentOfProductApi = post<
   Single<{ createdComment?: ProductCommentModel }>,
-  OfProduct & { comment: string }
+  WithProductId & { comment: string }
 >('/private/product-comment/comment');
 export const submitASubCommentOfProductApi = post<
   Single<{ createdComment?: ProductCommentModel }>,
-  OfProduct & { parentCommentId: Id; comment: string }
+  WithProductId & { parentCommentId: Id; comment: string }
 >('/private/product-comment/reply-comment');
 export const upvoteCommentOfProductApi = post<Single<Partial<ProductCommentModel>>, { commentId: Id }>(
   '/private/product-comment/upvote-comment',
@@ -86,18 +88,19 @@ export const deleteCommentOfProductApi = del<ResponseEnvelope, { commentId: Id }
 );
 
 // Buying, offers and auctions
-export const buyAProductApi = post<Single<{ chatConversationId: number }>, OfProduct & { firstMessage: string }>(
+export const buyAProductApi = post<Single<{ chatConversationId: number }>, WithProductId & { firstMessage: string }>(
   '/private/product/buy-a-product',
 );
-export const makeAnOfferApi = post<Single<{ chatConversationId: number }>, OfProduct & { amount: number }>(
+export const makeAnOfferApi = post<Single<{ chatConversationId: number }>, WithProductId & { amount: number }>(
   '/private/v0.9/product/make-an-offer',
 );
-export const biddingBidApi = post<Single<BidAnswer>, OfProduct & ({ bidPrice: number } | { currentPrice: number })>(
-  '/private/bidding/bid',
-);
-export const biddingWatchApi = post<ResponseEnvelope, OfProduct>('/private/bidding/watch');
-export const biddingUnWatchApi = post<ResponseEnvelope, OfProduct>('/private/bidding/un-watch');
-export const submitShareFacebookApi = post<ResponseEnvelope, OfProduct & { promoName: string; result: boolean }>(
+export const biddingBidApi = post<
+  Single<BidResponse>,
+  WithProductId & ({ bidPrice: number } | { currentPrice: number })
+>('/private/bidding/bid');
+export const biddingWatchApi = post<ResponseEnvelope, WithProductId>('/private/bidding/watch');
+export const biddingUnWatchApi = post<ResponseEnvelope, WithProductId>('/private/bidding/un-watch');
+export const submitShareFacebookApi = post<ResponseEnvelope, WithProductId & { promoName: string; result: boolean }>(
   '/private/bidding/submitPromoResult',
 );
 
@@ -108,18 +111,20 @@ export const mySellingProductList = get<Listing<SellingRecord>, Page & { type?: 
 export const getMyProductListNumberApi = get<Single<{ selling: number; approving: number }>>(
   '/private/product/get-my-selling-list-number',
 );
-export const deleteASellingProductApi = del<ResponseEnvelope, OfProduct>('/private/product/delete-my-selling-product');
-export const markAsSoldProduct2Api = put<ResponseEnvelope, OfProduct & { buyerId?: Id }>(
+export const deleteASellingProductApi = del<ResponseEnvelope, WithProductId>(
+  '/private/product/delete-my-selling-product',
+);
+export const markAsSoldProduct2Api = put<ResponseEnvelope, WithProductId & { buyerId?: Id }>(
   '/private/product/mark-as-sold2',
 );
-export const getListChatInProductDetailApi = get<Listing<ListChatInProductDetailModel>, Page & OfProduct>(
+export const getListChatInProductDetailApi = get<Listing<ListChatInProductDetailModel>, Page & WithProductId>(
   '/private/product/list-of-selling-conversations-in-product-detail',
 );
-export const boostAProductApi = post<ResponseEnvelope, OfProduct>('/private/product/boostProduct');
+export const boostAProductApi = post<ResponseEnvelope, WithProductId>('/private/product/boostProduct');
 export const getBoostProcessingApi = get<
   Listing<{ productName?: string; price?: number; thumbImage?: string }, { numberOfBoost?: number }>
 >('/private/profile/getBoostProducts');
-export const getBoostStatisticOfProductApi = get<Single<BoostStatistic>, OfProduct>(
+export const getBoostStatisticOfProductApi = get<Single<BoostStatistic>, WithProductId>(
   '/private/product/getImpressionData',
 );
 

@@ -4,7 +4,7 @@ import { callApi, service } from '@/services/service';
 
 import { feedService } from './feedService';
 import * as apis from './productApis';
-import type { Id, OfProduct, Position } from './productTypes';
+import type { Id, Position, WithProductId } from './productTypes';
 
 const inProductId = (productId: Id) => ({ productId });
 const inCommentId = (commentId: Id) => ({ commentId });
@@ -32,10 +32,10 @@ export const getSellingProductOfSellerService = feedService(
 );
 
 // Item detail and voice feed
-const loadDetail = (query: OfProduct & Position) =>
+const loadDetail = (query: WithProductId & Position) =>
   callApi(/^\d*$/.test(String(query.productId)) ? apis.getProductDetail : apis.getProductDetailBySlug, query);
 
-export const getProductDetail_v2 = async (query: OfProduct & Position) => (await loadDetail(query)).data;
+export const getProductDetail_v2 = async (query: WithProductId & Position) => (await loadDetail(query)).data;
 
 const toUploadedPhoto = ({ id, takenByMorvani, imageName, thumbImageUrl }: ImageProductDetailModel) => ({
   id: String(id),
@@ -46,7 +46,7 @@ const toUploadedPhoto = ({ id, takenByMorvani, imageName, thumbImageUrl }: Image
 });
 
 /** The detail together with its photos as the upload lists hold them. */
-export async function getProductDetail(query: OfProduct & Position) {
+export async function getProductDetail(query: WithProductId & Position) {
   const { status, data: answer } = await loadDetail(query);
   if (status !== 200 || answer.responseCode !== 200) {
     throw new Error(answer.responseText || 'Có lỗi xảy ra');

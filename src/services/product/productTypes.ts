@@ -8,7 +8,7 @@ import type { SellingType } from '@/models/SellingType';
 /** Ids that come from a link or a push message are texts. */
 export type Id = number | string;
 
-export interface OfProduct {
+export interface WithProductId {
   productId: Id;
 }
 
@@ -25,7 +25,7 @@ export interface Position {
 
 export type Single<Data> = ResponseEnvelope<Data>;
 export type Listing<Item, Data = unknown> = ResponseEnvelope<Data, Item>;
-export type FeedAnswer = Listing<FeedRecord>;
+export type FeedResponse = Listing<FeedRecord>;
 
 export interface SearchRequest extends Page, Position {
   search?: string;
@@ -60,7 +60,7 @@ export interface VoteState {
 }
 
 /** The bid call answers with the auction's new state, or with a record that holds it. */
-export type BidAnswer = BiddingInfo & { biddingInfo?: BiddingInfo };
+export type BidResponse = BiddingInfo & { biddingInfo?: BiddingInfo };
 
 export interface SellingRecord {
   id: number;

@@ -11,4 +11,4 @@ const stored = (storage: KeyValueStorage, key: string) => ({
 export const pendingPhone = stored(deviceStorage, 'SYNC_VERIFY_PHONE');
 export const pendingFacebookToken = stored(secureStorage, 'SYNC_VERIFY_FACEBOOK');
 
-export const forgetPendingVerifications = () => Promise.all([pendingPhone.keep(), pendingFacebookToken.keep()]);
+export const clearPendingVerifications = () => Promise.all([pendingPhone.keep(), pendingFacebookToken.keep()]);

@@ -2,10 +2,12 @@ import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { get, post } from '@/services/endpoint';
 
 /** A block of content that the operator edits on the server: its JSON document, mostly as text. */
-export type ContentBlockAnswer = ResponseEnvelope<string | Record<string, unknown>>;
+export type ContentBlockResponse = ResponseEnvelope<string | Record<string, unknown>>;
 
-export const getAppRemoteConfigApi = get<ContentBlockAnswer, { key: string }>('/private/remoteConfig/loadConfig');
-export const getAppRemoteConfigPublishApi = get<ContentBlockAnswer, { key: string }>('/public/remoteConfig/loadConfig');
+export const getAppRemoteConfigApi = get<ContentBlockResponse, { key: string }>('/private/remoteConfig/loadConfig');
+export const getAppRemoteConfigPublishApi = get<ContentBlockResponse, { key: string }>(
+  '/public/remoteConfig/loadConfig',
+);
 export const confirmUseAppRemoteConfigApi = post<ResponseEnvelope, { key: string }>(
   '/private/remoteConfig/confirmUsing',
 );

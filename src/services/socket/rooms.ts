@@ -15,7 +15,7 @@ export interface Room {
   /** The screen's own handlers, by event. */
   listeners?: { [Event in RoomEvent]?: RoomListener<Event> };
   /** Gets the server's answer each time the room has been joined. */
-  onAnswer?: (answer: unknown) => void;
+  onAck?: (answer: unknown) => void;
 }
 
 /** Rooms in use. They outlive connections, so that each new one joins them again. */
@@ -30,8 +30,8 @@ const eachListener = ({ listeners = {} }: Room, act: (event: string, listener: (
   );
 
 function enter(room: Room, socket: Socket): void {
-  if (membersOf(room).some(member => member.onAnswer)) {
-    const answerAll = (answer: unknown) => membersOf(room).forEach(member => member.onAnswer?.(answer));
+  if (membersOf(room).some(member => member.onAck)) {
+    const answerAll = (answer: unknown) => membersOf(room).forEach(member => member.onAck?.(answer));
     socket.emit(room.join, { id: room.id }, answerAll);
   } else {
     socket.emit(room.join, { id: room.id });
@@ -65,11 +65,11 @@ export function findRoom(join: Room['join'], id: Room['id'], event: RoomEvent, l
 }
 
 /** Hands the handlers of all rooms to a new connection. */
-export function listenInRooms(socket: Socket): void {
+export function attachRoomListeners(socket: Socket): void {
   rooms.forEach(room => eachListener(room, (event, listener) => socket.on(event, listener)));
 }
 
 /** Joins every room in use, once however many screens are in it. */
-export function enterRooms(socket: Socket): void {
+export function rejoinRooms(socket: Socket): void {
   rooms.filter(room => membersOf(room)[0] === room).forEach(room => enter(room, socket));
 }

@@ -3,7 +3,7 @@ import type * as SocketIO from 'socket.io-client';
 import { CHAT_SOCKET_URL } from '@/platform/buildSettings/settings';
 
 import { CHAT_EVENT, ONLINE_STATUS_EVENT, type RoomListener, type SocketStatus } from './events';
-import { addRoom, enterRooms, findRoom, listenInRooms, removeRoom, type Room } from './rooms';
+import { addRoom, attachRoomListeners, findRoom, rejoinRooms, removeRoom, type Room } from './rooms';
 
 export const defaultOpts = {
   reconnectionDelay: 5000,
@@ -27,14 +27,14 @@ export function connectSocket(token: string, listener: ConnectionListener): Sock
   const { io } = require('socket.io-client') as typeof SocketIO;
   socket = io(CHAT_SOCKET_URL, { ...defaultOpts, forceNew: true, query: { Authorization: token } });
   followConnection(socket, listener);
-  listenInRooms(socket);
+  attachRoomListeners(socket);
   return socket.connect();
 }
 
 function followConnection(connection: SocketIO.Socket, { onStatus, onReconnectAttempt }: ConnectionListener): void {
   connection.on('connect', () => {
     onStatus('connect');
-    enterRooms(connection);
+    rejoinRooms(connection);
   });
   connection.on('disconnect', () => {
     onStatus('disconnect');

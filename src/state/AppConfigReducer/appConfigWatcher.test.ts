@@ -11,9 +11,9 @@ import { AppConfigReducer } from './reducer';
 jest.mock('@/services/appConfig/appConfigServices');
 
 test('the last good configuration stays until a newer one has come', async () => {
-  const effectRunner = createSagaMiddleware();
-  const store = createStore(AppConfigReducer, applyMiddleware(effectRunner));
-  effectRunner.run(appConfigWatcher);
+  const sagaMiddleware = createSagaMiddleware();
+  const store = createStore(AppConfigReducer, applyMiddleware(sagaMiddleware));
+  sagaMiddleware.run(appConfigWatcher);
   const ask = () => store.dispatch(AppConfigRequestAction());
 
   let answerFirst!: (answer: { responseCode: number; data: object }) => void;

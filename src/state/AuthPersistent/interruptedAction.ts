@@ -15,12 +15,12 @@ export function resumeAction(action: () => void): void {
 }
 
 /** To be called when the tabs open. */
-export function resumeKeptAction(): void {
+export function resumePendingAction(): void {
   const action = kept;
   kept = undefined;
   action?.();
 }
 
-export const forgetKeptAction = (): void => {
+export const clearPendingAction = (): void => {
   kept = undefined;
 };

@@ -6,7 +6,7 @@ import { delayed, wait } from '@/testing/time';
 import { LoginSuccessAction, UpdateFCMTokenRequestAction } from '../Login/actions';
 import { SignOutSuccessAction } from '../MyProfile/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
-import { effectRunner, store } from '../store';
+import { sagaMiddleware, store } from '../store';
 
 import { processAuthenticatedWatcher, updateFCMTokenWatcher } from './watchers';
 
@@ -17,8 +17,8 @@ let sent: AxiosRequestConfig[];
 let answer: (call: AxiosRequestConfig) => Promise<unknown>;
 
 beforeAll(() => {
-  effectRunner.run(processAuthenticatedWatcher);
-  effectRunner.run(updateFCMTokenWatcher);
+  sagaMiddleware.run(processAuthenticatedWatcher);
+  sagaMiddleware.run(updateFCMTokenWatcher);
 });
 beforeEach(() => {
   sent = [];

@@ -1,11 +1,11 @@
 import { call, put } from 'typed-redux-saga';
 
-import { setToken } from '@/services/callHeaders';
+import { setToken } from '@/services/sessionHeaders';
 import { putAppInfoService } from '@/services/signIn/deviceReport';
 import { updateFcmTokenService } from '@/services/signIn/signInServices';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { forThisUser } from '../forThisUser';
+import { cancelOnUserChange } from '../cancelOnUserChange';
 import {
   AuthenticatedMissingAction,
   LoginSuccessAction,
@@ -17,7 +17,7 @@ import { SignOutSuccessAction } from '../MyProfile/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 import { debounced, every, latest } from '../watch';
 
-import { forgetKeptAction } from './interruptedAction';
+import { clearPendingAction } from './interruptedAction';
 
 type Authenticated = ReturnType<typeof LoginSuccessAction> | ReturnType<typeof SignUpSuccessAction>;
 
@@ -51,10 +51,10 @@ export function* processAuthenticatedWatcher() {
 }
 
 export function* updateFCMTokenWatcher() {
-  yield* latest(UpdateFCMTokenRequestAction, forThisUser(reportPushToken));
+  yield* latest(UpdateFCMTokenRequestAction, cancelOnUserChange(reportPushToken));
 }
 
 export function* processSignOutWatcher() {
   yield* latest(SignOutSuccessAction, NavigationServices.resetRoot);
-  yield* every(SignOutSuccessAction, forgetKeptAction);
+  yield* every(SignOutSuccessAction, clearPendingAction);
 }

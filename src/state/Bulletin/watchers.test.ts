@@ -11,9 +11,9 @@ import { bulletinBadgeWatcher } from './watchers';
 jest.mock('@/services/restClient', () => ({ apiRequest: jest.fn() }));
 
 test('the count is that of the last answer that there was', async () => {
-  const effectRunner = createSagaMiddleware();
-  const store = createStore(Bulletin, applyMiddleware(effectRunner));
-  effectRunner.run(bulletinBadgeWatcher);
+  const sagaMiddleware = createSagaMiddleware();
+  const store = createStore(Bulletin, applyMiddleware(sagaMiddleware));
+  sagaMiddleware.run(bulletinBadgeWatcher);
   const countAfter = async (...answers: Promise<object>[]) => {
     for (const answer of answers) {
       jest.mocked(apiRequest).mockReturnValueOnce(answer as never);

@@ -20,9 +20,9 @@ const error = { status: 601 };
 
 /** Each load gets its answers in the order of the calls; `error` fails one. */
 function start() {
-  const effectRunner = createSagaMiddleware();
-  const store = createStore(combineReducers({ CategoryList, FilterModalState }), applyMiddleware(effectRunner));
-  effectRunner.run(filterModalWatcher);
+  const sagaMiddleware = createSagaMiddleware();
+  const store = createStore(combineReducers({ CategoryList, FilterModalState }), applyMiddleware(sagaMiddleware));
+  sagaMiddleware.run(filterModalWatcher);
 
   return async (...answers: unknown[]) => {
     const asked: string[] = [];

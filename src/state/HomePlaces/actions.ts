@@ -2,4 +2,4 @@ import { createAction } from '@reduxjs/toolkit';
 
 export type HomePlace = 'notice' | 'events' | 'auctions';
 
-export const RememberPlaceAction = createAction<{ name: HomePlace; height: number }>('@@HomePlaces/REMEMBER_PLACE');
+export const SaveBlockHeightAction = createAction<{ name: HomePlace; height: number }>('@@HomePlaces/REMEMBER_PLACE');

@@ -1,12 +1,12 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import { type HomePlace, RememberPlaceAction } from './actions';
+import { type HomePlace, SaveBlockHeightAction } from './actions';
 
 const initState: Partial<Record<HomePlace, number>> = {};
 
 /** How high the blocks above the feed were last time: the next start keeps that much free for them. */
 export const HomePlaces = createReducer(initState, builder =>
-  builder.addCase(RememberPlaceAction, (state, { payload: { name, height } }) => {
+  builder.addCase(SaveBlockHeightAction, (state, { payload: { name, height } }) => {
     state[name] = height;
   }),
 );

@@ -5,10 +5,10 @@ import { actionTypes } from '@/utils/actionTypes';
 export const InvoiceActionTypes = actionTypes('@@invoice/', ['FILL_INVOICE', 'RESET_INVOICE']);
 
 /** Who a receipt is made out to. */
-export interface InvoiceHead {
+export interface InvoiceRecipient {
   invoiceAddress: string;
   invoiceName: string;
 }
 
-export const FillInvoiceAction = createAction<InvoiceHead>(InvoiceActionTypes.FILL_INVOICE);
+export const FillInvoiceAction = createAction<InvoiceRecipient>(InvoiceActionTypes.FILL_INVOICE);
 export const ResetInvoiceAction = createAction(InvoiceActionTypes.RESET_INVOICE);

@@ -1,8 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import { FillInvoiceAction, type InvoiceHead, ResetInvoiceAction } from './actions';
+import { FillInvoiceAction, type InvoiceRecipient, ResetInvoiceAction } from './actions';
 
-export const initState: InvoiceHead = { invoiceAddress: '', invoiceName: '' };
+export const initState: InvoiceRecipient = { invoiceAddress: '', invoiceName: '' };
 
 /** What the last receipt was made out to, for the next one. */
 export const InvoiceReducer = createReducer(initState, builder =>

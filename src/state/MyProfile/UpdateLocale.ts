@@ -1,5 +1,5 @@
 import type { Locale } from '@/models/Locale';
-import { setLocaleId } from '@/services/callHeaders';
+import { setLocaleId } from '@/services/sessionHeaders';
 
 import { updateLocaleAction } from './actions';
 

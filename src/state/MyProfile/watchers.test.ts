@@ -7,7 +7,7 @@ import { type Answer, drop, json, startServer } from '@/testing/server';
 import { disk, safe } from '@/testing/storage';
 
 import { LoginSuccessAction } from '../Login/actions';
-import { effectRunner, store } from '../store';
+import { sagaMiddleware, store } from '../store';
 
 import {
   FeedbackUnreadNumberRequestAction,
@@ -52,7 +52,7 @@ beforeAll(async () => {
   restClient.defaults.baseURL = server.url;
   restClient.defaults.timeout = 1000;
   [profileWatcher, didVerifyFacebookWatcher, didVerifyPhoneNumberWatcher, signOutWatcher].forEach(watcher =>
-    effectRunner.run(watcher),
+    sagaMiddleware.run(watcher),
   );
 });
 afterAll(() => server.close());

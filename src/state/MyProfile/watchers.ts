@@ -1,12 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { ApiError, isSessionExpired } from '@/models/ApiError';
-import { setToken } from '@/services/callHeaders';
-import {
-  forgetPendingVerifications,
-  pendingFacebookToken,
-  pendingPhone,
-} from '@/services/profile/pendingVerifications';
+import { clearPendingVerifications, pendingFacebookToken, pendingPhone } from '@/services/profile/pendingVerifications';
 import {
   getUnReadFeedbackNumberService,
   getUserProfileService,
@@ -14,10 +9,11 @@ import {
   verifyFacebookService,
   verifyPhoneNumberService,
 } from '@/services/profile/profileServices';
+import { setToken } from '@/services/sessionHeaders';
 import { signOut } from '@/services/signIn/signInServices';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
 
-import { forThisUser } from '../forThisUser';
+import { cancelOnUserChange } from '../cancelOnUserChange';
 import { debounced, every, latest } from '../watch';
 
 import {
@@ -63,9 +59,9 @@ function* countUnreadFeedback() {
 }
 
 export function* profileWatcher() {
-  yield* debounced(800, ProfileRequestAction, forThisUser(loadProfile));
-  yield* latest(ProfileStatusRequestAction, forThisUser(loadStatus));
-  yield* latest(FeedbackUnreadNumberRequestAction, forThisUser(countUnreadFeedback));
+  yield* debounced(800, ProfileRequestAction, cancelOnUserChange(loadProfile));
+  yield* latest(ProfileStatusRequestAction, cancelOnUserChange(loadStatus));
+  yield* latest(FeedbackUnreadNumberRequestAction, cancelOnUserChange(countUnreadFeedback));
 }
 
 const succeeds = (request: Promise<unknown>) =>
@@ -80,7 +76,7 @@ function* verifyPhoneNumber({ payload }: ReturnType<typeof VerifyPhoneNumberRequ
 }
 
 export function* didVerifyPhoneNumberWatcher() {
-  yield* latest(VerifyPhoneNumberRequestAction, forThisUser(verifyPhoneNumber));
+  yield* latest(VerifyPhoneNumberRequestAction, cancelOnUserChange(verifyPhoneNumber));
 }
 
 function* verifyFacebook({ payload }: ReturnType<typeof VerifyFaceBookRequestAction>) {
@@ -92,7 +88,7 @@ function* verifyFacebook({ payload }: ReturnType<typeof VerifyFaceBookRequestAct
 }
 
 export function* didVerifyFacebookWatcher() {
-  yield* latest(VerifyFaceBookRequestAction, forThisUser(verifyFacebook));
+  yield* latest(VerifyFaceBookRequestAction, cancelOnUserChange(verifyFacebook));
 }
 
 function* leave() {
@@ -115,5 +111,5 @@ function* leave() {
 export function* signOutWatcher() {
   yield* latest(SignOutRequestAction, leave);
   // An account that is deleted ends with this action as well.
-  yield* every(SignOutSuccessAction, forgetPendingVerifications);
+  yield* every(SignOutSuccessAction, clearPendingVerifications);
 }

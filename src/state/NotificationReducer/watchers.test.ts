@@ -2,13 +2,13 @@ import { apiRequest } from '@/services/restClient';
 import { delayed, wait } from '@/testing/time';
 
 import { SignOutSuccessAction } from '../MyProfile/actions';
-import { effectRunner, store } from '../store';
+import { sagaMiddleware, store } from '../store';
 
 import { NotificationFetchUnreadAction, NotificationReadAllAction } from './actions';
 import { fetchNotificationWatcher } from './watchers';
 
 jest.mock('@/services/restClient', () => ({ apiRequest: jest.fn() }));
-effectRunner.run(fetchNotificationWatcher);
+sagaMiddleware.run(fetchNotificationWatcher);
 
 const request = jest.mocked(apiRequest);
 const state = () => store.getState().NotificationReducer;

@@ -5,7 +5,7 @@ import {
   readAllNotificationService,
 } from '@/services/notifications/notificationServices';
 
-import { forThisUser } from '../forThisUser';
+import { cancelOnUserChange } from '../cancelOnUserChange';
 import { debounced, latest } from '../watch';
 
 import {
@@ -33,6 +33,6 @@ function* countUnread() {
 }
 
 export function* fetchNotificationWatcher() {
-  yield* debounced(QUIET, NotificationFetchUnreadAction, forThisUser(countUnread));
+  yield* debounced(QUIET, NotificationFetchUnreadAction, cancelOnUserChange(countUnread));
   yield* latest(NotificationReadAllAction, () => readAllNotificationService());
 }

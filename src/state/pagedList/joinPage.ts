@@ -1,5 +1,5 @@
 import type { FeedBlock, FeedEntry } from '@/models/FeedBlock';
-import { formRows } from '@/utils/transformProductsWithAdsLayout';
+import { buildRows } from '@/utils/transformProductsWithAdsLayout';
 
 export const entriesOf = (rows: FeedBlock[]): FeedEntry[] => rows.flatMap(({ items }) => items);
 
@@ -17,7 +17,7 @@ export function joinPage(held: FeedBlock[], page: FeedBlock[]): { rows: FeedBloc
     return !id || (!seen.has(id) && seen.add(id));
   });
   const duplicates = entries.length - fresh.length;
-  return { rows: [...kept, ...(duplicates ? formRows(fresh) : page)], duplicates };
+  return { rows: [...kept, ...(duplicates ? buildRows(fresh) : page)], duplicates };
 }
 
 const itemId = ({ type, data }: FeedEntry) => (type ? undefined : data?.id);

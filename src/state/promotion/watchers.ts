@@ -2,8 +2,8 @@ import { call, put, race, take } from 'typed-redux-saga';
 
 import { closePromotionInAppService, getPromotionInAppService } from '@/services/promotion/promotionServices';
 
+import { cancelOnUserChange } from '../cancelOnUserChange';
 import { SavePromotionPopupAction } from '../DynamicLinkReducer/actions';
-import { forThisUser } from '../forThisUser';
 import { debounced, latest } from '../watch';
 
 import { ClosePromotionRequestAction, GetPromotionRequestAction } from './actions';
@@ -11,7 +11,7 @@ import { ClosePromotionRequestAction, GetPromotionRequestAction } from './action
 const QUIET = 2000;
 
 export function* getPromotionInAppWatcher() {
-  yield* debounced(QUIET, GetPromotionRequestAction, forThisUser(loadPopup));
+  yield* debounced(QUIET, GetPromotionRequestAction, cancelOnUserChange(loadPopup));
 }
 
 function* loadPopup() {

@@ -10,7 +10,7 @@ import { appTokenSelector } from '../selectors';
 import { latest } from '../watch';
 
 import { RenderFailedAction } from './actions';
-import { crashMark } from './crashMark';
+import { crashFlag } from './crashFlag';
 
 /** Replaces the answers that are loaded only at launch, so that the error view's retry doesn't meet the same data. */
 function* reloadAnswers() {
@@ -26,6 +26,6 @@ function* reloadAnswers() {
 }
 
 export function* renderFailedWatcher() {
-  yield* latest(RenderFailedAction, crashMark.set);
+  yield* latest(RenderFailedAction, crashFlag.set);
   yield* latest(RenderFailedAction, reloadAnswers);
 }

@@ -1,6 +1,6 @@
 import { alert } from '@/platform/alert/alert';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
-import type { PermissionAnswer } from '@/platform/permissions/types';
+import type { PermissionResult } from '@/platform/permissions/types';
 import { cropPhoto } from '@/platform/photos/cropPhoto';
 import { openGallery, photoError, pickPhotos, shrinkPhoto } from '@/platform/photos/photos';
 import { delayed, wait } from '@/testing/time';
@@ -23,7 +23,7 @@ jest.mock('@/utils/showToastEx');
 jest.mock('@/platform/alert/alert');
 jest.mock('@/utils/analytics');
 
-const answerWith = (checked: PermissionAnswer, requested: PermissionAnswer) => {
+const answerWith = (checked: PermissionResult, requested: PermissionResult) => {
   jest.mocked(checkPermission).mockResolvedValue(checked);
   jest.mocked(requestPermission).mockResolvedValue(requested);
 };

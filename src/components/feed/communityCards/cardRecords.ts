@@ -1,5 +1,5 @@
 import type { PromotionPayload } from '@/models/Promotion';
-import { AWS_IMAGE_FOLDERS, convertImageNameToLinkImage } from '@/utils/functional/pictureLinks';
+import { AWS_IMAGE_FOLDERS, convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
 
 type Time = string | number | Date;
 

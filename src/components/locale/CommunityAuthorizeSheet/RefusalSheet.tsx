@@ -73,7 +73,7 @@ export function RefusalSheet({ locale, opening, groupToJoin, ...listeners }: Ref
         }
       });
     },
-    leaveFor: explain => isUp.current && sheet.current?.close(explain),
+    wrapNavigation: explain => isUp.current && sheet.current?.close(explain),
   });
 
   const { send, sending: joining } = useRequest(

@@ -5,7 +5,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-import { LARGEST, type Zoom } from '@/utils/zoom';
+import { MAX_ZOOM_SCALE, type Zoom } from '@/utils/zoom';
 
 interface ZoomSliderProps {
   zoom: SharedValue<Zoom>;
@@ -23,12 +23,12 @@ export function ZoomSlider({ zoom, onZoom }: ZoomSliderProps) {
 
   const slide = ({ x }: { x: number }) => {
     'worklet';
-    onZoom(LARGEST ** ((x - THUMB / 2) / way));
+    onZoom(MAX_ZOOM_SCALE ** ((x - THUMB / 2) / way));
   };
   const drag = Gesture.Pan().minDistance(0).onBegin(slide).onUpdate(slide);
 
   const place = useAnimatedStyle(() => ({
-    transform: [{ translateX: (way * Math.log(zoom.get().scale)) / Math.log(LARGEST) }],
+    transform: [{ translateX: (way * Math.log(zoom.get().scale)) / Math.log(MAX_ZOOM_SCALE) }],
   }));
 
   return (

@@ -6,7 +6,7 @@ import { useUsingLocaleMode } from '@/hooks/locale/useUsingLocaleMode';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { Locale } from '@/models/Locale';
-import { type QuickFilterOption, VOICE_FEED_CHIP } from '@/models/QuickFilterOption';
+import { type QuickFilterOption, VOICE_FEED_CHIP_ID } from '@/models/QuickFilterOption';
 import { SORT_COLLECTIONS, type SortOption } from '@/models/SortOption';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { logEvent } from '@/utils/analytics';
@@ -59,7 +59,7 @@ export function useNewsFeed() {
   }, [chip?.id, order.key, moves]);
 
   const pressChip = useCallback((option: QuickFilterOption) => {
-    if (option.id === VOICE_FEED_CHIP) {
+    if (option.id === VOICE_FEED_CHIP_ID) {
       NavigationServices.navigate('AudioExperience');
     } else {
       setChip(chosen => (chosen?.id === option.id ? undefined : option));

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Row, Text } from '@/components/DesignKit';
-import { SIGN_IN_CLOSING } from '@/flows/gates/passSellerGate';
+import { SIGN_IN_CLOSE_MS } from '@/flows/gates/passSellerGate';
 import { SetGuidePostAction } from '@/state/TooltipManagement/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -35,7 +35,7 @@ export function HomeEmptyState() {
 function EmptyHomePostButton() {
   const dispatch = useDispatch();
   const showFeedSoon = () => setTimeout(() => dispatch(SetGuidePostAction(true)), COVERED);
-  return <PostButton wait={SIGN_IN_CLOSING} onAllowed={() => startNewPost(showFeedSoon)} />;
+  return <PostButton wait={SIGN_IN_CLOSE_MS} onAllowed={() => startNewPost(showFeedSoon)} />;
 }
 
 function ViewItemsButton() {

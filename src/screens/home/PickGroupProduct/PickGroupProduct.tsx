@@ -21,7 +21,7 @@ import type { FeedEntry } from '@/models/FeedBlock';
 import type { RouteParams } from '@/models/routes';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { offerLink } from '@/utils/functional/offerLink';
+import { shareOrCopyLink } from '@/utils/functional/shareOrCopyLink';
 
 import { pickGroupList } from './pickGroupList';
 import { PickGroupProductPlaceHolder } from './PickGroupProductPlaceHolder';
@@ -72,7 +72,7 @@ function Group({ id = -1, advertisingName, dynamicLink }: RouteParams['PickGroup
             accessibilityLabel="Chia sẻ"
             iconName={<Icon icon={iconsPNG.ico_24_ui_share_vs} />}
             buttonStyle={styles.headerButton}
-            onPress={() => link && offerLink(link)}
+            onPress={() => link && shareOrCopyLink(link)}
           />
         }
       />

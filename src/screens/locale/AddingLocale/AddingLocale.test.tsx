@@ -4,7 +4,7 @@ import type { Locale } from '@/models/Locale';
 import type { RouteParams } from '@/models/routes';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
 import { getPosition } from '@/platform/position/position';
-import { type SavedLocalesAnswer } from '@/services/duskleaf/locale/localeApis';
+import { type SavedLocalesResponse } from '@/services/duskleaf/locale/localeApis';
 import {
   dropAndUseLocaleService,
   getLocaleAroundService,
@@ -98,7 +98,7 @@ test('a search that failed is no empty result, and can be tried again', async ()
 });
 
 test('a save that failed keeps the name; the next one replaces the district, once', async () => {
-  const call = deferred<SavedLocalesAnswer>();
+  const call = deferred<SavedLocalesResponse>();
   jest.mocked(dropAndUseLocaleService).mockRejectedValueOnce(new Error()).mockReturnValue(call.promise);
   await start({ flow: 'AppFlow', droppedLocaleId: 1 });
   await press(open.shortName);

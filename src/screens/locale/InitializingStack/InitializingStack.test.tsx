@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { checkPermission, openSettings, requestPermission } from '@/platform/permissions/permissions';
-import type { PermissionAnswer } from '@/platform/permissions/types';
+import type { PermissionResult } from '@/platform/permissions/types';
 import { detectLocaleService, useLocaleService as saveLocale } from '@/services/duskleaf/locale/localeServices';
 import { ProfileStatusSuccessAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';
 import {
@@ -39,7 +39,7 @@ const locate: typeof getCurrentLocation = async report =>
 
 const onSelectLocation = jest.fn();
 
-async function open(permission: PermissionAnswer) {
+async function open(permission: PermissionResult) {
   jest.mocked(checkPermission).mockResolvedValue(permission);
   await renderScreen(<InitializingStack />, { name: 'InitializingStack', params: { onSelectLocation } });
 }
@@ -77,7 +77,7 @@ test.each<[string, () => unknown, string]>([
 });
 
 test('one refusal is taken for an answer, until the user comes back from elsewhere', async () => {
-  const question = deferred<PermissionAnswer>();
+  const question = deferred<PermissionResult>();
   jest.mocked(requestPermission).mockReturnValue(question.promise);
   await open('denied');
   // The question lies over the app.

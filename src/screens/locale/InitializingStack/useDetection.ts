@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 
 import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
-import { askForLocationAccess, readLocationAccess } from '@/hooks/locale/useLocationPermission';
+import { readLocationAccess, requestLocationAccess } from '@/hooks/locale/useLocationPermission';
 import { useSubmit } from '@/hooks/requests/useSubmit';
 import { isSessionExpired } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import { onAccessChange } from '@/platform/permissions/accessChanges';
 import { openSettings } from '@/platform/permissions/permissions';
-import type { PermissionAnswer } from '@/platform/permissions/types';
+import type { PermissionResult } from '@/platform/permissions/types';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { usingLocaleModeSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
@@ -33,13 +33,13 @@ const check = async () => (await readLocationAccess()) ?? 'unavailable';
 /** Looks for the phone's district at once, and again when the user comes back from elsewhere. */
 export function useDetection(onDetected: (locale: Locale) => void) {
   const store = useStore<RootState>();
-  const [permission, setPermission] = useState<PermissionAnswer>();
+  const [permission, setPermission] = useState<PermissionResult>();
   const isAsking = useRef(false);
   const isBehindQuestion = useRef(false);
 
   const ask = async () => {
     isAsking.current = true;
-    const answer = await askForLocationAccess();
+    const answer = await requestLocationAccess();
     isAsking.current = false;
     setPermission(answer);
     return answer;
@@ -48,7 +48,7 @@ export function useDetection(onDetected: (locale: Locale) => void) {
   // Who has chosen a saved district doesn't want another one a moment later.
   const isWanted = () => usingLocaleModeSelector.selector(store.getState()) !== 'SAVED_LOCALE';
 
-  const { submit: detect, submitting: isDetecting } = useSubmit(async (known: PermissionAnswer, failures: Failures) => {
+  const { submit: detect, submitting: isDetecting } = useSubmit(async (known: PermissionResult, failures: Failures) => {
     if (known !== 'granted' && (await ask()) !== 'granted') {
       return;
     }
@@ -65,7 +65,7 @@ export function useDetection(onDetected: (locale: Locale) => void) {
     }
   });
 
-  const start = (answer: PermissionAnswer) => {
+  const start = (answer: PermissionResult) => {
     setPermission(answer);
     if (isWanted() && answer !== 'blocked' && answer !== 'unavailable') {
       void detect(answer, atLaunch);

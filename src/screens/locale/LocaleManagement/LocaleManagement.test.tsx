@@ -3,7 +3,7 @@ import { screen } from '@testing-library/react-native';
 import type { Locale, UsingLocaleMode } from '@/models/Locale';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
 import { getPosition } from '@/platform/position/position';
-import { type SavedLocalesAnswer } from '@/services/duskleaf/locale/localeApis';
+import { type SavedLocalesResponse } from '@/services/duskleaf/locale/localeApis';
 import {
   detectLocaleService,
   dropLocationService,
@@ -136,7 +136,7 @@ test.each([
 
 describe('an answer that comes after the screen was left', () => {
   async function leaveWhileSwitching() {
-    const call = deferred<SavedLocalesAnswer>();
+    const call = deferred<SavedLocalesResponse>();
     jest.mocked(saveLocale).mockReturnValue(call.promise);
     await start('CURRENT_LOCALE');
     await press('Cơ quan');
@@ -176,7 +176,7 @@ describe('an answer that comes after the screen was left', () => {
 });
 
 test('a district is dropped only on "Đồng ý", and can be applied neither meanwhile nor afterwards', async () => {
-  const call = deferred<SavedLocalesAnswer>();
+  const call = deferred<SavedLocalesResponse>();
   jest.mocked(dropLocationService).mockReturnValue(call.promise);
   await start('SAVED_LOCALE');
   await press('Cơ quan');

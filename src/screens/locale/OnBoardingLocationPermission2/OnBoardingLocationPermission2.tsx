@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Back, Button, Header, Text, Title } from '@/components/DesignKit';
-import { useAccessChanged } from '@/hooks/locale/useAccessChanged';
+import { useLocationAccessChanged } from '@/hooks/locale/useLocationAccessChanged';
 import { readLocationAccess } from '@/hooks/locale/useLocationPermission';
 import { useParams } from '@/hooks/navigation/useParams';
 import { openSettings } from '@/platform/permissions/permissions';
@@ -16,7 +16,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 export function OnBoardingLocationPermission2() {
   const { onPermissionChange } = useParams<'OnBoardingLocationPermission2'>();
   const isDone = useRef(false);
-  useAccessChanged(async () => {
+  useLocationAccessChanged(async () => {
     const access = await readLocationAccess();
     if (access === 'granted' && !isDone.current) {
       isDone.current = true;

@@ -5,7 +5,7 @@ import { OnboardLocaleStack } from '@/app/nestedStacks';
 import { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
-import type { PermissionAnswer } from '@/platform/permissions/types';
+import type { PermissionResult } from '@/platform/permissions/types';
 import { getPosition } from '@/platform/position/position';
 import type { Position } from '@/platform/position/types';
 import {
@@ -29,7 +29,7 @@ const place = { lat: 10.8, lng: 106.7 };
 const open: Locale = { id: 12, shortName: 'Bình Thạnh', lat: 10.81, lng: 106.71, isOpened: true, radius: 5 };
 const closed: Locale = { id: 19, shortName: 'Cần Giờ', lat: 10.41, lng: 106.95, isOpened: false };
 
-async function start(access: PermissionAnswer) {
+async function start(access: PermissionResult) {
   jest.mocked(checkPermission).mockResolvedValue(access);
   await renderScreen(<OnboardLocaleStack />, { name: 'OnboardLocaleStack', below: [] });
   await wait(100);

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 
 import { useLocationPermission } from '@/hooks/locale/useLocationPermission';
-import type { PermissionAnswer } from '@/platform/permissions/types';
+import type { PermissionResult } from '@/platform/permissions/types';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { logEvent } from '@/utils/analytics';
 
 import { tellUnavailable } from '../parts/alerts';
 
 /** "requestForm": not asked yet; "later": the user would rather choose from the list. */
-type LocationAccess = PermissionAnswer | 'requestForm' | 'later';
+type LocationAccess = PermissionResult | 'requestForm' | 'later';
 
 interface Consequences {
   onGranted: () => void;

@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { Locale } from '@/models/Locale';
 import { PlaceMap } from '@/platform/map/PlaceMap';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
-import type { PermissionAnswer } from '@/platform/permissions/types';
+import type { PermissionResult } from '@/platform/permissions/types';
 import { getPosition } from '@/platform/position/position';
 import { AppConfigSuccessAction } from '@/state/AppConfigReducer/actions';
 import { ProfileStatusSuccessAction } from '@/state/MyProfile/actions';
@@ -22,7 +22,7 @@ const ALLOW = 'Cho quyền truy cập định vị';
 
 const map = () => jest.mocked(PlaceMap).mock.lastCall![0];
 
-async function open(access: PermissionAnswer, noBelongLocale?: Locale) {
+async function open(access: PermissionResult, noBelongLocale?: Locale) {
   jest.mocked(checkPermission).mockResolvedValue(access);
   await renderScreen(<VerifyLocationScreen />, { name: 'VerifyLocationScreen', params: { noBelongLocale } });
   const mapArea = screen.UNSAFE_getByType(VerifyLocationScreen).find(({ props }) => !!props.onLayout);
@@ -30,7 +30,7 @@ async function open(access: PermissionAnswer, noBelongLocale?: Locale) {
   await wait(1000);
 }
 
-async function comeBack(access: PermissionAnswer) {
+async function comeBack(access: PermissionResult) {
   jest.mocked(checkPermission).mockResolvedValue(access);
   await setAppState('background', 'active');
 }

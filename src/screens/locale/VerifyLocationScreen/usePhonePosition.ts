@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useMount } from '@/hooks/lifecycle/useMount';
-import { useAccessChanged } from '@/hooks/locale/useAccessChanged';
+import { useLocationAccessChanged } from '@/hooks/locale/useLocationAccessChanged';
 import type { Point } from '@/platform/map/types';
 
 import { detectLocation } from './detectLocation';
@@ -26,7 +26,7 @@ export function usePhonePosition() {
   };
 
   useMount(take);
-  useAccessChanged(take);
+  useLocationAccessChanged(take);
 
   return found;
 }

@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux';
 
-import type { SavedLocalesAnswer } from '@/services/duskleaf/locale/localeApis';
+import type { SavedLocalesResponse } from '@/services/duskleaf/locale/localeApis';
 import { ProfileStatusSuccessAction } from '@/state/MyProfile/actions';
 import { userProfileIdSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
@@ -14,7 +14,7 @@ export function useSavedLocalesChange() {
   const store = useStore<RootState>();
   const userId = () => userProfileIdSelector.selector(store.getState());
 
-  return async (call: Promise<SavedLocalesAnswer>, fallback: string, onChanged: () => void): Promise<void> => {
+  return async (call: Promise<SavedLocalesResponse>, fallback: string, onChanged: () => void): Promise<void> => {
     const asker = userId();
     const { locales, failure } = await call.then(
       ({ data }) => ({ locales: data?.locales, failure: 'Thao tác thất bại vui lòng thử lại' }),

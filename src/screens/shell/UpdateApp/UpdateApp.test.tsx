@@ -4,12 +4,12 @@ import type { UpdateAppParams } from '@/models/routes/shell';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
 import { dispatch, getState, press, renderScreen, wait } from '@/testing';
 import { logEvent } from '@/utils/analytics';
-import { openStore } from '@/utils/functional/outside';
+import { openStore } from '@/utils/functional/externalApps';
 
 import { UpdateApp } from './UpdateApp';
 
 jest.mock('@/utils/analytics');
-jest.mock('@/utils/functional/outside');
+jest.mock('@/utils/functional/externalApps');
 
 async function show(params?: UpdateAppParams) {
   await renderScreen(<UpdateApp />, { name: 'ForceUpdateApp', params });

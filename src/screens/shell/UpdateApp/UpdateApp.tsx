@@ -13,7 +13,7 @@ import { userProfileSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
-import { openStore } from '@/utils/functional/outside';
+import { openStore } from '@/utils/functional/externalApps';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 /** Asks for an update, and leads to the store. */

@@ -12,10 +12,10 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 export function useCarousel(width: number, interval: number | undefined) {
   const scroller = useRef<ScrollView>(null);
   const [page, setPage] = useState(0);
-  const { hasLessMotion, holdProps } = useAutoplay(page, interval, () => showPage(page + 1));
+  const { isReducedMotion, holdProps } = useAutoplay(page, interval, () => showPage(page + 1));
 
   function showPage(next: number) {
-    scroller.current?.scrollTo({ x: next * width, animated: next !== page && !hasLessMotion });
+    scroller.current?.scrollTo({ x: next * width, animated: next !== page && !isReducedMotion });
   }
 
   const stay = useEffectEvent(() => showPage(page));

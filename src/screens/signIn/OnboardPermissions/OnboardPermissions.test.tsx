@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { requestPermission } from '@/platform/permissions/permissions';
-import type { PermissionAnswer } from '@/platform/permissions/types';
+import type { PermissionResult } from '@/platform/permissions/types';
 import { requestPushPermission } from '@/platform/push/push';
 import { getGuestAccountService } from '@/services/signIn/accountServices';
 import { delayed, getState, lastAlert, press, renderScreen, wait } from '@/testing';
@@ -32,7 +32,7 @@ beforeEach(() => {
   jest.mocked(requestPushPermission).mockResolvedValue('denied');
 });
 
-test.each<PermissionAnswer>(['denied', 'unavailable'])(
+test.each<PermissionResult>(['denied', 'unavailable'])(
   'on Android the answer "%s" is enough to go on',
   async answer => {
     jest.mocked(requestPermission).mockResolvedValue(answer);

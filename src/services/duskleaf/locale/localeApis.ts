@@ -20,23 +20,25 @@ export interface LocalesQuery extends Partial<Point> {
 }
 
 /** One district, or all that the user has saved. */
-export type LocaleAnswer = ResponseEnvelope<{ locale?: Locale }>;
-export type SavedLocalesAnswer = ResponseEnvelope<{ locales?: Locale[] }>;
+export type LocaleResponse = ResponseEnvelope<{ locale?: Locale }>;
+export type SavedLocalesResponse = ResponseEnvelope<{ locales?: Locale[] }>;
 
 /** The district that holds a point. */
 export const detectLocaleApi = post<ResponseEnvelope<Locale>, Point>('/private/locale/detectLocale');
 /** Saves the district that holds the point, verified and in use. */
-export const detectNUserNVerifyLocaleApi = post<LocaleAnswer, Point & { radius: number }>(
+export const detectNUserNVerifyLocaleApi = post<LocaleResponse, Point & { radius: number }>(
   '/private/locale/useMyLocale',
 );
-export const useLocaleApi = post<SavedLocalesAnswer, ChosenLocale & { localeId: number }>('/private/locale/useLocale');
-export const dropLocationApi = post<SavedLocalesAnswer, { localeId: number }>('/private/locale/dropLocale');
+export const useLocaleApi = post<SavedLocalesResponse, ChosenLocale & { localeId: number }>(
+  '/private/locale/useLocale',
+);
+export const dropLocationApi = post<SavedLocalesResponse, { localeId: number }>('/private/locale/dropLocale');
 export const dropAndUseLocaleApi = post<
-  SavedLocalesAnswer,
+  SavedLocalesResponse,
   ChosenLocale & { newLocaleId: number; oldLocaleId: number }
 >('/private/locale/dropAndUseLocale');
 export const getLocaleAroundApi = get<ResponseEnvelope<unknown, Locale>, LocalesQuery>(
   '/private/locale/getAroundLocales',
 );
-export const verifyLocaleApi = post<LocaleAnswer, Point & { localeId: number }>('/private/locale/verifyLocale');
+export const verifyLocaleApi = post<LocaleResponse, Point & { localeId: number }>('/private/locale/verifyLocale');
 export const requestOpenLocaleApi = post<ResponseEnvelope, object>('/private/locale/sendLocaleRequest');

@@ -1,6 +1,6 @@
 import { ApiError } from '@/models/ApiError';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
-import type { PermissionAnswer } from '@/platform/permissions/types';
+import type { PermissionResult } from '@/platform/permissions/types';
 import { getCurrentLocation } from '@/utils/functional/position';
 
 import { verifyLocaleService } from './localeServices';
@@ -24,7 +24,7 @@ beforeEach(() => {
   jest.mocked(verifyLocaleService).mockResolvedValue(answer({ locale: district }));
 });
 
-test.each<[string, PermissionAnswer, PermissionAnswer[], object]>([
+test.each<[string, PermissionResult, PermissionResult[], object]>([
   ['blocked, without a dialog', 'blocked', [], { reason: 'blocked_permission' }],
   ['no such service, without a dialog', 'unavailable', [], { reason: 'unavailable_location' }],
   ['refused once and then for good', 'denied', ['denied', 'blocked'], { reason: 'blocked_permission' }],

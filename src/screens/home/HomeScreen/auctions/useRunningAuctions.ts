@@ -2,10 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
 import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
-import { useIsAppInFront } from '@/hooks/lifecycle/useIsSeen';
+import { useIsAppForeground } from '@/hooks/lifecycle/useIsVisible';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import { useInterval } from '@/hooks/timing/useInterval';
-import { type BiddingProductsAnswer } from '@/services/bidding/biddingApis';
+import { type BiddingProductsResponse } from '@/services/bidding/biddingApis';
 import { getBiddingProductsService } from '@/services/bidding/biddingServices';
 
 /** How long prices count as fresh, in ms. */
@@ -14,7 +14,7 @@ const FRESH = 30_000;
 /** The last answer that came. It is asked for again when it has grown stale, but only on a focused screen. */
 export function useRunningAuctions() {
   const { status = 'REQUEST', loading, result, excute } = useFetchApi(getBiddingProductsService);
-  const [answer, setAnswer] = useState<BiddingProductsAnswer>();
+  const [answer, setAnswer] = useState<BiddingProductsResponse>();
   const [hasFailed, setFailed] = useState(false);
   const [isStale, setStale] = useState(true);
   if (result && result !== answer) {
@@ -34,7 +34,7 @@ export function useRunningAuctions() {
     }
   }, [isDue, excute]);
 
-  const isInFront = useIsAppInFront();
+  const isInFront = useIsAppForeground();
   useInterval(() => setStale(true), isInFront && !loading && !isStale ? FRESH : undefined);
 
   const leftAt = useRef(0);

@@ -5,7 +5,7 @@ import { handlePromotionPayload } from '@/flows/promotion/handlePromotionPayload
 import type { BannerEvent } from '@/models/Promotion';
 import { getBannerHomeService } from '@/services/bannerHome/bannerHomeServices';
 import { EventsForCategorySuccessAction } from '@/state/EventsReducer/actions';
-import { RememberPlaceAction } from '@/state/HomePlaces/actions';
+import { SaveBlockHeightAction } from '@/state/HomePlaces/actions';
 import { dispatch, getState, press, renderScreen, wait } from '@/testing';
 import { logEvent } from '@/utils/analytics';
 
@@ -31,7 +31,7 @@ const isHeld = () => !!screen.queryByRole('progressbar');
 beforeEach(() => {
   downloads = [];
   jest.spyOn(Image, 'prefetch').mockImplementation(() => new Promise(resolve => downloads.push(resolve)));
-  dispatch(RememberPlaceAction({ name: 'events', height: 156 }));
+  dispatch(SaveBlockHeightAction({ name: 'events', height: 156 }));
 });
 
 test('events show once their pictures have come, and only those with a payload lead somewhere', async () => {

@@ -2,12 +2,12 @@ import { createContext, type ReactNode, use, useEffect, useRef, useState } from 
 import { Animated, Easing, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { OutOfSightContext, useIsSeen } from '@/hooks/lifecycle/useIsSeen';
+import { OffscreenContext, useIsVisible } from '@/hooks/lifecycle/useIsVisible';
 import { useInterval } from '@/hooks/timing/useInterval';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { useReducedMotion } from '@/platform/animation/useReducedMotion';
 import { clipped } from '@/platform/styles/hiding';
-import { type HomePlace, RememberPlaceAction } from '@/state/HomePlaces/actions';
+import { type HomePlace, SaveBlockHeightAction } from '@/state/HomePlaces/actions';
 import type { RootState } from '@/state/store';
 import { Dimens } from '@/theme/scaling';
 
@@ -46,13 +46,13 @@ export function HeldPlace({ name, likelyHeight = 0, status, children }: HeldPlac
   const height = useGliding(isHeld ? expected : blockHeight);
   useEffect(() => {
     if (status === 'SUCCESS') {
-      store.dispatch(RememberPlaceAction({ name, height: blockHeight }));
+      store.dispatch(SaveBlockHeightAction({ name, height: blockHeight }));
     }
   }, [store, name, status, blockHeight]);
 
   const block = useRef<View>(null);
   const [isOutOfSight, setOutOfSight] = useState(false);
-  const isSeen = useIsSeen();
+  const isSeen = useIsVisible();
   // A look each second costs less than following every frame of the feed's scrolling.
   const look = () => block.current?.measureInWindow((_, top) => setOutOfSight(top < -Dimens.height));
   useInterval(look, children && isSeen ? 1000 : undefined);
@@ -65,7 +65,7 @@ export function HeldPlace({ name, likelyHeight = 0, status, children }: HeldPlac
       {isHeld && <BannerHomePlace style={{ height: expected }} />}
       {!!children && (
         <View ref={block} onLayout={measure} style={styles.block}>
-          <OutOfSightContext value={isOutOfSight}>{children}</OutOfSightContext>
+          <OffscreenContext value={isOutOfSight}>{children}</OffscreenContext>
         </View>
       )}
     </Animated.View>
@@ -76,14 +76,14 @@ function useGliding(toValue: number) {
   const first = use(IsLateContext) ? 0 : toValue;
   const [value] = useState(() => new Animated.Value(first));
   const target = useRef(first);
-  const hasLessMotion = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
 
   useEffect(() => {
     if (target.current !== toValue) {
       target.current = toValue;
-      Animated.timing(value, { ...GLIDE, toValue, ...(hasLessMotion && { duration: 0 }) }).start();
+      Animated.timing(value, { ...GLIDE, toValue, ...(isReducedMotion && { duration: 0 }) }).start();
     }
-  }, [value, toValue, hasLessMotion]);
+  }, [value, toValue, isReducedMotion]);
   return value;
 }
 

@@ -7,8 +7,8 @@ import { goBack, openedScreens, perform, press, renderScreen, wait } from '@/tes
 import { logEvent } from '@/utils/analytics';
 import { type AppEvent, AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
+import { openStore } from '@/utils/functional/externalApps';
 import { isNotificationTurnOff } from '@/utils/functional/notifications';
-import { openStore } from '@/utils/functional/outside';
 import { versionChecker } from '@/utils/functional/versions';
 
 import { PersistentBanner } from './PersistentBanner';
@@ -22,7 +22,7 @@ jest.mock('@/services/remoteConfig/remoteConfig');
 jest.mock('@/flows/whatNew/whatNew');
 jest.mock('@/utils/analytics');
 jest.mock('@/utils/functional/notifications');
-jest.mock('@/utils/functional/outside');
+jest.mock('@/utils/functional/externalApps');
 jest.mock('@/utils/functional/versions');
 
 const [news, update, off, locale] = ['WHAT_NEWS', 'NEED_UPDATE', 'OFF_NOTIFICATION', 'LOCALE_SUB'].map(type => ({

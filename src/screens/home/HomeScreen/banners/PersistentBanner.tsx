@@ -6,7 +6,7 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
-import { openStore } from '@/utils/functional/outside';
+import { openStore } from '@/utils/functional/externalApps';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { HeldPlace } from './HeldPlace';

@@ -5,7 +5,7 @@ import { Button, Icon } from '@/components/DesignKit';
 import { useMount } from '@/hooks/lifecycle/useMount';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
-import { type QuickFilterOption, VOICE_FEED_CHIP } from '@/models/QuickFilterOption';
+import { type QuickFilterOption, VOICE_FEED_CHIP_ID } from '@/models/QuickFilterOption';
 import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 import { getQuickFilterOptionsService } from '@/services/newsfeed/newsfeedService';
 import { AppColors } from '@/theme/colors';
@@ -51,7 +51,7 @@ interface ChipProps {
 
 function Chip({ option, isSelected, onPress }: ChipProps) {
   const chip = { height: '32', title: option.name, buttonStyle: styles.chip, onPress: () => onPress(option) } as const;
-  return option.id === VOICE_FEED_CHIP ? (
+  return option.id === VOICE_FEED_CHIP_ID ? (
     <Button
       {...chip}
       buttonColor={AppColors.secondary_green}

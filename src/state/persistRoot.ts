@@ -3,7 +3,7 @@ import { createTransform, persistReducer } from 'redux-persist';
 
 import { deviceStorage } from '@/platform/storage/storage';
 
-import { crashMark } from './recovery/crashMark';
+import { crashFlag } from './recovery/crashFlag';
 import { readRecord, restoreFields } from './storedRecord';
 
 type Slice = { _persist?: unknown; session?: unknown };
@@ -14,7 +14,7 @@ const onlyRootSaved = createTransform((slice: Slice) =>
 );
 
 /** Saves the slices without a record of their own in the root record, a cache that is discarded after a crash. */
-export function savedTogether<State extends object>(reducer: Reducer<State>): Reducer<State> {
+export function persistRoot<State extends object>(reducer: Reducer<State>): Reducer<State> {
   const restore = (stored: Record<string, unknown>, _: State, initial: State) =>
     Object.fromEntries(
       Object.entries<Slice>(initial as Record<string, Slice>).map(([name, slice]) => [
@@ -30,7 +30,7 @@ export function savedTogether<State extends object>(reducer: Reducer<State>): Re
       // Giving up on a slow storage would overwrite what it holds.
       timeout: 0,
       transforms: [onlyRootSaved],
-      getStoredState: async config => ((await crashMark.isSet()) ? undefined : readRecord(config)),
+      getStoredState: async config => ((await crashFlag.isSet()) ? undefined : readRecord(config)),
       stateReconciler: restore,
     },
     reducer,

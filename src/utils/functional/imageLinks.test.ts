@@ -1,4 +1,4 @@
-import { convertImageNameToLinkImage, convertLinkImageToImageName } from './pictureLinks';
+import { convertImageNameToLinkImage, convertLinkImageToImageName } from './imageLinks';
 
 test('a stored picture has a link in every size, and every such link gives its name back', () => {
   expect(convertImageNameToLinkImage('sofa.jpg')).toBe('http://backend.test/pictures/ex-lg/sofa.jpg');

@@ -7,7 +7,7 @@ import { SignUpSuccessAction } from './SignUp/actions';
 const USER_CHANGES = [LoginSuccessAction.type, SignUpSuccessAction.type, SignOutSuccessAction.type];
 
 /** Drops what comes back late: by then somebody else may use the app. */
-export const forThisUser = <Action>(handler: (action: Action) => Generator) =>
+export const cancelOnUserChange = <Action>(handler: (action: Action) => Generator) =>
   function* (action: Action) {
     yield* race([call(handler, action), take(USER_CHANGES)]);
   };

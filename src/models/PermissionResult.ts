@@ -1,2 +1,2 @@
 /** "denied" may be asked for again, "blocked" only changes in the settings; "unavailable": there is no such device. */
-export type PermissionAnswer = 'granted' | 'denied' | 'blocked' | 'unavailable';
+export type PermissionResult = 'granted' | 'denied' | 'blocked' | 'unavailable';

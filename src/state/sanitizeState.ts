@@ -8,7 +8,7 @@ const isRecord = (value: unknown): value is Fields =>
  * kind where `initial` has a list or a record (the previous value stays). Parts that are sound keep their identity,
  * and parts that are unchanged since `previous` aren't visited.
  */
-export function keepShape<Value>(value: Value, previous: unknown, initial: unknown): Value {
+export function sanitizeState<Value>(value: Value, previous: unknown, initial: unknown): Value {
   if (value === previous || value === undefined) {
     return value;
   }
@@ -19,14 +19,14 @@ export function keepShape<Value>(value: Value, previous: unknown, initial: unkno
     const known = new Set(Array.isArray(previous) ? previous : []);
     const entries = value
       .filter(entry => entry != null)
-      .map(entry => (known.has(entry) ? entry : keepShape(entry, undefined, undefined)));
+      .map(entry => (known.has(entry) ? entry : sanitizeState(entry, undefined, undefined)));
     const isSound = entries.length === value.length && entries.every((entry, index) => entry === value[index]);
     return isSound ? value : (entries as Value);
   }
   if (isRecord(value)) {
     const fieldOf = (record: unknown, name: string) => (isRecord(record) ? record[name] : undefined);
     const fields = Object.entries(value).map(
-      ([name, field]) => [name, keepShape(field, fieldOf(previous, name), fieldOf(initial, name))] as const,
+      ([name, field]) => [name, sanitizeState(field, fieldOf(previous, name), fieldOf(initial, name))] as const,
     );
     return fields.every(([name, field]) => field === value[name]) ? value : (Object.fromEntries(fields) as Value);
   }

@@ -5,18 +5,18 @@ import { AppState } from 'react-native';
 import { useAppStateChanged } from './useAppStateChanged';
 
 /** True around what has been scrolled far away. */
-export const OutOfSightContext = createContext(false);
+export const OffscreenContext = createContext(false);
 
-export function useIsAppInFront(): boolean {
+export function useIsAppForeground(): boolean {
   const [state, setState] = useState(AppState.currentState);
   useAppStateChanged(({ current }) => setState(current));
   return state !== 'background' && state !== 'inactive';
 }
 
 /** Whether anybody can be looking at the component: what moves or ticks rests otherwise. */
-export function useIsSeen(): boolean {
+export function useIsVisible(): boolean {
   const isFocused = useIsFocused();
-  const isInFront = useIsAppInFront();
-  const isOutOfSight = use(OutOfSightContext);
+  const isInFront = useIsAppForeground();
+  const isOutOfSight = use(OffscreenContext);
   return isFocused && isInFront && !isOutOfSight;
 }

@@ -5,7 +5,7 @@ import { onAccessChange } from '@/platform/permissions/accessChanges';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 /** Tells whenever the user may have changed the app's access to his position. */
-export function useAccessChanged(callback: () => void): void {
+export function useLocationAccessChanged(callback: () => void): void {
   const onChange = useEffectEvent(callback);
   useEffect(() => onAccessChange(() => onChange()), []);
   useAppStateChanged(({ current }) => current === 'active' && callback());
