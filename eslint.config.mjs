@@ -81,6 +81,17 @@ export default tseslint.config(
       ],
     },
   },
+  {
+    files: ['src/**/*.test.{ts,tsx}'],
+    rules: {
+      'no-restricted-properties': [
+        'error',
+        { object: 'fireEvent', property: 'press', message: 'Use press from @/testing.' },
+        { object: 'jest', property: 'advanceTimersByTime', message: 'Use wait from @/testing.' },
+        { object: 'jest', property: 'advanceTimersByTimeAsync', message: 'Use wait from @/testing.' },
+      ],
+    },
+  },
   ...direction,
   {
     files: ['src/services/**/*Apis.ts', 'src/services/endpoint.ts'],

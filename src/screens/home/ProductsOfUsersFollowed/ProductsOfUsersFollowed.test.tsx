@@ -2,6 +2,8 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
+import { followInteractApi } from '@/services/follow/followApis';
+import { getProductsOfUserFollowedApi, getSellersNearMeApi } from '@/services/product/productApis';
 import type { NearbySeller } from '@/services/product/productTypes';
 import { ProfileStatusSuccessAction } from '@/state/MyProfile/actions';
 import {
@@ -21,8 +23,8 @@ import { emitter } from '@/utils/emitter';
 
 import { ProductsOfUsersFollowed } from './ProductsOfUsersFollowed';
 
-const ITEMS = 'getProductsOfFollowing';
-const SELLERS = 'loadLocalSellers2';
+const ITEMS = getProductsOfUserFollowedApi;
+const SELLERS = getSellersNearMeApi;
 const offline = new ApiError(601, 'Lỗi internet');
 
 const moveTo = (lat: number) =>
@@ -73,14 +75,14 @@ test('an empty list says so without sellers too, but not while it loads or after
 test('a card changes only when its follow went through, also across a refresh', async () => {
   await suggest();
   await press('Quan tâm');
-  await backend.lastCall('/follow').reply(offline);
+  await backend.lastCall(followInteractApi).reply(offline);
 
   await press('Quan tâm');
   await pullToRefresh();
   await suggest();
   await press('Quan tâm');
-  expect(backend.calls('/follow')).toHaveLength(2);
-  await backend.lastCall('/follow').reply();
+  expect(backend.calls(followInteractApi)).toHaveLength(2);
+  await backend.lastCall(followInteractApi).reply();
   expect(screen.getByText('Đã quan tâm')).toBeOnTheScreen();
 
   await pullToRefresh();
@@ -92,7 +94,7 @@ test('a refused follow leaves the button as it was and says why; a lost network 
   await suggest();
   for (const reply of [offline, { responseCode: 403, responseText: 'Bạn đã bị chặn' }]) {
     await press('Quan tâm');
-    await backend.lastCall('/follow').reply(reply);
+    await backend.lastCall(followInteractApi).reply(reply);
   }
   expect(screen.getByText('Quan tâm')).toBeOnTheScreen();
   expect(toasts()).toEqual(['Bạn đã bị chặn']);

@@ -3,7 +3,7 @@ import { Dimensions, ScrollView } from 'react-native';
 
 import { getAppRemoteConfigPublishService } from '@/services/remoteConfig/remoteConfig';
 import { GetIntroSuccessAction, type IntroSlide } from '@/state/AuthPersistent/actions';
-import { dispatch, renderScreen, wait } from '@/testing';
+import { delayed, dispatch, renderScreen, wait } from '@/testing';
 
 import { entries } from './entries';
 import { Intro } from './Intro';
@@ -39,7 +39,7 @@ test.each([
   ['no network', () => Promise.reject(new Error('Network Error')), 'stored', 3],
 ])('shows the right slides when %s comes', async (_, respond, shown, dots) => {
   dispatch(GetIntroSuccessAction(listOf('stored', 'two', 'three')));
-  service.mockImplementation(() => new Promise(resolve => setTimeout(resolve, 1000)).then(respond));
+  service.mockImplementation(() => delayed(1000, undefined).then(respond));
   await open();
   expect(screen.getByText('stored')).toBeVisible();
 

@@ -5,6 +5,7 @@ import { requestOtpForRegisterService } from '@/services/signIn/accountServices'
 import {
   alerts,
   currentRoute,
+  delayed,
   getState,
   lastAlert,
   openedScreens,
@@ -88,7 +89,7 @@ test('a refusal says why, keeps the text and can be tried again', async () => {
 });
 
 test('one code is sent at a time, and its screen gets what it was sent to', async () => {
-  request.mockReturnValueOnce(new Promise(resolve => setTimeout(resolve, 3000, {})));
+  request.mockReturnValueOnce(delayed(3000, { responseCode: 200 }));
   await open();
   await submit('0912345678');
   expect(screen.getByRole('button', { name: 'Tiếp tục' })).toBeBusy();
