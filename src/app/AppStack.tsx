@@ -11,7 +11,7 @@ const Stack = createNativeStackNavigator();
 
 interface AppStackProps<Name extends NavigatorName> {
   navigator: Name;
-  /** The parameters of its first screen. */
+  /** Params for the stack's initial route. */
   initialParams?: RouteParams[(typeof firstRoutes)[Name]];
 }
 

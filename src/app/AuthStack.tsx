@@ -4,7 +4,7 @@ import { AuthStackProvider } from '@/screens/signIn/AuthStackContext';
 
 import { AppStack } from './AppStack';
 
-/** The screens without a session: they lead to a guest session or to an account. */
+/** The signed-out screens, which end in a guest session or an account. */
 export function AuthStack() {
   const [socialIdLinked, setSocialIdLinked] = useState<string>();
   const context = useMemo(() => ({ flow: 'SIGNIN', socialIdLinked, setSocialIdLinked }) as const, [socialIdLinked]);

@@ -6,7 +6,7 @@ import { dispatch, getState, press, renderScreen } from '@/testing';
 
 import { Blank } from './Blank';
 
-test('who starts over sees that something happens, and what keeps him from it', async () => {
+test('restarting an expired session shows a spinner, then the error if sign-out fails', async () => {
   await renderScreen(<Blank />);
   dispatch(ProfileFailureAction(new ApiError(401, 'No session')));
 

@@ -9,11 +9,11 @@ import { ProfileRequestAction, ProfileStatusRequestAction } from '@/state/MyProf
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 
-/** Why it can't be known which screens come: without a profile there are none. */
+/** The profile request's error, while there is no profile to choose the screens from. */
 const failureSelector = ({ MyProfile: { userProfile, loadingStatus, error } }: RootState) =>
   !userProfile.accountType && loadingStatus === 'FAILURE' ? (error as ApiError) : undefined;
 
-/** Shows while it isn't known yet which screens come. */
+/** Placeholder until the profile has loaded and the screens can be chosen. */
 export function Blank() {
   const dispatch = useDispatch();
   const failure = useSelector(failureSelector);

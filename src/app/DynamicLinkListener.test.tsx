@@ -6,7 +6,7 @@ import { deferred, getState, perform, wait } from '@/testing';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { DynamicLinkListener } from './DynamicLinkListener';
-import { followKeptLink } from './MainTabbar/followKeptLink';
+import { followPendingLink } from './MainTabbar/followPendingLink';
 
 jest.mock('@/platform/links/links');
 jest.mock('@/flows/links/dynamicLinkHelper');
@@ -19,19 +19,19 @@ const HELP = 'morvani://app/gotoScreen?id=Help';
 
 let root: string;
 const followed = () => jest.mocked(dynamicLinkHelper).mock.calls.map(([link]) => link);
-const kept = () => getState().DynamicLinkReducer.dataDynamicLink;
+const storedLink = () => getState().DynamicLinkReducer.dataDynamicLink;
 
-/** Starts the app, with a link or without, and hands over the links that come while it runs. */
+/** Mounts the listener with an optional launch link. Returns a function that delivers further links. */
 async function start(initialLink: string | null = null) {
-  let hear: (link: string) => void;
+  let emitLink: (link: string) => void;
   onLink.mockImplementation(listener => {
-    hear = listener;
+    emitLink = listener;
     return () => undefined;
   });
   getInitialLink.mockResolvedValue(initialLink);
   render(<DynamicLinkListener />);
   await wait();
-  return (link: string) => perform(() => hear(link));
+  return (link: string) => perform(() => emitLink(link));
 }
 
 beforeEach(() => {
@@ -44,21 +44,21 @@ beforeEach(() => {
 });
 
 test.each(['OnboardPermissions', 'Blank', 'InitializingStack'])(
-  'while %s shows, the newest link is kept for the tabs',
+  'while %s is shown, the newest link is stored for the tabs',
   async first => {
     root = first;
     const open = await start(SOFA);
-    expect(kept()).toBe(SOFA);
+    expect(storedLink()).toBe(SOFA);
     await open(HELP);
-    // The way back from a sign-in with another service.
+    // A social sign-in callback, which must be ignored.
     await open('fb123://authorize/#state=1');
     await wait(5000);
-    expect(kept()).toBe(HELP);
+    expect(storedLink()).toBe(HELP);
     expect(followed()).toEqual([]);
   },
 );
 
-test('in the app links are followed within a second, each once', async () => {
+test('with the tabs open, each link is followed once within a second', async () => {
   const open = await start(SOFA);
   await open(SOFA);
   await wait(999);
@@ -71,34 +71,34 @@ test('in the app links are followed within a second, each once', async () => {
   await open(SOFA);
   await wait(5000);
   expect(followed()).toEqual([SOFA, HELP, SOFA]);
-  expect(kept()).toBeUndefined();
+  expect(storedLink()).toBeUndefined();
 });
 
-test('a link that the tabs have followed is not followed again', async () => {
+test('a link that the tabs already followed is not followed again', async () => {
   await start(SOFA);
-  expect(kept()).toBe(SOFA);
-  followKeptLink();
+  expect(storedLink()).toBe(SOFA);
+  followPendingLink();
   await wait(5000);
   expect(followed()).toEqual([SOFA]);
 });
 
-test('a link whose second is cut short by a sign-out waits for the next sign-in', async () => {
+test('a link stays pending if the user signs out during the delay', async () => {
   const open = await start();
   await open(SOFA);
   root = 'OnboardPermissions';
   await wait(5000);
   expect(followed()).toEqual([]);
-  expect(kept()).toBe(SOFA);
+  expect(storedLink()).toBe(SOFA);
 });
 
-test('a short link is followed once to where it leads, however long that takes to learn', async () => {
+test('a short link is followed once, however long it takes to resolve', async () => {
   const target = deferred<string>();
   resolveShortLink.mockReturnValue(target.promise);
   await start(SHORT);
-  followKeptLink();
+  followPendingLink();
   await wait(5000);
-  expect(kept()).toBe(SHORT);
+  expect(storedLink()).toBe(SHORT);
   await target.resolve(SOFA);
   expect(followed()).toEqual([SOFA]);
-  expect(kept()).toBeUndefined();
+  expect(storedLink()).toBeUndefined();
 });

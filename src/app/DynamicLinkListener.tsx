@@ -4,44 +4,44 @@ import { getInitialLink, onLink } from '@/platform/links/links';
 import { SetDataDynamicAction } from '@/state/DynamicLinkReducer/actions';
 import { store } from '@/state/store';
 
-import { followKeptLink, keptLink } from './MainTabbar/followKeptLink';
+import { followPendingLink, getPendingLink } from './MainTabbar/followPendingLink';
 
-const DELAY = 1000;
+const FOLLOW_DELAY_MS = 1000;
 
-/** Sign-in services come back to the app by links of their own. */
+/** Filters out social sign-in callbacks, which use their own schemes. */
 const isAppLink = (link: string) => /^(morvani|https?):/.test(link);
 
 /** Phones may report the link that opened the app twice. */
 const justReceived = new Set<string>();
 
-/** Follows the links that open the app or reach it while it runs, each once. */
+/** Follows the launch link and links received while the app runs, each once. */
 export function DynamicLinkListener() {
   useEffect(() => {
-    const stop = onLink(receive);
+    const unsubscribe = onLink(receive);
     getInitialLink().then(link => receive(link ?? ''), ignore);
-    return stop;
+    return unsubscribe;
   }, []);
   return null;
 }
 
-/** Keeps the link at once, for the app may close at any time. Tabs that open later follow it by themselves. */
+/** Stores the link immediately, since the app may be killed at any time. Tabs that mount later pick it up. */
 function receive(link: string): void {
   if (!isAppLink(link) || justReceived.has(link)) {
     return;
   }
-  if (keptLink() !== link) {
-    // There is room for one.
-    followKeptLink();
+  if (getPendingLink() !== link) {
+    // The store holds only one link, so follow the previous one first.
+    followPendingLink();
   }
   store.dispatch(SetDataDynamicAction(link));
 
   justReceived.add(link);
   setTimeout(() => {
     justReceived.delete(link);
-    if (keptLink() === link) {
-      followKeptLink();
+    if (getPendingLink() === link) {
+      followPendingLink();
     }
-  }, DELAY);
+  }, FOLLOW_DELAY_MS);
 }
 
 const ignore = () => undefined;

@@ -14,17 +14,17 @@ import { HomeTourTooltip } from './HomeTourTooltip';
 jest.mock('@/utils/analytics', () => ({ logEvent: jest.fn() }));
 
 const labels = { finish: 'Đã hiểu', next: 'Tiếp theo', previous: 'Quay lại', skip: 'Bỏ qua' };
-const SEEN = 100;
-const SCROLLED_AWAY = 2000;
+const ON_SCREEN_PX = 100;
+const OFF_SCREEN_PX = 2000;
 
 const events: string[] = [];
 
 beforeEach(() => {
   events.length = 0;
-  // A view lies where its style says; the overlay fills the screen.
-  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation(function (this: View, answer) {
+  // Each view measures at its style's `top`; the overlay fills the screen.
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation(function (this: View, callback) {
     const { top } = StyleSheet.flatten(this.props.style);
-    answer(0, Number(top), 414, top === 0 ? 736 : 40);
+    callback(0, Number(top), 414, top === 0 ? 736 : 40);
   });
 });
 
@@ -66,8 +66,8 @@ const buttons = () => screen.getAllByRole('button').map(button => button.props.a
 const ended = () => [events.join(), dispatched(), jest.mocked(logEvent).mock.calls.flat()];
 const endedBy = (name: string) => ['start,stop', [SetTourGuideAction('FINISHED')], [{ name }]];
 
-test('leads through four steps and back, and is finished on the last', async () => {
-  await showTour([SEEN, SEEN, SEEN, SEEN]);
+test('goes forward and back through four steps, and finishes on the last', async () => {
+  await showTour([ON_SCREEN_PX, ON_SCREEN_PX, ON_SCREEN_PX, ON_SCREEN_PX]);
   expect(buttons()).toEqual(['Bỏ qua', 'Tiếp theo']);
 
   await press('Tiếp theo');
@@ -88,8 +88,8 @@ test('leads through four steps and back, and is finished on the last', async () 
   expect(ended()).toEqual(endedBy('home_tourguide_finished'));
 });
 
-test('can be skipped on any step, and the back button goes back until it skips', async () => {
-  await showTour([SEEN, SEEN]);
+test('can be skipped on any step; the back button goes back, and skips on the first step', async () => {
+  await showTour([ON_SCREEN_PX, ON_SCREEN_PX]);
   await press('Tiếp theo');
   expect(await pressBackButton()).toBe(true);
   screen.getByText('Bước 1');
@@ -105,8 +105,8 @@ test('can be skipped on any step, and the back button goes back until it skips',
   expect(ended()).toEqual(endedBy('home_tourguide_skipped'));
 });
 
-test('passes over steps that are not to be seen, and can be finished without the last', async () => {
-  await showTour([SCROLLED_AWAY, SEEN, SCROLLED_AWAY, SEEN, SCROLLED_AWAY]);
+test('skips off-screen steps, and can be finished when the last one is off screen', async () => {
+  await showTour([OFF_SCREEN_PX, ON_SCREEN_PX, OFF_SCREEN_PX, ON_SCREEN_PX, OFF_SCREEN_PX]);
   screen.getByText('Bước 2');
   expect(buttons()).toEqual(['Bỏ qua', 'Tiếp theo']);
   await press('Tiếp theo');
@@ -115,13 +115,13 @@ test('passes over steps that are not to be seen, and can be finished without the
   expect(ended()).toEqual(endedBy('home_tourguide_finished'));
 });
 
-test('ends by itself, to be started again, when nothing of it is to be seen', async () => {
-  await showTour([SCROLLED_AWAY]);
+test('stops without being marked finished when every step is off screen', async () => {
+  await showTour([OFF_SCREEN_PX]);
   expect(ended()).toEqual(['start,stop', [], []]);
 });
 
-test('ends by itself when another screen covers its own', async () => {
-  await showTour([SEEN]);
+test('stops when its screen loses focus', async () => {
+  await showTour([ON_SCREEN_PX]);
   screen.getByText('Bước 1');
   await coverScreen();
   await wait(300);

@@ -10,9 +10,9 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 
-const TOTAL = 4;
+const STEP_COUNT = 4;
 
-/** Explains a step of the home screen's tour. Once finished or skipped, the tour doesn't start again. */
+/** Tooltip for one step of the home tour. Once finished or skipped, the tour doesn't start again. */
 export function HomeTourTooltip({
   currentStep: { order, text },
   isFirstStep,
@@ -36,7 +36,7 @@ export function HomeTourTooltip({
 
   return (
     <View style={styles.card}>
-      {/* In the browser this role makes a screen reader say each new text. */}
+      {/* On the web this role makes screen readers announce each new text. */}
       <Text role="status" style={styles.text}>
         {text}
       </Text>
@@ -44,7 +44,7 @@ export function HomeTourTooltip({
         <Text style={styles.counter}>
           {order}
           <Text style={styles.slash}>/</Text>
-          {TOTAL}
+          {STEP_COUNT}
         </Text>
         <TouchableDebounce style={styles.skip} onPress={skip}>
           <Text style={styles.bold}>{labels.skip}</Text>
@@ -53,7 +53,7 @@ export function HomeTourTooltip({
           <Button
             accessibilityLabel={labels.previous}
             buttonStyle={styles.button}
-            height={BUTTON}
+            height={BUTTON_SIZE_PX}
             iconName="arrow_back"
             onPress={handlePrev}
           />
@@ -61,7 +61,7 @@ export function HomeTourTooltip({
         <Button
           accessibilityLabel={isLastStep ? labels.finish : labels.next}
           buttonStyle={styles.button}
-          height={BUTTON}
+          height={BUTTON_SIZE_PX}
           iconName={
             isLastStep ? <Icon icon="check_outline" color={AppColors.primary_green} /> : <Icon icon="arrow_forward" />
           }
@@ -72,7 +72,7 @@ export function HomeTourTooltip({
   );
 }
 
-const BUTTON = 40;
+const BUTTON_SIZE_PX = 40;
 
 const styles = StyleSheet.create({
   card: {
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   actions: { gap: AppSpaces.S8 },
   counter: { flex: 1, fontSize: FSize.S16, fontWeight: 'bold' },
   slash: { color: AppColors.primary_green, fontSize: FSize.S16, fontWeight: 'bold' },
-  skip: { height: BUTTON, justifyContent: 'center', paddingHorizontal: AppSpaces.S12 },
+  skip: { height: BUTTON_SIZE_PX, justifyContent: 'center', paddingHorizontal: AppSpaces.S12 },
   bold: { fontWeight: 'bold' },
-  button: { backgroundColor: AppColors.white, width: BUTTON },
+  button: { backgroundColor: AppColors.white, width: BUTTON_SIZE_PX },
 });

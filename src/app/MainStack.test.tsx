@@ -35,20 +35,20 @@ const show = () =>
 
 const home: Locale = { id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7, isCurrent: true };
 
-const know = (accountType?: AccountType, locales: Locale[] = []) =>
+const loadProfile = (accountType?: AccountType, locales: Locale[] = []) =>
   dispatch(
     ProfileSuccessAction({ ...initState.userProfile, id: 7, accountType }),
     ProfileStatusSuccessAction({ locales }),
   );
 
-test('a newcomer passes the gates one after another', () => {
+test('a new user passes the gates in order', () => {
   show();
   expect(routeNames()).toEqual(['Blank']);
 
-  know('GUEST');
+  loadProfile('GUEST');
   expect(routeNames()).toEqual(['OnboardLocaleStack']);
 
-  know('GUEST', [home]);
+  loadProfile('GUEST', [home]);
   expect(routeNames()).toEqual(['InitializingStack']);
 
   const { onSelectLocation } = paramsOf('InitializingStack');
@@ -56,14 +56,14 @@ test('a newcomer passes the gates one after another', () => {
   expect(routeNames()).toEqual(['MainTabbar']);
   expect(currentLocaleTempSelector.selector(getState())).toMatchObject({ shortName: 'Bình Thạnh', radius: 10 });
 
-  // Back to the choice of a district when he has none any more.
+  // With no district left, the user is back at the district picker.
   act(() => onSelectLocation(undefined as never, 'CURRENT_LOCALE'));
-  know('GUEST');
+  loadProfile('GUEST');
   expect(routeNames()).toEqual(['OnboardLocaleStack']);
 });
 
-test('who works in a saved district finds the tabs at once, and keeps them when he changes to his position', () => {
-  know('EMAIL', [home]);
+test('a user with a saved district goes straight to the tabs, and stays there after switching to GPS', () => {
+  loadProfile('EMAIL', [home]);
   dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
   show();
   expect(routeNames()).toEqual(['MainTabbar']);
@@ -72,14 +72,14 @@ test('who works in a saved district finds the tabs at once, and keeps them when 
   expect(routeNames()).toEqual(['MainTabbar']);
 });
 
-test('an account of old times can only be converted, whatever its districts', () => {
-  know('ZALO', [home]);
+test('a legacy account must be converted first, even if it has a district', () => {
+  loadProfile('ZALO', [home]);
   show();
   expect(routeNames()).toEqual(['MorvaniUsersConverting']);
 });
 
-test('the screens are built anew when Android has to begin again', async () => {
-  know('GUEST', [home]);
+test('ANDROID_RELOAD_SCREEN remounts the screens', async () => {
+  loadProfile('GUEST', [home]);
   dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
   show();
   const { key } = currentRoute();

@@ -5,7 +5,7 @@ import { useIsTouring } from '@/components/tour/TourGuide';
 import { AppStack } from './AppStack';
 import { useMainStackGate } from './useMainStackGate';
 
-/** The app of a signed-in user; the tabs open once he has a district. */
+/** The signed-in app; the tabs open once the user has a district. */
 export function MainStack() {
   const { gate, onSelectLocation } = useMainStackGate();
   const isTouring = useIsTouring();

@@ -76,13 +76,13 @@ beforeEach(() => {
   render(<NavigationRoot />, { wrapper: Providers });
 });
 
-test('a notification that is tapped before the tabs are there waits for them', async () => {
+test('a notification tapped before the tabs mount is stored for them', async () => {
   const message = { messageId: '1', data: { action: 'BIDDING_LIST_SCREEN' } };
   mockTap(message);
   expect(getState().DynamicLinkReducer.initialNotification).toEqual(message);
 });
 
-test('a session opens the app, and its end closes all that lies open', async () => {
+test('signing in opens the app, and signing out closes every screen', async () => {
   await signIn(' ');
   expect(shown()).toBe('Intro');
   expect(versionChecker).not.toHaveBeenCalled();
@@ -108,14 +108,14 @@ test('a session opens the app, and its end closes all that lies open', async () 
   expect(NavigationServices.areTabsOpen()).toBe(true);
 });
 
-test('a guest who signs in to his account is known by it', async () => {
+test("loads the account's profile when a guest signs in, without remounting the tabs", async () => {
   await signIn('guest');
   await signIn('member');
   expect(getState().MyProfile.userProfile).toEqual(profiles.member);
   expect(mockOpened).toHaveBeenCalledTimes(1);
 });
 
-test('who signs in and loses the connection can go on when it is back', async () => {
+test('a user who goes offline right after signing in can retry', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   isOffline = true;
   await signIn('guest');
@@ -126,14 +126,14 @@ test('who signs in and loses the connection can go on when it is back', async ()
   expect(shown()).toBe('MainTabbar');
 });
 
-test('who comes back with a session that has ended can begin anew', async () => {
+test('a user with an expired session can start over', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await signIn('ended');
   await press(screen.getByText('Bắt đầu lại'), { waitMs: 1000 });
   expect(shown()).toBe('Intro');
 });
 
-test('a version that may no longer be used stays closed, however late that is known', async () => {
+test('an outdated version stays blocked, even if the check responds late', async () => {
   jest.mocked(versionChecker).mockImplementation(() => delayed(5000, 'needed_update' as const));
   await signIn('guest');
   act(() => NavigationServices.push('WhatNew'));

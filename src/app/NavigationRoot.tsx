@@ -25,7 +25,7 @@ import { useDeferredChunkPrefetch } from './useDeferredChunkPrefetch';
 import { useLaunchTasks } from './useLaunchTasks';
 import { useOpenedPushes } from './useOpenedPushes';
 
-// Screens hand each other functions to call with their results.
+// Screens pass result callbacks as route params.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 const LAUNCH_TIMEOUT_MS = 1000;
@@ -35,12 +35,12 @@ const container = createNavigationContainerRef<ParamListBase>();
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: AppColors.white } };
 const documentTitle = { formatter: () => 'Morvani' };
 
-/** Chooses what there is: the app, the way in, or nothing but the update that this version needs. */
+/** Chooses the root stack: the app, sign-in, or the forced update. */
 export function NavigationRoot() {
   const token = useSelector(appTokenSelector.selector, appTokenSelector.equalityFn);
   const signedIn = !!token?.trim();
   const isOutdated = useVersionCheck(signedIn ? token : undefined);
-  // What the first screen doesn't need waits until it has been drawn.
+  // Defers work that the first screen doesn't need until it has rendered.
   const [endLaunch] = useState(() => startInteraction(LAUNCH_TIMEOUT_MS));
   useEffect(() => endLaunch, [endLaunch]);
   const reportScreen = useScreenViews();
@@ -78,21 +78,21 @@ const ForceUpdateStack = () => <AppStack navigator="forceUpdate" />;
 
 const ignore = () => undefined;
 
-/** Whether this version may no longer be used, asked for with every new session. It holds until the app restarts. */
+/** Whether this version needs a forced update. Checked for each new session; stays true until the app restarts. */
 function useVersionCheck(token?: string): boolean {
   const [isOutdated, setOutdated] = useState(false);
 
   useEffect(() => {
     if (token) {
       return runAfterInteractions(() => {
-        versionChecker().then(answer => answer === 'needed_update' && setOutdated(true), ignore);
+        versionChecker().then(result => result === 'needed_update' && setOutdated(true), ignore);
       });
     }
   }, [token]);
   return isOutdated;
 }
 
-/** Tells the analytics service of every other screen than the first. */
+/** Reports every screen view except the first to analytics. */
 function useScreenViews(): () => void {
   const last = useRef<string>(undefined);
 
@@ -107,7 +107,7 @@ function useScreenViews(): () => void {
   };
 }
 
-/** Loads what the backend knows of the user, who may change without signing out: a guest signs in to his account. */
+/** Loads the profile whenever the token changes, since a guest can sign in without signing out first. */
 function useUserData(token?: string): void {
   const dispatch = useDispatch();
 

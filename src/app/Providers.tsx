@@ -19,7 +19,6 @@ const { store, persistor } = createAppStore();
 
 const tourLabels = { finish: 'Đã hiểu', next: 'Tiếp theo', previous: 'Quay lại', skip: 'Bỏ qua' };
 
-/** What every screen stands on. */
 export function Providers({ children }: { children: ReactNode }) {
   return (
     <GestureRoot style={styles.root}>
@@ -40,6 +39,6 @@ export function Providers({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  // The phone's status bar lies over it.
+  // The status bar is drawn over this background.
   root: { backgroundColor: AppColors.white, flex: 1 },
 });

@@ -7,7 +7,7 @@ letListsDraw();
 
 const KitPage = deferredComponent(() => import('./kit/KitPage'), 'default');
 
-/** The app; or, at "?kit", the page that shows the parts that screens are made of. */
+/** The app, or the component gallery at "?kit". */
 export function Root() {
   return new URLSearchParams(window.location.search).has('kit') ? <KitPage /> : <App />;
 }

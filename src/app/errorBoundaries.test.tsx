@@ -83,7 +83,7 @@ test.each([
   expect(screen.getByText(name)).toBeVisible();
 });
 
-test('an error outside every screen is recovered from with the session and the draft', async () => {
+test('retrying after an error outside any screen keeps the session and the draft', async () => {
   broken = '';
   render(<App />);
   await wait(100);

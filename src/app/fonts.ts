@@ -1,2 +1,2 @@
-/** On phones the faces are part of the build (app.config.ts); nothing is left to load. */
+/** Native builds bundle the fonts (app.config.ts), so there is nothing to load. */
 export function loadFonts(): void {}

@@ -10,16 +10,16 @@ const faces: [family: string, weight: number, file: string][] = [
   ['Montserrat-Medium', 500, medium],
 ];
 
-// Fields are as high as these say, and cut off what the marks of Ẫ and Ổ need beyond the font's own figures.
-const heights = 'ascent-override:112%;descent-override:40.3%';
+// Inputs take their height from these metrics; the font's own would clip stacked accents such as Ẫ and Ổ.
+const metricOverrides = 'ascent-override:112%;descent-override:40.3%';
 
-/** Names the faces; the browser fetches one when a text first needs it and shows the text meanwhile. */
+/** Declares the font faces; the browser fetches each on first use and shows a fallback font meanwhile. */
 export function loadFonts(): void {
   const style = document.createElement('style');
   style.textContent = faces
     .map(
       ([family, weight, file]) =>
-        `@font-face{font-family:"${family}";font-weight:${weight};font-display:swap;${heights};src:url("${file}")}`,
+        `@font-face{font-family:"${family}";font-weight:${weight};font-display:swap;${metricOverrides};src:url("${file}")}`,
     )
     .join('');
   document.head.append(style);

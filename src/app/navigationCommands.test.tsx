@@ -26,13 +26,13 @@ function Root() {
 
 const sofa = { productId: 7 };
 
-/** The screens that lie open after a command, from the bottom up. */
+/** Runs a command and returns the stack's routes, bottom first. */
 const after = (command: () => void) => {
   act(command);
   return container.getRootState()!.routes.map(({ name, params }) => [name, ...(params ? [params] : [])]);
 };
 
-test('code that is no screen moves the user', () => {
+test('NavigationServices navigates from outside a screen', () => {
   NavigationServices.navigate('Chat', { inboxId: 1 });
   expect(NavigationServices.getCurrentRoute()).toBeUndefined();
   render(<Root />);

@@ -5,7 +5,7 @@ import { onUnusedBackButton } from '@/platform/backButton/backButton';
 import { emitter, type EventHandler } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS, type NavigationCommands, NavigationServices } from '@/utils/NavigationServices';
 
-/** Carries out the commands of `NavigationServices`, and drops those that come before the container is ready. */
+/** Runs the commands of `NavigationServices`, dropping those sent before the container is ready. */
 export function useNavigationCommands(container: NavigationContainerRef<ParamListBase>): void {
   useEffect(() => {
     function subscribe<Name extends keyof NavigationCommands>(command: Name, run: EventHandler<Name>) {
@@ -20,7 +20,7 @@ export function useNavigationCommands(container: NavigationContainerRef<ParamLis
 
     const { NAVIGATE, PUSH, REPLACE, DISPATCH, GOBACK, RESET_ROOT } = NAVIGATION_ACTIONS;
     const subscriptions = [
-      // `pop` goes back to a screen that is open already.
+      // `pop` returns to the screen if it is already in the stack.
       subscribe(NAVIGATE, (name, params) => container.navigate(name, params, { pop: true })),
       subscribe(PUSH, (name, params) => container.dispatch(StackActions.push(name, params))),
       subscribe(REPLACE, (name, params) => container.dispatch(StackActions.replace(name, params))),

@@ -16,10 +16,10 @@ export function InAppAuthStack() {
   );
 }
 
-/** All that a user sees until he has a district. */
+/** The only screens available until the user has a district. */
 export const OnboardLocaleStack = () => <AppStack navigator="onboardLocale" />;
 
-/** Gives a legacy phone account a name and a picture. */
+/** Adds a name and an avatar to a legacy phone account. */
 export const PhoneConvertingFlow = () => <AppStack navigator="phoneConverting" />;
 
 /** Turns a legacy social account into one with a phone number and a password. */

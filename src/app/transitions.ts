@@ -2,15 +2,15 @@ import { Platform } from 'react-native';
 
 import { startInteraction } from '@/platform/interactions/interactions';
 
-const LONGEST_TRANSITION = 1000;
+const MAX_TRANSITION_MS = 1000;
 
 let endTransition: (() => void) | undefined;
 
-/** First loads wait until a screen has slid in over another; the browser shows it at once. */
+/** Defers a screen's initial requests until its transition ends. The web has no transitions. */
 export const transitionListeners = {
   blur() {
     endTransition?.();
-    endTransition = Platform.OS === 'web' ? undefined : startInteraction(LONGEST_TRANSITION);
+    endTransition = Platform.OS === 'web' ? undefined : startInteraction(MAX_TRANSITION_MS);
   },
   transitionEnd: () => endTransition?.(),
 };

@@ -29,11 +29,11 @@ afterEach(() => {
 test.each([
   ['ios', [1, 1, 0], [1, 1, 1]],
   ['android', [1, 0, 0], [1, 0, 0]],
-] as const)('on %s the tasks run once, and their failures disturb nobody', async (platform, atRest, later) => {
+] as const)('on %s the tasks run once and their failures are ignored', async (platform, afterMount, later) => {
   jest.replaceProperty(Platform, 'OS', platform);
   const { rerender } = renderHook(useLaunchTasks);
   await wait(300);
-  expect(calls()).toEqual(atRest);
+  expect(calls()).toEqual(afterMount);
   rerender({});
   await wait(5000);
   expect(calls()).toEqual(later);

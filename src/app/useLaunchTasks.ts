@@ -4,17 +4,17 @@ import { useMount } from '@/hooks/lifecycle/useMount';
 import { initializeFacebook, requestTrackingPermission } from '@/platform/tracking/tracking';
 import { putAppInfoService } from '@/services/signIn/deviceReport';
 
-const BEFORE_QUESTION = 2000;
+const TRACKING_PROMPT_DELAY_MS = 2000;
 
 const ignore = () => undefined;
 
-/** What each launch does once, as soon as the first screen has come to rest. Nothing depends on how it ends. */
+/** Fire-and-forget tasks that run once per launch, after the first screen has settled. */
 export function useLaunchTasks(): void {
   useMount(() => {
     putAppInfoService().catch(ignore);
     if (Platform.OS === 'ios') {
       initializeFacebook().catch(ignore);
-      setTimeout(() => requestTrackingPermission().catch(ignore), BEFORE_QUESTION);
+      setTimeout(() => requestTrackingPermission().catch(ignore), TRACKING_PROMPT_DELAY_MS);
     }
   });
 }

@@ -11,8 +11,8 @@ import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-/** Accounts of other kinds are of old times, and have to be converted first. */
-const currentKinds: AccountType[] = ['PHONE_DUSKLEAF', 'GUEST', 'EMAIL', 'APPLE', 'FACEBOOK', 'GOOGLE'];
+/** Any other account type is legacy and must be converted first. */
+const supportedAccountTypes: AccountType[] = ['PHONE_DUSKLEAF', 'GUEST', 'EMAIL', 'APPLE', 'FACEBOOK', 'GOOGLE'];
 
 type LaunchState = 'LOCALE_DETECTING' | 'GO_FEED_CONTENT' | 'RELOADING';
 
@@ -24,14 +24,14 @@ export function useMainStackGate() {
   const accountType = useSelector(accountTypeSelector.selector, accountTypeSelector.equalityFn);
   const hasLocale = !!useCurrentLocale();
   const mode = useUsingLocaleMode();
-  const isValid = !!accountType && currentKinds.includes(accountType) && hasLocale;
+  const isValid = !!accountType && supportedAccountTypes.includes(accountType) && hasLocale;
   const [launch, setLaunch] = useState<LaunchState>();
 
-  // Decided once: who changes his district later is in the app already.
+  // Decided only once, so that a later district change doesn't leave the tabs.
   if (isValid && !launch) {
     setLaunch(mode === 'CURRENT_LOCALE' ? 'LOCALE_DETECTING' : 'GO_FEED_CONTENT');
   }
-  // Nothing is to be detected for a saved district.
+  // A saved district needs no location detection.
   if (launch === 'LOCALE_DETECTING' && mode !== 'CURRENT_LOCALE') {
     setLaunch('GO_FEED_CONTENT');
   }
@@ -67,7 +67,7 @@ export function useMainStackGate() {
 }
 
 function toGate(accountType: AccountType | undefined, hasLocale: boolean, launch?: LaunchState): Gate {
-  if (accountType && !currentKinds.includes(accountType)) {
+  if (accountType && !supportedAccountTypes.includes(accountType)) {
     return 'converting';
   }
   if (accountType && !hasLocale) {

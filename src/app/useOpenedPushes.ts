@@ -8,13 +8,15 @@ import { store } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { isMaintaining } from './MainTabbar/isMaintaining';
-import { wasLongAway } from './MainTabbar/useReturns';
+import { wasLongAway } from './MainTabbar/useAppResume';
 
-/** A tap is heard before the app is in front: after a long time away the screens of now are about to go. */
+/**
+ * A tap is delivered before the app becomes active, and after a long absence the current screens are about to be reset.
+ */
 const canFollow = () => NavigationServices.areTabsOpen() && !wasLongAway() && !isMaintaining();
 
-/** Follows a tapped notification, or keeps it for the tabs that are about to open. */
-const followOrKeep = (follow: (message: PushMessage) => void) => (message?: PushMessage) => {
+/** Follows a tapped notification, or stores it until the tabs can open it. */
+const followOrStore = (follow: (message: PushMessage) => void) => (message?: PushMessage) => {
   if (message) {
     if (canFollow()) {
       follow(message);
@@ -25,11 +27,11 @@ const followOrKeep = (follow: (message: PushMessage) => void) => (message?: Push
 };
 
 export function useOpenedPushes(signedIn: boolean): void {
-  useEffect(() => onPushOpened(followOrKeep(onNotificationOpenedHandle)), []);
+  useEffect(() => onPushOpened(followOrStore(onNotificationOpenedHandle)), []);
 
   useEffect(() => {
     if (signedIn) {
-      getInitialPush().then(followOrKeep(getInitialNotificationHandle), () => undefined);
+      getInitialPush().then(followOrStore(getInitialNotificationHandle), () => undefined);
     }
   }, [signedIn]);
 }

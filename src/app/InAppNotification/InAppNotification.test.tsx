@@ -21,7 +21,7 @@ beforeEach(() => {
   render(<InAppNotification />, { wrapper: Providers });
 });
 
-test('a message shows for three seconds, and the next one for its own three', async () => {
+test('shows a message for three seconds, and restarts the timer for the next one', async () => {
   arrive({ notification: { title: 'Minh', body: 'Còn hàng không?' }, data });
   expect(screen.getByText('Còn hàng không?')).toBeOnTheScreen();
   await wait(2500);
@@ -36,7 +36,7 @@ test('a message shows for three seconds, and the next one for its own three', as
   expect(banner()).toBeNull();
 });
 
-test('a tap opens the whole message once, and the banner leaves', async () => {
+test('a tap opens the message once and hides the banner', async () => {
   const message = { notification: { title: 'Minh' }, data };
   arrive(message);
   await press([banner()!, banner()!], { waitMs: 400 });

@@ -8,10 +8,10 @@ import { emitter } from '@/utils/emitter';
 
 import { type Arrival, NotificationBanner } from './NotificationBanner';
 
-/** Shows a push message that arrives while the app is in front, over whatever is on the screen. */
+/** Shows a banner over the current screen for pushes received in the foreground. */
 export function InAppNotification() {
   const [arrival, setArrival] = useState<Arrival>();
-  const forget = useCallback(() => setArrival(undefined), []);
+  const clear = useCallback(() => setArrival(undefined), []);
 
   useEffect(() => {
     const show = (message?: PushMessage) => {
@@ -24,5 +24,5 @@ export function InAppNotification() {
     return () => emitter.off(AppEvents.SHOW_IN_APP_NOTIFICATION, show);
   }, []);
 
-  return <OverlayLayer>{arrival && <NotificationBanner arrival={arrival} onGone={forget} />}</OverlayLayer>;
+  return <OverlayLayer>{arrival && <NotificationBanner arrival={arrival} onHidden={clear} />}</OverlayLayer>;
 }

@@ -8,7 +8,7 @@ import type { PushMessage } from '@/models/PushMessage';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-import { textsOf } from './textsOf';
+import { getNotificationTexts } from './getNotificationTexts';
 
 interface InAppNotificationCardProps {
   remoteMessage?: PushMessage;
@@ -19,7 +19,7 @@ export function InAppNotificationCard({ remoteMessage, onOpened }: InAppNotifica
   if (!remoteMessage?.data) {
     return null;
   }
-  const { title, body } = textsOf(remoteMessage);
+  const { title, body } = getNotificationTexts(remoteMessage);
   const { imageUrl } = remoteMessage.data;
 
   const open = () => {

@@ -6,32 +6,32 @@ import type { PushMessage } from '@/models/PushMessage';
 import { AppSpaces } from '@/theme/sizes';
 
 import { createBannerMotion } from './bannerMotion';
+import { getNotificationTexts } from './getNotificationTexts';
 import { InAppNotificationCard } from './InAppNotificationCard';
-import { textsOf } from './textsOf';
 
-/** A message that comes twice arrives twice. */
+/** A new object per delivery, so that a repeated message shows the banner again. */
 export interface Arrival {
   message: PushMessage;
 }
 
 interface NotificationBannerProps {
   arrival: Arrival;
-  /** It has left the screen. */
-  onGone: () => void;
+  /** Called when the hide animation has finished. */
+  onHidden: () => void;
 }
 
-const AFTER_TAP = 500;
-const WIDEST = 480;
+const HIDE_AFTER_TAP_MS = 500;
+const MAX_WIDTH_PX = 480;
 
-/** Slides in from above and leaves by itself, by a swipe up or after a tap. */
-export function NotificationBanner({ arrival, onGone }: NotificationBannerProps) {
+/** Slides in from the top and hides after a timeout, a swipe up or a tap. */
+export function NotificationBanner({ arrival, onHidden }: NotificationBannerProps) {
   const { top } = useSafeAreaInsets();
-  const [motion] = useState(() => createBannerMotion(onGone));
+  const [motion] = useState(() => createBannerMotion(onHidden));
 
   useEffect(() => {
     motion.show();
     if (Platform.OS === 'ios') {
-      const { title, body } = textsOf(arrival.message);
+      const { title, body } = getNotificationTexts(arrival.message);
       AccessibilityInfo.announceForAccessibility(`${title}. ${body}`);
     }
   }, [arrival, motion]);
@@ -42,11 +42,11 @@ export function NotificationBanner({ arrival, onGone }: NotificationBannerProps)
       {...motion.panHandlers}
       style={[styles.banner, { marginTop: top + AppSpaces.S8, transform: [{ translateY: motion.y }] }]}
     >
-      <InAppNotificationCard remoteMessage={arrival.message} onOpened={() => motion.hideIn(AFTER_TAP)} />
+      <InAppNotificationCard remoteMessage={arrival.message} onOpened={() => motion.hideIn(HIDE_AFTER_TAP_MS)} />
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  banner: { alignSelf: 'center', maxWidth: WIDEST, paddingHorizontal: AppSpaces.S8, width: '100%' },
+  banner: { alignSelf: 'center', maxWidth: MAX_WIDTH_PX, paddingHorizontal: AppSpaces.S8, width: '100%' },
 });

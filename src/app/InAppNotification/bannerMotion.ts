@@ -1,46 +1,46 @@
 import { Animated, PanResponder, Platform } from 'react-native';
 
-/** Further up than the tallest banner reaches down. */
-const ABOVE = -300;
-const SHOWN = 3000;
-const LEAVING = 200;
+/** Far enough up to hide the tallest banner. */
+const HIDDEN_Y_PX = -300;
+const VISIBLE_MS = 3000;
+const HIDE_ANIMATION_MS = 200;
 
-const DRAG_START = 10;
-const FAR = 24;
-/** Points a millisecond. */
-const FLICK = 0.3;
+const DRAG_START_PX = 10;
+const DISMISS_DISTANCE_PX = 24;
+const DISMISS_VELOCITY_PX_PER_MS = 0.3;
 
 const useNativeDriver = Platform.OS !== 'web';
 
-/** How the banner comes, follows the finger and goes. */
-export function createBannerMotion(onGone: () => void) {
-  const y = new Animated.Value(ABOVE);
-  let hiding: ReturnType<typeof setTimeout> | undefined;
+/** The banner's show and hide animations and its swipe gesture. */
+export function createBannerMotion(onHidden: () => void) {
+  const y = new Animated.Value(HIDDEN_Y_PX);
+  let hideTimer: ReturnType<typeof setTimeout> | undefined;
 
-  const stop = () => clearTimeout(hiding);
+  const stop = () => clearTimeout(hideTimer);
 
   const hide = () => {
     stop();
-    Animated.timing(y, { toValue: ABOVE, duration: LEAVING, useNativeDriver }).start(
-      ({ finished }) => finished && onGone(),
+    Animated.timing(y, { toValue: HIDDEN_Y_PX, duration: HIDE_ANIMATION_MS, useNativeDriver }).start(
+      ({ finished }) => finished && onHidden(),
     );
   };
 
   const hideIn = (ms: number) => {
     stop();
-    hiding = setTimeout(hide, ms);
+    hideTimer = setTimeout(hide, ms);
   };
 
   const show = () => {
     Animated.spring(y, { toValue: 0, bounciness: 4, speed: 14, useNativeDriver }).start();
-    hideIn(SHOWN);
+    hideIn(VISIBLE_MS);
   };
 
   const { panHandlers } = PanResponder.create({
-    onMoveShouldSetPanResponderCapture: (_, { dy }) => Math.abs(dy) > DRAG_START,
+    onMoveShouldSetPanResponderCapture: (_, { dy }) => Math.abs(dy) > DRAG_START_PX,
     onPanResponderGrant: stop,
     onPanResponderMove: (_, { dy }) => y.setValue(Math.min(0, dy)),
-    onPanResponderRelease: (_, { dy, vy }) => (dy < -FAR || vy < -FLICK ? hide() : show()),
+    onPanResponderRelease: (_, { dy, vy }) =>
+      dy < -DISMISS_DISTANCE_PX || vy < -DISMISS_VELOCITY_PX_PER_MS ? hide() : show(),
     onPanResponderTerminate: show,
   });
 

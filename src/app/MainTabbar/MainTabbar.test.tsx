@@ -34,7 +34,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { useOpenedPushes } from '../useOpenedPushes';
 
-import { followKeptLink } from './followKeptLink';
+import { followPendingLink } from './followPendingLink';
 import { MainTabbar } from './MainTabbar';
 
 jest.mock('@/platform/badge/badge', () => ({ clearBadge: async () => undefined }));
@@ -78,7 +78,7 @@ const openItem = (_link?: string, done?: () => void) => {
   done?.();
 };
 
-/** The app with its first user; the launch chain waits for his answer about notifications. */
+/** Renders the tabs; the launch chain then waits for the notification permission. */
 const start = () => renderScreen(<Root />, { name: 'MainTabbar' });
 
 beforeEach(() => {
@@ -112,7 +112,7 @@ test('a stored link opens once, and the feed waits until the user is back', asyn
   expect(dynamicLinkHelper).toHaveBeenCalledTimes(1);
 });
 
-test('a link that opens nothing holds the feed back until it has been dealt with', async () => {
+test('a link that opens no screen delays the feed until it has been handled', async () => {
   jest.mocked(dynamicLinkHelper).mockImplementation(() => undefined);
   dispatch(SetDataDynamicAction(link));
   await start();
@@ -126,20 +126,20 @@ test('a link that opens nothing holds the feed back until it has been dealt with
 
 test.each([
   ['another screen covers the tabs for a moment', () => NavigationServices.push('Chat', { inboxId: 1 }), goBack],
-  ['the tabs begin anew', () => NavigationServices.resetRoot(), () => undefined],
+  ['the tabs are reset', () => NavigationServices.resetRoot(), () => undefined],
   ['another user signs in', () => dispatch(LoginSuccessAction({ token: 'Lan' })), () => undefined],
-])('a link is followed exactly once when %s', async (_, disturb, goOn) => {
-  for (const moment of [200, 360]) {
+])('a link is followed exactly once when %s', async (_, interrupt, resume) => {
+  for (const delayMs of [200, 360]) {
     jest.mocked(dynamicLinkHelper).mockClear();
-    // Nothing opens: the tabs stay in sight all the while.
+    // The link opens no screen, so the tabs stay focused.
     jest.mocked(dynamicLinkHelper).mockImplementation((_link, done) => void setTimeout(() => done?.(), 1000));
     dispatch(SetDataDynamicAction(link));
     await start();
     await perform(() => answerPermission('denied'));
-    await wait(moment);
-    await perform(disturb);
+    await wait(delayMs);
+    await perform(interrupt);
     await wait(20);
-    await goOn();
+    await resume();
     await perform(() => answerPermission('denied'));
     await wait(3000);
     expect(dynamicLinkHelper).toHaveBeenCalledTimes(1);
@@ -148,7 +148,7 @@ test.each([
   }
 });
 
-test('a link or notification that comes after the launch, while nothing could open it, is followed too', async () => {
+test('a link or notification stored after the launch is followed once the tabs are focused', async () => {
   const message: PushMessage = { messageId: '1', data: { action: 'CHAT' } };
   await start();
   await perform(() => answerPermission('authorized'));
@@ -170,7 +170,7 @@ test('a link or notification that comes after the launch, while nothing could op
   expect(isFeedShown()).toBe(true);
 });
 
-test('each session has its own connection and tells where to reach the phone', async () => {
+test('each session opens its own socket and registers the push token', async () => {
   const calls: string[] = [];
   for (const [name, step] of Object.entries({ inittialSocket, disconnectSocket, clearSocket })) {
     jest.mocked(step).mockImplementation(() => void calls.push(name));
@@ -178,15 +178,15 @@ test('each session has its own connection and tells where to reach the phone', a
   await start();
   await perform(() => answerPermission('authorized'));
   await wait();
-  const told = () => dispatchedTypes().filter(type => type === '@@login/UPDATE_FCM_TOKEN_REQUEST').length;
-  expect([isFeedShown(), told()]).toEqual([true, 1]);
+  const tokenUpdates = () => dispatchedTypes().filter(type => type === '@@login/UPDATE_FCM_TOKEN_REQUEST').length;
+  expect([isFeedShown(), tokenUpdates()]).toEqual([true, 1]);
 
   dispatch(LoginSuccessAction({ token: 'Lan' }));
   await wait();
   expect(isFeedShown()).toBe(false);
   await perform(() => answerPermission('authorized'));
   await wait();
-  expect([isFeedShown(), told()]).toEqual([true, 2]);
+  expect([isFeedShown(), tokenUpdates()]).toEqual([true, 2]);
 
   await perform(() => NavigationServices.resetRoot());
   await wait();
@@ -195,7 +195,7 @@ test('each session has its own connection and tells where to reach the phone', a
   expect(calls).toEqual([...open, ...open, ...open]);
 });
 
-test('what a start asks for waits for the end of the home tour', async () => {
+test('the startup requests wait until the home tour has finished', async () => {
   dispatch(SetTourGuideAction(undefined as never));
   dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
   const home = { id: 12, shortName: 'Bình Thạnh', isCurrent: true, lat: 10.8, lng: 106.7 };
@@ -233,7 +233,7 @@ test.each([
   expect([...seen, ...dispatchedTypes().map(() => 'count')]).toEqual(expected);
 });
 
-test('after a while away the app is brought up to date, after an hour it begins anew', async () => {
+test('resuming refreshes the data, and resets navigation after an hour in the background', async () => {
   const refreshes = [
     '@@profile/PROFILE_REQUEST',
     '@@notification/NOTIFICATION_UNREAD_REQUEST',
@@ -247,7 +247,7 @@ test('after a while away the app is brought up to date, after an hour it begins 
     await setAppState('background');
     jest.setSystemTime(Date.now() + minutes * 60_000);
     clearDispatched();
-    // The tap on the notification is heard first.
+    // The notification tap is delivered before the app becomes active.
     act(() => jest.mocked(push.onPushOpened).mock.lastCall![0](message));
     await setAppState('active');
   };
@@ -270,7 +270,7 @@ test('after a while away the app is brought up to date, after an hour it begins 
   expect(onNotificationOpenedHandle).toHaveBeenCalledTimes(1);
 });
 
-/** The new tabs open the stored link, and the stored notification once the user is back from it. */
+/** The remounted tabs open the stored link, then the stored notification once the user navigates back. */
 async function expectBothFollowed() {
   await perform(() => answerPermission('denied'));
   await wait(350);
@@ -281,14 +281,14 @@ async function expectBothFollowed() {
   expect(getInitialNotificationHandle).toHaveBeenCalledTimes(1);
 }
 
-test('what brings the user back after an hour is left to the new tabs', async () => {
+test('a link or notification that resumes the app after an hour waits for the remounted tabs', async () => {
   await start();
   await perform(() => answerPermission('denied'));
   await setAppState('background');
   jest.setSystemTime(Date.now() + 60 * 60_000);
   act(() => jest.mocked(push.onPushOpened).mock.lastCall![0]({ messageId: '1', data: { action: 'CHAT' } }));
   dispatch(SetDataDynamicAction(link));
-  // The phone brings the app to the front.
+  // The OS takes a moment to bring the app to the foreground.
   await wait(500);
   expect(dynamicLinkHelper).not.toHaveBeenCalled();
   expect(onNotificationOpenedHandle).not.toHaveBeenCalled();
@@ -298,13 +298,13 @@ test('what brings the user back after an hour is left to the new tabs', async ()
   await expectBothFollowed();
 });
 
-test('links and notifications wait for the end of the maintenance', async () => {
+test('links and notifications wait until maintenance ends', async () => {
   await start();
   await perform(() => answerPermission('denied'));
   act(() => NavigationServices.navigate('Maintaining'));
   act(() => jest.mocked(push.onPushOpened).mock.lastCall![0]({ messageId: '1', data: { action: 'CHAT' } }));
   dispatch(SetDataDynamicAction(link));
-  act(() => followKeptLink());
+  act(() => followPendingLink());
   expect(onNotificationOpenedHandle).not.toHaveBeenCalled();
   expect(routeNames()).toEqual(['MainTabbar', 'Maintaining']);
 
@@ -312,7 +312,7 @@ test('links and notifications wait for the end of the maintenance', async () => 
   await expectBothFollowed();
 });
 
-test('the tabs say what waits in them and open when first pressed; the home tab always calls its list', async () => {
+test('tabs show unread counts and mount lazily; every press on the home tab emits its event', async () => {
   const onHome = jest.fn();
   emitter.on(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK, onHome);
   dispatch(GetNumberOfUnreadSuccessAction({ total: 120 }));

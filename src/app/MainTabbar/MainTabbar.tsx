@@ -7,21 +7,21 @@ import { LaunchProgressContext } from '@/hooks/navigation/LaunchProgressContext'
 import { resumePendingAction } from '@/state/AuthPersistent/interruptedAction';
 
 import { Tabs } from './Tabs';
+import { useAppResume } from './useAppResume';
 import { useForegroundPushes } from './useForegroundPushes';
 import { useLaunchChain } from './useLaunchChain';
 import { usePromotionPopup } from './usePromotionPopup';
-import { useReturns } from './useReturns';
 import { useSessionSocket } from './useSessionSocket';
-import { useStartRequests } from './useStartRequests';
+import { useStartupRequests } from './useStartupRequests';
 
-/** The home of a signed-in user, with the duties that last as long as it is there. */
+/** The signed-in user's tabs, plus the effects that run while they are mounted. */
 export function MainTabbar() {
   const isFocused = useIsFocused();
-  useStartRequests();
+  useStartupRequests();
   const [headProgress, updateProgress] = useLaunchChain(isFocused);
   usePromotionPopup(isFocused && headProgress === 'COMPLETED');
   useForegroundPushes();
-  useReturns();
+  useAppResume();
   useMount(replayVerifications);
   useInterruptedAction();
   useSessionSocket();
@@ -34,13 +34,13 @@ export function MainTabbar() {
   );
 }
 
-/** On Android the choice of a district ends with a new start of the tabs, which closes every screen. */
-const SETTLED = 600;
+/** On Android, choosing a district resets the tabs shortly afterwards, which would close any screen opened earlier. */
+const RESUME_DELAY_MS = 600;
 
-/** Lets what a sign-in interrupted go on, when more than a password stood between. */
+/** Resumes the action that a sign-in interrupted, if the tabs were remounted in between. */
 function useInterruptedAction() {
   useEffect(() => {
-    const timer = setTimeout(resumePendingAction, SETTLED);
+    const timer = setTimeout(resumePendingAction, RESUME_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
 }

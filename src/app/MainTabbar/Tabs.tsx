@@ -22,7 +22,7 @@ const Tab = createBottomTabNavigator();
 interface TabButton {
   title: string;
   icon: BottomTabNavigationOptions['tabBarIcon'];
-  /** Emitted on every press, so that a list that is showing already can scroll to its top. */
+  /** Emitted on every press, so that an already visible list can scroll to the top. */
   pressEvent?: 'HOME_TABBAR_ON_DUPLICATE_CLICK' | 'COMMUNITY_TAB_ON_DUPLICATE_CLICK';
 }
 

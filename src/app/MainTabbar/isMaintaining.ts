@@ -1,4 +1,4 @@
 import { NavigationServices } from '@/utils/NavigationServices';
 
-/** Whether the maintenance screen shows. When it goes, it takes along whatever was opened over it. */
+/** Whether the maintenance screen is showing. Leaving it also closes any screen opened over it. */
 export const isMaintaining = (): boolean => NavigationServices.getCurrentRoute()?.name === 'Maintaining';

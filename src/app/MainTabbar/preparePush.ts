@@ -6,20 +6,20 @@ import { store } from '@/state/store';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
-/** Asks whether the app may notify, and tells the backend how to reach this phone. Resolves with the user's answer. */
+/** Requests the notification permission, then registers the push token. Resolves once the user has answered. */
 export async function preparePush(): Promise<void> {
   try {
-    const answer = await requestPushPermission();
+    const permission = await requestPushPermission();
     emitter.emit(AppEvents.UPDATE_NOTIFICATION_PERMISSION_STATUS);
-    if (answer !== 'denied') {
-      runAfterInteractions(receivePush);
+    if (permission !== 'denied') {
+      runAfterInteractions(registerPushToken);
     }
   } catch (error) {
     console.log('The notification permission could not be asked for', (error as Error).message);
   }
 }
 
-function receivePush(): void {
+function registerPushToken(): void {
   clearBadge().catch(ignore);
   getPushToken().then(token => store.dispatch(UpdateFCMTokenRequestAction(token)), ignore);
 }

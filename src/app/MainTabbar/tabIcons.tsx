@@ -40,11 +40,11 @@ export const CarouselTabIcon = ({ color }: TabIconProps) => <Icon icon="store" c
 
 export function ProfileTabIcon() {
   const avatar = useSelector(userAvatarSelector.selector, userAvatarSelector.equalityFn);
-  const answers = useSelector(unreadFeedSelector.selector, unreadFeedSelector.equalityFn);
+  const unreadReplies = useSelector(unreadFeedSelector.selector, unreadFeedSelector.equalityFn);
   return (
     <View>
       <Avatar source={{ uri: avatar }} size="small" />
-      {!!answers && <View style={styles.dot} />}
+      {!!unreadReplies && <View style={styles.dot} />}
     </View>
   );
 }

@@ -8,7 +8,7 @@ import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-/** Whether the user is looking at the very conversation or thread that the message is about. */
+/** Whether the conversation or thread that the push is about is already on screen. */
 function isOpen({ data }: PushMessage): boolean {
   const route = NavigationServices.getCurrentRoute();
   switch (data?.action) {
@@ -21,7 +21,7 @@ function isOpen({ data }: PushMessage): boolean {
   }
 }
 
-/** Shows messages that arrive while the app is in front. */
+/** Handles pushes received while the app is in the foreground. */
 export function useForegroundPushes(): void {
   const dispatch = useDispatch();
 

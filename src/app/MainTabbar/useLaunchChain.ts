@@ -7,17 +7,17 @@ import type { PushMessage } from '@/models/PushMessage';
 import { SaveNotificationAction } from '@/state/DynamicLinkReducer/actions';
 import { appTokenSelector, dynamicLinkSelector, initialNotificationSelector } from '@/state/selectors';
 
-import { followKeptLink } from './followKeptLink';
+import { followPendingLink } from './followPendingLink';
 import { preparePush } from './preparePush';
 
-/** How long a screen takes at most to come up, in ms. */
-const SETTLED = 350;
-/** What brings the user back is heard before the app is in front, where the tabs may begin anew. */
-const RETURNED = 1000;
+/** The longest that a screen transition takes. */
+const TRANSITION_MS = 350;
+/** A link or push tap is delivered before the app becomes active, and resuming may reset the tabs. */
+const RESUME_DELAY_MS = 1000;
 
 /**
- * Hands over, one after another, what the launch left to do, and rests while another screen covers the tabs.
- * A link or notification that comes later, and couldn't be followed then, is followed here too.
+ * Runs the launch steps in order, pausing while another screen covers the tabs.
+ * Also follows a later link or notification that couldn't be opened when it arrived.
  */
 export function useLaunchChain(isFocused: boolean) {
   const dispatch = useDispatch();
@@ -26,13 +26,13 @@ export function useLaunchChain(isFocused: boolean) {
   const message = useSelector(initialNotificationSelector.selector, initialNotificationSelector.equalityFn);
   const [headProgress, updateProgress] = useState<LaunchProgress>('LOCATION_PERMISSION_ASKED');
   const [isFollowing, setFollowing] = useState(false);
-  const isFree = isFocused && !isFollowing && headProgress !== 'LOCATION_PERMISSION_ASKED';
-  const delay = headProgress === 'COMPLETED' ? RETURNED : SETTLED;
+  const canProceed = isFocused && !isFollowing && headProgress !== 'LOCATION_PERMISSION_ASKED';
+  const delay = headProgress === 'COMPLETED' ? RESUME_DELAY_MS : TRANSITION_MS;
 
-  const nextStep = isFree && stepAfter(headProgress, link, message);
+  const nextStep = canProceed && stepAfter(headProgress, link, message);
   const [session, setSession] = useState(token);
   if (session !== token) {
-    // The feed has to come anew for another user.
+    // Restart the chain so that the feed reloads for the new user.
     setSession(token);
     updateProgress('LOCATION_PERMISSION_ASKED');
   } else if (nextStep) {
@@ -48,14 +48,14 @@ export function useLaunchChain(isFocused: boolean) {
   }, [token]);
 
   useEffect(() => {
-    if (!isFree || !(link || message)) {
+    if (!canProceed || !(link || message)) {
       return;
     }
     const timer = setTimeout(() => {
-      const finish = () => setTimeout(setFollowing, SETTLED, false);
+      const finish = () => setTimeout(setFollowing, TRANSITION_MS, false);
       setFollowing(true);
       if (link) {
-        followKeptLink(finish);
+        followPendingLink(finish);
       } else {
         dispatch(SaveNotificationAction());
         getInitialNotificationHandle(message);
@@ -63,12 +63,12 @@ export function useLaunchChain(isFocused: boolean) {
       }
     }, delay);
     return () => clearTimeout(timer);
-  }, [isFree, link, message, delay, dispatch]);
+  }, [canProceed, link, message, delay, dispatch]);
 
   return [headProgress, updateProgress] as const;
 }
 
-/** What follows by itself, unless something has to be opened first. */
+/** The next step, or undefined while a link or notification has to be opened first. */
 function stepAfter(progress: LaunchProgress, link?: string, message?: PushMessage): LaunchProgress | undefined {
   switch (progress) {
     case 'NOTIFICATION_PERMISSION_ASKED':

@@ -4,10 +4,10 @@ import { useSelector } from 'react-redux';
 import { promotionPopupSelector } from '@/state/selectors';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-/** Opens a waiting popup, which forgets itself when it closes. */
+/** Opens a pending promotion popup; the popup clears itself from the store when it closes. */
 export function usePromotionPopup(isReady: boolean): void {
   const popup = useSelector(promotionPopupSelector.selector, promotionPopupSelector.equalityFn);
-  // The tabs get the focus back before the closing screen has cleared the store.
+  // The tabs regain focus before the closing popup has cleared the store.
   const wasOpened = useRef(false);
 
   useEffect(() => {

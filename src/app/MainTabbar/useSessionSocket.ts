@@ -6,7 +6,7 @@ import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
 import { appTokenSelector } from '@/state/selectors';
 
-/** Each session has a connection of its own. */
+/** Opens a new socket connection for each session. */
 export function useSessionSocket(): void {
   const token = useSelector(appTokenSelector.selector, appTokenSelector.equalityFn);
 

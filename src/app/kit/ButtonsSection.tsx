@@ -9,12 +9,12 @@ import { Sample, Samples } from './Sample';
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;
 const types = ['solid', 'outline', 'clear'] as const;
-const LONG = 'Đồng ý với điều khoản mua bán, đổi trả và giao hàng tận nhà của người bán trong phường';
+const LONG_TEXT = 'Đồng ý với điều khoản mua bán, đổi trả và giao hàng tận nhà của người bán trong phường';
 
-const aSecond = () => new Promise(resolve => setTimeout(resolve, 1000));
+const waitOneSecond = () => new Promise(resolve => setTimeout(resolve, 1000));
 
 export default function ButtonsSection() {
-  const { submit, submitting } = useSubmit(aSecond);
+  const { submit, submitting } = useSubmit(waitOneSecond);
   const [ticked, setTicked] = useState(true);
   const [way, setWay] = useState('ship');
   const toggle = () => setTicked(!ticked);
@@ -23,9 +23,9 @@ export default function ButtonsSection() {
     <Samples>
       <Sample name="Button: a press loads for a second; a long title">
         <Button title="Đăng bán ngay" loading={submitting} onPress={submit} />
-        <Button title={`${LONG}, quận Bình Thạnh`} onPress={submit} numberOfLines={2} />
+        <Button title={`${LONG_TEXT}, quận Bình Thạnh`} onPress={submit} numberOfLines={2} />
       </Sample>
-      <Sample name="solid, outline, clear: as they are, disabled, loading">
+      <Sample name="solid, outline, clear: default, disabled, loading">
         {[{}, { disabled: true }, { loading: true }].map((state, index) => (
           <View key={index} style={row}>
             {types.map(type => (
@@ -58,7 +58,7 @@ export default function ButtonsSection() {
       </Sample>
       <Sample name="Checkbox: labelled, alone, disabled">
         <Checkbox checked={ticked} onPress={toggle}>
-          {LONG}
+          {LONG_TEXT}
         </Checkbox>
         <View style={row}>
           <Checkbox accessibilityLabel="Chọn món này" checked={ticked} onPress={toggle} />

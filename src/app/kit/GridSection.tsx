@@ -5,19 +5,19 @@ import { ProductList } from '@/components/product/ProductList';
 import { getNewsfeedService } from '@/services/newsfeed/newsfeedService';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-const CELLS = 1000;
+const CELL_COUNT = 1000;
 
-async function loadPictures(): Promise<GridItem[]> {
+async function loadImages(): Promise<GridItem[]> {
   const { dataArray = [] } = await getNewsfeedService({ limit: 200, offset: 0 });
   return dataArray.flatMap(({ items }) => items.flatMap(entry => (entry.type ? [] : [entry.data])));
 }
 
-/** A thousand items; a tap opens the pictures from there on. */
+/** A thousand items; a tap opens the image viewer at that item. */
 export default function GridSection() {
   const [items, setItems] = useState<GridItem[]>([]);
   useEffect(() => {
-    loadPictures().then(pictures =>
-      setItems(Array.from({ length: CELLS }, (_, id) => ({ ...pictures[id % pictures.length], id }))),
+    loadImages().then(pictures =>
+      setItems(Array.from({ length: CELL_COUNT }, (_, id) => ({ ...pictures[id % pictures.length], id }))),
     );
   }, []);
 

@@ -9,7 +9,7 @@ import { showToastEx } from '@/utils/showToastEx';
 
 import { Sample, Samples } from './Sample';
 
-const say = (text: string) => () => showToastEx(text);
+const toast = (text: string) => () => showToastEx(text);
 
 const MENU: ListDataRow[] = [
   { id: 'SETTINGS', title: 'Cài đặt tài khoản', leftIcon: 'settings' },
@@ -31,38 +31,43 @@ const MENU: ListDataRow[] = [
   },
 ];
 
-// As wide as the screen.
+// Cancels the page padding.
 const wide = { marginHorizontal: -AppSpaces.S16 };
 
 export default function HeadersSection() {
   return (
     <Samples>
-      <Sample name="CommonHeader: as it comes; long title; buttons; text button; no left">
+      <Sample name="CommonHeader: default; long title; buttons; text button; no left">
         <View style={wide}>
-          <CommonHeader isShadow title="Cài đặt tài khoản" onBack={say('Quay lại')} />
+          <CommonHeader isShadow title="Cài đặt tài khoản" onBack={toast('Quay lại')} />
           <CommonHeader isShadow title="Đánh giá của người mua về Nguyễn Thị Ngọc Ẩn, phường Ô Chợ Dừa" />
           <CommonHeader
             isShadow
             title="Ghế mây"
             right={[
-              { id: 1, isIcon: true, nameIcon: 'share', accessibilityLabel: 'Chia sẻ', onHandle: say('Chia sẻ') },
-              { id: 2, isIcon: true, nameIcon: 'more_horiz', accessibilityLabel: 'Thêm', onHandle: say('Thêm') },
+              { id: 1, isIcon: true, nameIcon: 'share', accessibilityLabel: 'Chia sẻ', onHandle: toast('Chia sẻ') },
+              { id: 2, isIcon: true, nameIcon: 'more_horiz', accessibilityLabel: 'Thêm', onHandle: toast('Thêm') },
               { id: 3, invisible: true, textButton: 'Ẩn' },
             ]}
           />
-          <CommonHeader isShadow title="Hồ sơ" right={[{ id: 1, textButton: 'Lưu', onHandle: say('Lưu') }]} />
+          <CommonHeader isShadow title="Hồ sơ" right={[{ id: 1, textButton: 'Lưu', onHandle: toast('Lưu') }]} />
           <CommonHeader
             isShadow
             isNoLeft
             title="Báo cáo"
-            right={[{ id: 1, isIcon: true, nameIcon: 'x', accessibilityLabel: 'Đóng', onHandle: say('Đóng') }]}
+            right={[{ id: 1, isIcon: true, nameIcon: 'x', accessibilityLabel: 'Đóng', onHandle: toast('Đóng') }]}
           />
           <CommonHeader
             isShadow
             title="Tin nhắn"
-            left={[{ id: 1, textButton: 'Huỷ', onHandle: say('Huỷ') }]}
+            left={[{ id: 1, textButton: 'Huỷ', onHandle: toast('Huỷ') }]}
             right={[
-              { id: 1, textButton: 'Xong', styleTextButton: { color: AppColors.primary_green }, onHandle: say('Xong') },
+              {
+                id: 1,
+                textButton: 'Xong',
+                styleTextButton: { color: AppColors.primary_green },
+                onHandle: toast('Xong'),
+              },
             ]}
           />
           <CommonHeader isShadow isNoLeft title="Chào mừng bạn đến với Morvani" />

@@ -9,7 +9,7 @@ import { AppSpaces } from '@/theme/sizes';
 
 import { Sample, Samples } from './Sample';
 
-const LONG = 'Bàn học gỗ sồi kèm ghế xoay và đèn đọc sách, còn mới, Ẫ Ổ Ữ Ệ, xem hàng buổi tối';
+const LONG_TEXT = 'Bàn học gỗ sồi kèm ghế xoay và đèn đọc sách, còn mới, Ẫ Ổ Ữ Ệ, xem hàng buổi tối';
 
 function Titled({ value = '', ...others }: InputTitleProps) {
   const [text, setText] = useState(value);
@@ -27,7 +27,7 @@ export default function InputsSection() {
     <Samples>
       <Sample name="InputTitle">
         <Titled isRequire maxLength={72} title="Tên mặt hàng" />
-        <Titled isRequire maxLength={120} title="Tên mặt hàng" value={LONG} />
+        <Titled isRequire maxLength={120} title="Tên mặt hàng" value={LONG_TEXT} />
         <View style={styles.row}>
           <Titled isRequire keyboardType="number-pad" maxLength={15} style={styles.half} title="Giá bán" />
           <Titled
@@ -53,12 +53,18 @@ export default function InputsSection() {
         <Titled title="Email" value="lan@example.com" verifyLoading />
         <Titled editable={false} title="Không sửa được" value="Phường Ô Chợ Dừa" />
         <Titled maxLength={32} placeholder="Không có tiêu đề" />
-        <Titled maxLength={255} multiline style={styles.tall} title="Góp ý của bạn" value={`${LONG}. ${LONG}.`} />
+        <Titled
+          maxLength={255}
+          multiline
+          style={styles.tall}
+          title="Góp ý của bạn"
+          value={`${LONG_TEXT}. ${LONG_TEXT}.`}
+        />
         <Titled maxLength={250} multiline placeholder="Viết ý kiến đóng góp của bạn…" style={styles.tall} />
       </Sample>
       <Sample name="InputRounded">
         <Rounded placeholder="Tìm tin nhắn, người dùng, mặt hàng" type="search" />
-        <Rounded placeholder="Tìm" style={{ height: 40 }} type="search" value={LONG} />
+        <Rounded placeholder="Tìm" style={{ height: 40 }} type="search" value={LONG_TEXT} />
         <Rounded maxLength={180} multiline placeholder="Viết lý do của bạn (tùy chọn)" style={{ height: 130 }} />
       </Sample>
       <Sample name="InputValidation">

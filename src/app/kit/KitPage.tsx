@@ -30,10 +30,10 @@ const sections = {
 const container = createNavigationContainerRef<ParamListBase>();
 const Stack = createNativeStackNavigator();
 
-const asked = new URLSearchParams(window.location.search).get('kit');
+const requestedSection = new URLSearchParams(window.location.search).get('kit');
 
 function Kit() {
-  const Section = sections[asked as keyof typeof sections] ?? sections.Text;
+  const Section = sections[requestedSection as keyof typeof sections] ?? sections.Text;
   return (
     <View style={styles.page}>
       <Section />
@@ -41,7 +41,7 @@ function Kit() {
   );
 }
 
-/** Every section on a phone's screen of its own. */
+/** Every section in its own phone-sized frame. */
 function AllSections() {
   return (
     <ScrollView contentContainerStyle={styles.all}>
@@ -55,7 +55,7 @@ function AllSections() {
 /** One section at "?kit=Buttons", all of them at "?kit". */
 export default function KitPage() {
   useNavigationCommands(container);
-  if (!asked) {
+  if (!requestedSection) {
     return <AllSections />;
   }
   return (

@@ -78,7 +78,7 @@ export default function LayoutSection() {
             <Switch accessibilityLabel="Đang bật, không đổi được" disabled value />
           </Row>
         </Sample>
-        <Sample name="NavigationMountedView: its content comes a moment later">
+        <Sample name="NavigationMountedView: renders its content after a delay">
           <View style={{ height: 24 }}>
             <NavigationMountedView>
               <Text>Đây rồi</Text>

@@ -10,7 +10,7 @@ import { showToastEx } from '@/utils/showToastEx';
 import { Sample, Samples } from './Sample';
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;
-const LONG = 'Công Tằng Tôn Nữ Ngọc Ẩn, tiệm đồ cũ Ổ Ữ Ệ phường Ô Chợ Dừa';
+const LONG_TEXT = 'Công Tằng Tôn Nữ Ngọc Ẩn, tiệm đồ cũ Ổ Ữ Ệ phường Ô Chợ Dừa';
 
 const link = (name: string) => convertImageNameToLinkImage(name, AWS_IMAGE_FOLDERS.sm);
 const faces = ['1f469', '1f474', '1f475', '1f9d4', '1f467'].map((face, room) => link(`face-room${room}_${face}.jpg`));
@@ -42,7 +42,7 @@ export default function PeopleSection() {
           <Thumbnail width={24} height={24} />
         </View>
       </Sample>
-      <Sample name="A broken link, until it is mended">
+      <Sample name="A broken link, until it is fixed">
         <View style={row}>
           <Avatar source={{ uri: isBroken ? broken : faces[0] }} size="large" />
           <Thumbnail source={{ uri: isBroken ? broken : sofa }} width={56} height={56} />
@@ -64,7 +64,7 @@ export default function PeopleSection() {
           size="large"
           onIdPress={greet}
         />
-        <UserNameCard avatar={faces[3]} name={LONG} subContent={LONG} onIdPress={greet} />
+        <UserNameCard avatar={faces[3]} name={LONG_TEXT} subContent={LONG_TEXT} onIdPress={greet} />
         <UserNameCard name="Ổ Ữ Ệ" subContent="3 giờ trước" size="small" />
         <View style={{ backgroundColor: AppColors.black, padding: 12 }}>
           <UserNameCard

@@ -5,7 +5,6 @@ import { Text } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-/** A section's samples, one below the other. */
 export function Samples({ children }: { children: ReactNode }) {
   return (
     <ScrollView contentContainerStyle={styles.samples} keyboardShouldPersistTaps="handled">
@@ -14,7 +13,7 @@ export function Samples({ children }: { children: ReactNode }) {
   );
 }
 
-/** One part of the kit in one state, with a line that says which. */
+/** One component in one state, with a caption. */
 export function Sample({ name, children }: { name: string; children: ReactNode }) {
   return (
     <View style={styles.sample}>

@@ -17,10 +17,10 @@ import { showToastEx, type ToastOptions } from '@/utils/showToastEx';
 
 import { Sample, Samples } from './Sample';
 
-const ROW = 56;
+const ROW_HEIGHT_PX = 56;
 const ACTIONS = ['Sửa mặt hàng', 'Đánh dấu đã bán', 'Xoá mặt hàng'];
 const DISTRICTS = Array.from({ length: 24 }, (_, index) => `Quận ${index + 1}`);
-const LONG = 'Xảy ra lỗi khi truy cập bản cập nhật. Vui lòng kiểm tra kết nối và thử lại sau ít phút nữa!';
+const LONG_TEXT = 'Xảy ra lỗi khi truy cập bản cập nhật. Vui lòng kiểm tra kết nối và thử lại sau ít phút nữa!';
 
 const Press = ({ name, onPress }: { name: string; onPress: () => void }) => (
   <TouchableDebounce style={styles.row} onPress={onPress}>
@@ -42,7 +42,11 @@ function Sheets() {
       <Press name="Nhập lý do" onPress={() => form.current?.open()} />
       <Text>Kết quả: {results.join(', ')}</Text>
 
-      <BottomSheet ref={actions} height={useSheetHeight(ACTIONS.length * ROW)} onClose={() => note('đã đóng')}>
+      <BottomSheet
+        ref={actions}
+        height={useSheetHeight(ACTIONS.length * ROW_HEIGHT_PX)}
+        onClose={() => note('đã đóng')}
+      >
         <SheetTitleBar title="Bạn muốn?" onPress={() => actions.current?.close()} />
         {ACTIONS.map(name => (
           <Press key={name} name={name} onPress={() => actions.current?.close(() => note(name))} />
@@ -50,7 +54,7 @@ function Sheets() {
       </BottomSheet>
       <BottomSheet
         ref={list}
-        height={useSheetHeight(DISTRICTS.length * ROW, 0.55)}
+        height={useSheetHeight(DISTRICTS.length * ROW_HEIGHT_PX, 0.55)}
         customStyles={{ container: styles.clear, draggableIcon: styles.whiteHandle }}
       >
         <View style={styles.ownPanel}>
@@ -94,15 +98,15 @@ function Refusals() {
 
 const toasts: [string, string, ToastOptions?][] = [
   ['Ngắn, ở giữa', 'Đã xoá thành công!'],
-  ['Dài, ở dưới', LONG, { duration: 'long', position: 'bottom' }],
+  ['Dài, ở dưới', LONG_TEXT, { duration: 'long', position: 'bottom' }],
 ];
 
 const popups: PopupProps[] = [
   { typeMessenger: 'SUCCESS', title: 'Cảm ơn bạn', messenger: 'Đánh giá của bạn đã được gửi.' },
-  { typeMessenger: 'ERROR', title: 'Đã xảy ra lỗi', messenger: LONG },
+  { typeMessenger: 'ERROR', title: 'Đã xảy ra lỗi', messenger: LONG_TEXT },
   { typeMessenger: 'WARNING', title: 'Lưu ý', messenger: 'Vui lòng chọn lý do.', isButtonCancel: true },
   { typeMessenger: 'INFOMATION', title: 'Thông báo', messenger: 'Phiên đấu giá bắt đầu lúc 20:00.' },
-  { title: 'Không có biểu tượng', messenger: LONG },
+  { title: 'Không có biểu tượng', messenger: LONG_TEXT },
 ];
 
 export default function SheetsSection() {
@@ -150,7 +154,7 @@ const styles = StyleSheet.create({
   row: {
     borderBottomColor: AppColors.tertiary_grey_3,
     borderBottomWidth: 1,
-    height: ROW,
+    height: ROW_HEIGHT_PX,
     justifyContent: 'center',
     paddingHorizontal: AppSpaces.S16,
   },

@@ -47,7 +47,7 @@ export default function StatesSection() {
           <Loading />
         </Box>
       </Sample>
-      <Sample name="EmptyList: as it is, with a button in a low box">
+      <Sample name="EmptyList: default, with a button in a low box">
         <Box height={350}>
           <EmptyList />
         </Box>

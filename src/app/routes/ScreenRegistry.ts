@@ -22,7 +22,7 @@ export const ScreenRegistry: Screens = {
   ...signInScreens,
 };
 
-/** The screens that a navigator holds, beginning with the one that it opens on. */
+/** A navigator's screens, initial route first. */
 export function screensOf(navigator: NavigatorName) {
   const isFirst = (name: RouteName) => Number(name === firstRoutes[navigator]);
   return (Object.entries(ScreenRegistry) as [RouteName, ScreenEntry][])

@@ -5,6 +5,6 @@ import type { Screens } from './types';
 export const sellingScreens: Screens = {
   CarouselTab: {
     navigators: ['tabs'],
-    component: deferredScreen(() => import('../MainTabbar/ComingTab'), 'ComingTab'),
+    component: deferredScreen(() => import('../MainTabbar/ComingSoonTab'), 'ComingSoonTab'),
   },
 };

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 
 import type { RouteName, RouteParams } from '@/models/routes';
 
-/** The app's navigators, each with the route that it opens on. */
+/** The app's navigators, each with its initial route. */
 export const firstRoutes = {
   auth: 'Intro',
   inAppAuth: 'SignIn',
@@ -24,12 +24,12 @@ export type NavigatorName = keyof typeof firstRoutes;
 
 export type ScreenEntry<Name extends RouteName = RouteName> = {
   navigators: NavigatorName[];
-  /** The presentation in a stack, where it isn't the usual slide from the side. */
+  /** Overrides the default slide-from-the-side presentation. */
   options?: NativeStackNavigationOptions;
   initialParams?: Partial<RouteParams[Name]>;
 } & (
   | { component: ComponentType; getComponent?: never }
-  // Only for what a launch shows: it becomes part of the browser's first script.
+  // Only for screens shown at launch, since they go into the browser's initial bundle.
   | { getComponent: () => ComponentType; component?: never }
 );
 

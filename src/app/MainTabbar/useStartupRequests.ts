@@ -12,14 +12,14 @@ import { GetPromotionRequestAction } from '@/state/promotion/actions';
 import { homepageTourguideSelector } from '@/state/selectors';
 import { RatingGetUnrateProductSoldToBuyerAction } from '@/state/SellerRatingBuyerState/actions';
 
-/** Asks once for what a start needs. A newcomer is left alone until his tour of the home screen is over. */
-export function useStartRequests(): void {
+/** Sends the startup requests once. For a new user they wait until the home tour has finished. */
+export function useStartupRequests(): void {
   const dispatch = useDispatch();
   const tour = useSelector(homepageTourguideSelector.selector, homepageTourguideSelector.equalityFn);
   const { lat, lng } = useCurrentLocale() ?? {};
   const radius = useCurrentDistance();
 
-  const ask = () => {
+  const sendRequests = () => {
     dispatch(RatingGetUnrateProductSoldToBuyerAction());
     dispatch(GetPromotionRequestAction());
     dispatch(FilterModalRequestAction());
@@ -30,5 +30,5 @@ export function useStartRequests(): void {
     }
   };
 
-  useOnceEffect(() => runAfterInteractions(ask), tour === 'FINISHED');
+  useOnceEffect(() => runAfterInteractions(sendRequests), tour === 'FINISHED');
 }

@@ -8,19 +8,19 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { isMaintaining } from './isMaintaining';
 
-export const keptLink = () => dynamicLinkSelector.selector(store.getState());
+export const getPendingLink = () => dynamicLinkSelector.selector(store.getState());
 
 const canOpen = () => NavigationServices.areTabsOpen() && !isMaintaining();
 
-/** Follows the link that waits, if it can be opened now. `done` is called in any case. */
-export function followKeptLink(done?: () => void): void {
-  const link = keptLink();
+/** Follows the pending link if it can be opened now. `done` is always called. */
+export function followPendingLink(done?: () => void): void {
+  const link = getPendingLink();
   const follow = (target = link) => {
-    // What a short link stands for may come late: then others may have followed it, or the user may have signed out.
-    if (!link || keptLink() !== link || !canOpen()) {
+    // While a short link was resolving, another caller may have followed it or the user may have signed out.
+    if (!link || getPendingLink() !== link || !canOpen()) {
       return done?.();
     }
-    // Forgotten first: whatever happens on the way, it isn't followed again.
+    // Cleared first, so that it is never followed twice.
     store.dispatch(SetDataDynamicAction());
     dynamicLinkHelper(target, done);
   };

@@ -10,17 +10,17 @@ import { GetPromotionRequestAction } from '@/state/promotion/actions';
 import { getFirebaseMaintaining } from '@/utils/functional/versions';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-/** After this time away the app begins anew, in ms. */
-const LONG = 60 * 60_000;
+/** Navigation is reset after this long in the background. */
+const RESET_AFTER_MS = 60 * 60_000;
 
-/** When the user left the app that he hasn't come back to yet. */
+/** When the app left the foreground; undefined while it is active. */
 let leftAt: number | undefined;
 
-/** Whether the screens of now go as soon as the app is in front again. */
-export const wasLongAway = (): boolean => leftAt !== undefined && Date.now() - leftAt >= LONG;
+/** Whether navigation will be reset as soon as the app becomes active. */
+export const wasLongAway = (): boolean => leftAt !== undefined && Date.now() - leftAt >= RESET_AFTER_MS;
 
-/** What happens when the user comes back to the app. */
-export function useReturns(): void {
+/** On resume, checks for maintenance and either refreshes the data or resets navigation. */
+export function useAppResume(): void {
   const dispatch = useDispatch();
 
   useEffect(() => {

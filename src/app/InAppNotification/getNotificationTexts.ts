@@ -1,7 +1,7 @@
 import type { PushMessage } from '@/models/PushMessage';
 
-/** What a notification says; some messages carry their texts in the data block. */
-export function textsOf({ notification, data }: PushMessage): { title: string; body: string } {
+/** A push's title and body; some messages carry them in `data`. */
+export function getNotificationTexts({ notification, data }: PushMessage): { title: string; body: string } {
   const { title, body } = notification ?? data?.notification ?? {};
   return { title: title || 'Thông báo', body: body || '' };
 }
