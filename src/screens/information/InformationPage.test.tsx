@@ -8,7 +8,7 @@ import { Terms } from './Terms';
 const mockShow = jest.fn<null, [WebPageProps]>(() => null);
 jest.mock('@/platform/webPage/WebPage', () => ({ WebPage: (props: WebPageProps) => mockShow(props) }));
 
-test('hides the page until its first load has ended, and the arrow closes the screen', async () => {
+test('shows a spinner until the page has loaded, and the back arrow closes the screen', async () => {
   await renderScreen(<Terms />);
   const { address, onLoadEnd } = mockShow.mock.calls[0]![0];
   expect(address).toBe('http://backend.test/pages/terms');

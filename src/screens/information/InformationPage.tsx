@@ -16,7 +16,7 @@ interface InformationPageProps {
   spinnerColor?: ColorValue;
 }
 
-/** A page of the web site; going back closes it, wherever its links have led. */
+/** Shows a page of the website. Back closes the screen instead of walking the page's history. */
 export function InformationPage({ title, page, spinnerColor }: InformationPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();

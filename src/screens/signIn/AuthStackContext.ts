@@ -4,14 +4,14 @@ import type { AuthFlow } from '@/models/routes/signIn';
 
 export interface AuthStackValue {
   flow?: AuthFlow;
-  /** Whom to tell that the sign-in has ended; with true, that the user goes on without an account. */
+  /** Called when sign-in ends; with true if the user continues without an account. */
   callbackResult?: (skipped?: boolean) => void;
-  /** The account at a social service that was tried last. */
+  /** The ID of the social account that was tried last. */
   socialIdLinked?: string;
   setSocialIdLinked?: (id?: string) => void;
 }
 
-/** What the sign-in screens know of the stack that they are in. */
+/** Shared by the screens of a sign-in stack. */
 export const AuthStackContext = createContext<AuthStackValue>({ flow: 'SIGNIN' });
 
 export const AuthStackProvider = AuthStackContext.Provider;

@@ -4,7 +4,7 @@ test.each([
   ['0912345678', true],
   ['+84912345678', true],
   ['gọi 0912345678 nhé', true],
-  // The country's code without its plus counts with eight digits after it.
+  // "84" without a plus matches only when eight digits follow.
   ['8412345678', true],
   ['84912345678', false],
   ['0212345678', false],

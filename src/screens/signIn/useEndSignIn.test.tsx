@@ -26,8 +26,8 @@ const SignInScreens = () => (
 
 test.each([
   ['closes the sign-in', false, ['MainTabbar']],
-  ['leaves alone what has opened over it', true, ['MainTabbar', 'Cover']],
-])('the end of a sign-in %s, and lets the interrupted action go on', async (_, isCovered, left) => {
+  ['keeps a screen opened over it', true, ['MainTabbar', 'Cover']],
+])('finishing a sign-in %s, and resumes the interrupted action', async (_, isCovered, left) => {
   await renderScreen(<SignInScreens />, { name: 'InAppAuthStack' });
   if (isCovered) {
     await coverScreen();

@@ -14,10 +14,10 @@ import { AuthStackContext } from './AuthStackContext';
 type SignedInAction = ReturnType<typeof LoginSuccessAction> | ReturnType<typeof SignUpSuccessAction>;
 
 /**
- * Stores a new session and whose it is, closes the sign-in screens and lets what the sign-in interrupted go on,
- * `closing` ms later. Before there is a session nothing has to be closed: the app takes the place of the screens.
+ * Stores the new session and profile, closes the sign-in stack, and resumes the interrupted action after
+ * `closeAnimationMs`. When signed out there is no stack to close: the main stack replaces the auth stack.
  */
-export function useEndSignIn(closing: 350 | 450) {
+export function useEndSignIn(closeAnimationMs: 350 | 450) {
   const dispatch = useDispatch();
   const navigation = use(NavigationContext);
   const { callbackResult } = use(AuthStackContext);
@@ -30,10 +30,10 @@ export function useEndSignIn(closing: 350 | 450) {
     if (profile) {
       dispatch(ProfileSuccessAction(profile));
     }
-    // Not what may have opened over them meanwhile.
+    // Targets the sign-in stack's parent, so that a screen opened over it in the meantime stays.
     navigation?.getParent()?.dispatch(({ key }) => ({ ...CommonActions.goBack(), target: key }));
     if (callbackResult) {
-      setTimeout(() => resumeAction(() => callbackResult()), closing);
+      setTimeout(() => resumeAction(() => callbackResult()), closeAnimationMs);
     }
   };
 }

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { accountTypeSelector, userProfileIdSelector } from '@/state/selectors';
 
-/** The guest whose things an account takes over when he signs in or registers. */
+/** The current guest's ID, so that the account can take over the guest's data on sign-in or sign-up. */
 export function useGuestId(): number | undefined {
   const id = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
   const accountType = useSelector(accountTypeSelector.selector, accountTypeSelector.equalityFn);

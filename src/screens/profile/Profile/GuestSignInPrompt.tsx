@@ -10,7 +10,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 const openSignIn = () => NavigationServices.navigate('InAppAuthStack', { screen: 'SignIn', flow: 'SIGNIN' });
 
-/** A guest's way to an account. */
+/** Sign-in button, shown only to guests. */
 export function GuestSignInPrompt() {
   const accountType = useSelector(accountTypeSelector.selector, accountTypeSelector.equalityFn);
   if (accountType !== 'GUEST') {

@@ -24,7 +24,7 @@ async function open(accountType: AccountType) {
   await renderScreen(<Profile />);
 }
 
-test('each look at the page asks for the profile, but quick changes of screen only once', async () => {
+test('refreshes the profile on focus, debounced', async () => {
   await open('EMAIL');
   await wait(200);
   await coverScreen();
@@ -41,7 +41,7 @@ test('each look at the page asks for the profile, but quick changes of screen on
   expect(dispatchedTypes()).toHaveLength(2);
 });
 
-test('a guest may sign in, a member sign out', async () => {
+test('offers sign-in to a guest and sign-out to a member', async () => {
   await open('GUEST');
   expect(screen.getByRole('button', { name: 'Đăng ký/Đăng nhập' })).toBeOnTheScreen();
   expect(screen.queryByText('Đăng xuất')).toBeNull();
@@ -50,7 +50,7 @@ test('a guest may sign in, a member sign out', async () => {
   expect(screen.getByText('Đăng xuất')).toBeOnTheScreen();
 });
 
-test('signing out waits for a yes, and a failure says why each time', async () => {
+test('sign-out asks for confirmation, and shows the error after each failure', async () => {
   await open('EMAIL');
   await wait(300);
   clearDispatched();

@@ -21,7 +21,7 @@ import { GuestSignInPrompt } from './GuestSignInPrompt';
 import { ProfileHeaderCard } from './ProfileHeaderCard';
 import { useSignOut } from './useSignOut';
 
-const FOCUS_REST = 300;
+const FOCUS_DEBOUNCE_MS = 300;
 
 const environments: Record<string, string> = { development: ' - Development', uat: ' - UAT' };
 
@@ -46,10 +46,10 @@ export function Profile() {
   const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const { avatar, accountType } = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
-  const { signOut, isLeaving, error, hideError } = useSignOut();
+  const { signOut, isSigningOut, error, hideError } = useSignOut();
 
   const refresh = () => void dispatch(ProfileRequestAction());
-  useFocusEffect(useDebouncedCallback(refresh, FOCUS_REST));
+  useFocusEffect(useDebouncedCallback(refresh, FOCUS_DEBOUNCE_MS));
 
   const actions: Record<string, () => void> = {
     FAQs: () => NavigationServices.navigate('FAQs'),
@@ -73,7 +73,7 @@ export function Profile() {
           {environments[SENTRY_ENV]}
         </Text>
       </ScrollView>
-      {isLeaving && <Loading containerStyle={styles.leaving} />}
+      {isSigningOut && <Loading containerStyle={styles.signingOut} />}
       {error && <Popup title="Đã xảy ra lỗi" typeMessenger="ERROR" messenger={error} onCancel={hideError} />}
     </View>
   );
@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
     padding: AppSpaces.S16,
     textAlign: 'center',
   },
-  leaving: { ...StyleSheet.absoluteFill, backgroundColor: AppColors.white_08 },
+  signingOut: { ...StyleSheet.absoluteFill, backgroundColor: AppColors.white_08 },
 });

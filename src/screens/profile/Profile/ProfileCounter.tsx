@@ -8,7 +8,7 @@ import { countToString } from '@/utils/functional/texts';
 interface ProfileCounterProps {
   count: number | string;
   text: string;
-  /** The value is a percentage, which is never shortened. */
+  /** Percentages are never abbreviated. */
   percent?: boolean;
 }
 

@@ -16,7 +16,7 @@ interface ProfileHeaderCardProps {
   onShowAvatarFull: () => void;
 }
 
-/** Who the user is, and how others see him. */
+/** The user's avatar, name, rating and counters. */
 export function ProfileHeaderCard({ onShowAvatarFull }: ProfileHeaderCardProps) {
   const profile = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
   const locale = useCurrentLocale();
@@ -31,7 +31,7 @@ export function ProfileHeaderCard({ onShowAvatarFull }: ProfileHeaderCardProps) 
           onPress={onShowAvatarFull}
           style={styles.frame}
         >
-          <Avatar source={{ uri: profile.avatar }} size={AVATAR} />
+          <Avatar source={{ uri: profile.avatar }} size={AVATAR_SIZE_PX} />
         </TouchableDebounce>
         <View style={styles.texts}>
           {profile.id ? (
@@ -60,17 +60,17 @@ export function ProfileHeaderCard({ onShowAvatarFull }: ProfileHeaderCardProps) 
   );
 }
 
-const FRAME = 88;
-const AVATAR = FRAME - 2;
+const FRAME_SIZE_PX = 88;
+const AVATAR_SIZE_PX = FRAME_SIZE_PX - 2;
 
 const styles = StyleSheet.create({
   card: { gap: AppSpaces.S24, paddingHorizontal: AppSpaces.S16, paddingVertical: AppSpaces.S24 },
   person: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S16 },
-  frame: { borderColor: AppColors.tertiary_grey_3, borderRadius: FRAME / 2, borderWidth: 1 },
+  frame: { borderColor: AppColors.tertiary_grey_3, borderRadius: FRAME_SIZE_PX / 2, borderWidth: 1 },
   texts: { flex: 1, gap: AppSpaces.S4 },
   name: { fontSize: FSize.S20, fontWeight: '700' },
   locale: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
-  // The four need nearly all the width of a narrow phone.
+  // The four counters need almost the full width of a narrow phone.
   counters: { flexDirection: 'row', marginHorizontal: -AppSpaces.S8 },
   line: { backgroundColor: AppColors.tertiary_grey_3, width: 1 },
 });

@@ -9,13 +9,13 @@ import { confirmAlert } from '@/utils/functional/alerts';
 
 const NO_NETWORK = 601;
 
-/** Signs the user out once he has confirmed it; `error` says why he is still there. */
+/** Signs out after a confirmation. `error` is the message to show if it fails. */
 export function useSignOut() {
   const dispatch = useDispatch();
   const { signoutStatus, signoutError } = useSelector(getMyProfileState);
   const [seenStatus, setSeenStatus] = useState(signoutStatus);
   const [hasFailed, setFailed] = useState(false);
-  // A failure from before the screen opened is no news.
+  // Reacts only to status changes, so a failure from before mount isn't shown.
   if (signoutStatus !== seenStatus) {
     setSeenStatus(signoutStatus);
     setFailed(signoutStatus === 'FAILURE');
@@ -23,7 +23,7 @@ export function useSignOut() {
 
   const { status, message } = (signoutError ?? {}) as Partial<ApiError>;
   return {
-    isLeaving: signoutStatus === 'REQUEST',
+    isSigningOut: signoutStatus === 'REQUEST',
     error: hasFailed ? (status === NO_NETWORK && message) || 'Xảy ra lỗi khi đăng xuất. Vui lòng thử lại!' : undefined,
     hideError: () => setFailed(false),
     signOut: () =>

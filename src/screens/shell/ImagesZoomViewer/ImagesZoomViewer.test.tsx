@@ -26,7 +26,7 @@ const drag = async (translationX: number, translationY: number, end: State = Sta
   await wait(500);
 };
 
-test('opens at the asked picture once the transition is over, and follows each swipe', async () => {
+test('opens at the requested image after the transition, and pages on each swipe', async () => {
   const endTransition = startInteraction(1000);
   await open({ imageUrls, activeIndex: 2, title: 'Sofa da thật' });
   await wait(500);
@@ -46,23 +46,23 @@ test('opens at the asked picture once the transition is over, and follows each s
   expect(screen.getByText('4/5')).toBeOnTheScreen();
 });
 
-test('a screen reader says which picture is shown, and turns to the next', async () => {
+test('a screen reader can read and change the current image', async () => {
   await open({ imageUrls, hideIndicator: true });
   await wait(500);
-  const ask = async (actionName: string) => {
+  const performAction = async (actionName: string) => {
     fireEvent(screen.getByRole('adjustable', { name: 'Ảnh' }), 'accessibilityAction', { nativeEvent: { actionName } });
     await wait(500);
   };
 
   for (const actionName of ['increment', 'increment', 'decrement']) {
-    await ask(actionName);
+    await performAction(actionName);
   }
   expect(screen.getByRole('adjustable', { name: 'Ảnh', value: { text: '2/5' } })).toBeOnTheScreen();
 });
 
 test.each([
   ['the close button', () => press('Đóng')],
-  ['throwing the picture off the screen', () => drag(0, 400)],
+  ['swiping the image off the screen', () => drag(0, 400)],
 ])('%s goes back', async (_, close) => {
   await open({ imageUrls, hideIndicator: true });
   await wait(500);
@@ -74,7 +74,7 @@ test.each([
   expect(routeNames()).toEqual(['MainTabbar']);
 });
 
-test('a drag that turns into a pinch neither closes nor turns the page', async () => {
+test('a drag that turns into a pinch neither closes the viewer nor changes the image', async () => {
   await open({ imageUrls });
   await wait(500);
   await drag(0, 400, State.CANCELLED);
@@ -82,7 +82,7 @@ test('a drag that turns into a pinch neither closes nor turns the page', async (
   expect(screen.getByText('1/5')).toBeOnTheScreen();
 });
 
-test('opened without pictures it can still be closed', async () => {
+test('can be closed when opened without images', async () => {
   await open();
   await wait(500);
   expect(screen.getByRole('button', { name: 'Đóng' })).toBeOnTheScreen();

@@ -9,12 +9,12 @@ import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { ZoomablePictures } from './ZoomablePictures';
+import { ZoomableImages } from './ZoomableImages';
 
-/** Pictures in full, one at a time. */
+/** Full-screen image viewer. */
 export function ImagesZoomViewer() {
   const { goBack } = useNavigation();
-  // A link may open the screen without a picture: then the placeholder stands there.
+  // A link may open this screen without images; the placeholder is shown then.
   const { imageUrls = [''], activeIndex = 0, title, hideIndicator = false } = useParams<'ImagesZoomViewer'>();
   const { top } = useSafeAreaInsets();
   const [position, setPosition] = useState(activeIndex);
@@ -27,8 +27,8 @@ export function ImagesZoomViewer() {
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" />
-      <ZoomablePictures imageUrls={imageUrls} position={position} onChangePosition={setPosition} onCancel={goBack} />
-      <View style={[styles.band, { paddingTop: top }]}>
+      <ZoomableImages imageUrls={imageUrls} position={position} onChangePosition={setPosition} onCancel={goBack} />
+      <View style={[styles.headerOverlay, { paddingTop: top }]}>
         <Header
           leftComponent={<Close tintColor={AppColors.white} onPress={goBack} />}
           centerComponent={
@@ -52,8 +52,8 @@ export function ImagesZoomViewer() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black', overflow: 'hidden' },
-  band: { backgroundColor: 'rgba(0,0,0, 0.5)', left: 0, position: 'absolute', right: 0, top: 0 },
-  // A title of two lines makes it taller.
+  headerOverlay: { backgroundColor: 'rgba(0,0,0, 0.5)', left: 0, position: 'absolute', right: 0, top: 0 },
+  // Grows to fit a two-line title.
   header: {
     backgroundColor: AppColors.transparent,
     height: 'auto',

@@ -3,10 +3,10 @@ import { keepInView } from './zoom';
 const screen = { width: 400, height: 800 };
 
 test.each([
-  ['a small move stays', { scale: 2, x: 50, y: 0 }, 0.5, { x: 50, y: 0 }],
+  ['a small offset is kept', { scale: 2, x: 50, y: 0 }, 0.5, { x: 50, y: 0 }],
   ['no gap opens at the side', { scale: 2, x: 900, y: -900 }, 0.5, { x: 200, y: -400 }],
   [
-    'a wide picture that is lower than the screen stays in its middle',
+    'a wide image shorter than the screen stays vertically centered',
     { scale: 2, x: -900, y: 300 },
     2,
     { x: -200, y: 0 },

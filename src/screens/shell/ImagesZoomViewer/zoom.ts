@@ -1,6 +1,6 @@
 import type { Zoom } from '@/utils/zoom';
 
-/** An enlarged picture leaves no gap at an edge that it could fill. `ratio` is its width by its height. */
+/** Clamps the offset so that a zoomed image leaves no gap at an edge it could cover. `ratio` is width / height. */
 export function keepInView(
   { scale, x, y }: Zoom,
   { width, height }: { width: number; height: number },

@@ -12,8 +12,8 @@ jest.mock('@/utils/functional/versions');
 const resetRoot = jest.fn();
 emitter.on(NAVIGATION_ACTIONS.RESET_ROOT, resetRoot);
 
-test('stays until a return to the app finds the maintenance over', async () => {
-  const comeBack = () => setAppState('background', 'active');
+test('stays open until a check on resume finds that maintenance is over', async () => {
+  const resumeApp = () => setAppState('background', 'active');
   await renderScreen(<Maintaining />, { name: 'Maintaining', params: { title: '', message: 'Đến 2 giờ' } });
   expect(screen.getByText('Đến 2 giờ')).toBeOnTheScreen();
 
@@ -21,20 +21,20 @@ test('stays until a return to the app finds the maintenance over', async () => {
   const read = jest.mocked(getFirebaseMaintaining);
   read.mockResolvedValueOnce(entry).mockResolvedValueOnce(undefined).mockRejectedValueOnce(new Error('No network'));
   for (let time = 0; time < 3; time++) {
-    await comeBack();
+    await resumeApp();
   }
   expect(read).toHaveBeenCalledTimes(3);
   expect(resetRoot).not.toHaveBeenCalled();
 
   read.mockResolvedValue({ ...entry, maintaining: false });
-  await comeBack();
+  await resumeApp();
   expect(resetRoot).toHaveBeenCalledTimes(1);
 
-  // Who has gone on by the back button isn't thrown back to the start.
+  // A late response doesn't reset navigation once the user has gone back.
   await navigate('Maintaining', { title: '', message: '' });
   const late = deferred<typeof entry>();
   read.mockReturnValue(late.promise);
-  await comeBack();
+  await resumeApp();
   expect(read).toHaveBeenCalledTimes(5);
   await goBack();
   await late.resolve({ ...entry, maintaining: false });

@@ -12,7 +12,7 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { getFirebaseMaintaining } from '@/utils/functional/versions';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-/** Shows while the operator works on the backend. */
+/** Shown while the backend is under maintenance. */
 export function Maintaining() {
   const { title, message } = useParams<'Maintaining'>();
   const { top, bottom } = useSafeAreaInsets();
@@ -31,7 +31,7 @@ export function Maintaining() {
       <Image
         source={ImagesAsset.maintaining_bg}
         resizeMode="contain"
-        style={[styles.picture, { maxHeight: height * 0.48 }]}
+        style={[styles.image, { maxHeight: height * 0.48 }]}
       />
       {!!(title || message) && (
         <View style={styles.texts}>
@@ -47,29 +47,29 @@ export function Maintaining() {
   );
 }
 
-/** Asks again whenever the user comes back to the app. */
+/** Checks the maintenance status again each time the app resumes. */
 function useLeaveWhenOver(): void {
-  const [returns, setReturns] = useState(0);
+  const [resumeCount, setResumeCount] = useState(0);
   useAppStateChanged(({ current }) => {
     if (current === 'active') {
-      setReturns(count => count + 1);
+      setResumeCount(count => count + 1);
     }
   });
 
   useEffect(() => {
-    if (!returns) {
+    if (!resumeCount) {
       return;
     }
-    let isShown = true;
+    let isCurrent = true;
     getFirebaseMaintaining().then(
-      entry => isShown && entry?.maintaining === false && NavigationServices.resetRoot(),
+      entry => isCurrent && entry?.maintaining === false && NavigationServices.resetRoot(),
       () => undefined,
     );
     return () => {
-      // Who has left in the meantime may be in the middle of something.
-      isShown = false;
+      // A late response must not reset navigation after the user has left this screen.
+      isCurrent = false;
     };
-  }, [returns]);
+  }, [resumeCount]);
 }
 
 const styles = StyleSheet.create({
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: AppSpaces.S24,
   },
   icon: { height: 72, width: 72 },
-  picture: { height: 340, width: 300, maxWidth: '100%' },
+  image: { height: 340, width: 300, maxWidth: '100%' },
   texts: { gap: AppSpaces.S8 },
   title: { fontSize: FSize.S18, fontWeight: '700', textAlign: 'center' },
   message: { color: AppColors.tertiary_grey, textAlign: 'center' },

@@ -16,7 +16,7 @@ async function show(params?: UpdateAppParams) {
   await wait(1000);
 }
 
-test('a forced update has no way past it, and reports a store that does not open', async () => {
+test('a forced update cannot be dismissed, and logs a store that fails to open', async () => {
   jest.mocked<() => Promise<unknown>>(openStore).mockResolvedValueOnce(true).mockResolvedValueOnce(false);
   await show({ force: true });
   expect(screen.getByText(/để có trải nghiệm tốt hơn bạn nhé!$/)).toBeOnTheScreen();
@@ -31,7 +31,7 @@ test('a forced update has no way past it, and reports a store that does not open
   });
 });
 
-test('a suggestion can be closed, and calls the user by name', async () => {
+test('an optional update can be dismissed, and addresses the user by name', async () => {
   dispatch(ProfileSuccessAction({ ...getState().MyProfile.userProfile, username: 'lan.q3' }));
   await show();
   expect(screen.getByText(/để có trải nghiệm tốt hơn lan\.q3 ơi!$/)).toBeOnTheScreen();

@@ -16,7 +16,7 @@ import { logEvent } from '@/utils/analytics';
 import { openStore } from '@/utils/functional/externalApps';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-/** Asks for an update, and leads to the store. */
+/** Prompts for an update and opens the app store. */
 export function UpdateApp() {
   const { force } = useParams<'ForceUpdateApp'>();
   const { username } = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
@@ -26,8 +26,8 @@ export function UpdateApp() {
   useCustomInteraction(350);
 
   const update = () =>
-    openStore().then(isTried => {
-      if (isTried === false) {
+    openStore().then(didOpen => {
+      if (didOpen === false) {
         const type = force ? 'force' : 'suggestion';
         logEvent({ name: 'update_app_open_store_error', params: { platform: Platform.OS, type } });
       }
@@ -43,7 +43,7 @@ export function UpdateApp() {
           <Text accessibilityRole="header" style={styles.title}>
             Có bản cập nhật mới
           </Text>
-          <Image source={ImagesAsset.update_app_bg} resizeMode="contain" style={styles.picture} />
+          <Image source={ImagesAsset.update_app_bg} resizeMode="contain" style={styles.image} />
           <Text style={styles.text}>
             Morvani đã cập nhật nhiều tính năng mới và sửa lỗi rất nhiều cho bạn. Cập nhật phiên bản mới để có trải
             nghiệm tốt hơn {username ? <Text style={styles.name}>{username}</Text> : 'bạn nhé!'}
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.white },
   content: { flex: 1, gap: AppSpaces.S24, padding: AppSpaces.S24, paddingTop: 0 },
   title: { fontSize: FSize.S24, fontWeight: '700', textAlign: 'center' },
-  picture: { flex: 1, width: '100%' },
+  image: { flex: 1, width: '100%' },
   text: { textAlign: 'center' },
   name: { fontWeight: '700' },
 });

@@ -5,7 +5,7 @@ import { currentRoute, perform, press, renderScreen } from '@/testing';
 
 import { WhatNew } from './WhatNew';
 
-test('shows the news, and two quick presses go back one screen', async () => {
+test('shows the release notes, and two quick presses go back only one screen', async () => {
   await renderScreen(<></>, { name: 'Chat', screens: { WhatNew: <WhatNew /> } });
   await perform(setReadyShowWhatNew);
   expect(screen.getByText('Cập nhật tính năng cộng đồng')).toBeOnTheScreen();

@@ -11,7 +11,7 @@ import { AppColors } from '@/theme/colors';
 import { scaleWidth } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-/** What the last update brought. */
+/** Release notes for the latest update. */
 export function WhatNew() {
   const { top, bottom } = useSafeAreaInsets();
   const news = useSelector((state: RootState) => state.whatNewReducer.dataLastWhatNew?.data);
@@ -28,7 +28,7 @@ export function WhatNew() {
           <Fragment key={index}>
             {index > 0 && <SeparatorLine />}
             <View style={styles.row}>
-              <View style={styles.ground}>
+              <View style={styles.iconBackground}>
                 <Icon icon={getImageFromAny(img)} color={null} style={imageStyle} />
               </View>
               <Text style={styles.text}>{content}</Text>
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.white },
   close: { alignSelf: 'flex-end', height: AppSpaces.S56, paddingHorizontal: AppSpaces.S16 },
   content: { paddingHorizontal: AppSpaces.S24, paddingVertical: AppSpaces.S16 },
-  // As wide as the screen allows: the title's own line break is the only one.
+  // Scaled to the screen width, so that the title wraps only at its own line break.
   title: {
     fontSize: Math.min(FSize.S32, scaleWidth(FSize.S32)),
     fontWeight: '700',
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     marginBottom: AppSpaces.S24,
   },
   row: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S16, paddingVertical: AppSpaces.S16 },
-  ground: {
+  iconBackground: {
     alignItems: 'center',
     backgroundColor: AppColors.secondary_yellow,
     borderRadius: AppSpaces.S24,

@@ -41,7 +41,7 @@ const open = async (params: object | undefined, phoneVeryfied: string) =>
 test.each([
   ['+84912345678', { phoneNumber: '+84912345678' }],
   ['lan@morvani.test', { email: 'lan@morvani.test' }],
-])('the new password of %s signs in, and what was interrupted goes on', async (address, contact) => {
+])('a new password for %s signs in and resumes the interrupted action', async (address, contact) => {
   await open({ tokenResetPassword: 'a proof' }, address);
   typeText(field(), 'morvani123');
   const status = { locales: [], likeCateIds: [3] };
@@ -60,7 +60,7 @@ test.each([
   expect(alerts()).toEqual([]);
 });
 
-test('every failure says something and keeps the password; its length is for the backend to judge', async () => {
+test('every failure shows an alert and keeps the password; the backend validates its length', async () => {
   await open({ tokenResetPassword: 'a proof' }, '+84912345678');
   typeText(field(), '12345');
   expect(screen.getByText(INVALID)).toBeVisible();
@@ -83,9 +83,9 @@ test('every failure says something and keeps the password; its length is for the
 });
 
 test.each([
-  ['without the proof of a code', undefined, 'morvani123'],
+  ['without a reset token', undefined, 'morvani123'],
   ['without a password', { tokenResetPassword: 'a proof' }, ''],
-])('%s nothing is sent', async (_, params, password) => {
+])('sends nothing %s', async (_, params, password) => {
   await open(params, '+84912345678');
   typeText(field(), password);
   await press('Tạo mật khẩu');

@@ -13,7 +13,7 @@ import { AppSpaces } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';
 
 import { toContact } from '../containsOnlyNumbers';
-import { SignInPage, useFormEnd } from '../parts/SignInPage';
+import { SignInPage, useScrollToEnd } from '../parts/SignInPage';
 import { useEndSignIn } from '../useEndSignIn';
 
 const MIN_LENGTH = 6;
@@ -21,12 +21,12 @@ const MAX_LENGTH = 12;
 
 const showFailure = (message?: string) => InfoAlert('Lỗi', message || 'Xảy ra lỗi. Vui lòng thử lại');
 
-/** Ends a password reset: the new password signs the user in. */
+/** Last step of a password reset: sets the new password and signs the user in. */
 export function ForgotPasswordCreatePassword() {
   const { tokenResetPassword } = useParams<'ForgotPasswordCreatePassword'>();
   const phoneVeryfied = useSelector((state: RootState) => state.ForgotPassword.phoneVeryfied);
   const endSignIn = useEndSignIn(450);
-  const { form, showEnd } = useFormEnd();
+  const { form, scrollToEnd } = useScrollToEnd();
   const [password, setPassword] = useState('');
   const [isValid, setIsValid] = useState<boolean>();
   const { send, sending } = useRequest(
@@ -70,9 +70,9 @@ export function ForgotPasswordCreatePassword() {
         isValid={isValid}
         maxLength={MAX_LENGTH}
         onChangeText={change}
-        onFocus={showEnd}
+        onFocus={scrollToEnd}
         onSubmitEditing={create}
-        // The phone proposes passwords that are longer than the field otherwise.
+        // Without these rules iOS suggests passwords that are too long for the field.
         passwordRules={`minlength: ${MIN_LENGTH}; maxlength: ${MAX_LENGTH};`}
         secureTextEntry
         style={styles.field}

@@ -12,7 +12,7 @@ export function ForgotPasswordResendOTPButton({ phoneNumber }: { phoneNumber: st
   return (
     <ResendRow
       onSent={() => dispatch(SentOtpAction({ timeSentOtp: Date.now() }))}
-      // The backend takes an e-mail address under this name too.
+      // The backend also accepts an email address in this field.
       resend={() => requestOtpForgotPasswordService({ phoneNumber })}
       timeSent={timeSent}
     />

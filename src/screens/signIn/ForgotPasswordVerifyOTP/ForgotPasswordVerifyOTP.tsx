@@ -11,7 +11,7 @@ import { CodeEntryPage } from '../parts/CodeEntryPage';
 import { ForgotPasswordResendOTPButton } from './ForgotPasswordResendOTPButton';
 import { RequestOTPButton } from './RequestOTPButton';
 
-/** Lets whoever holds the code of an account choose a new password for it. */
+/** Verifies the password-reset code, then opens the new-password screen. */
 export function ForgotPasswordVerifyOTP() {
   const { phoneNumber } = useParams<'ForgotPasswordVerifyOTP'>();
   const dispatch = useDispatch();

@@ -6,15 +6,15 @@ import { InfoAlert } from '@/utils/functional/alerts';
 
 import { CodeRequestRow } from '../parts/ResendRow';
 
-const PROMISE =
+const REQUEST_RECEIVED_MESSAGE =
   'Morvani đã nhận được yêu cầu OTP của Bạn. Chúng tôi sẽ gửi OTP qua SMS trong vòng 24 giờ. ' +
   'Khi có được OTP, Bạn hãy vào lại màn hình này và xác nhận OTP nhé. Xin lỗi bạn vì sự bất tiện này';
 
-/** Codes to a phone number are sent by hand: nobody waits for one on the screen. */
+/** Reset codes for phone numbers are sent manually, within a day, so there is no countdown. */
 export function RequestOTPButton({ phoneNumber }: { phoneNumber: string }) {
   const { send, sending } = useRequest(
     requestOTPToChangePasswordService,
-    () => InfoAlert('Thành công', PROMISE),
+    () => InfoAlert('Thành công', REQUEST_RECEIVED_MESSAGE),
     () => InfoAlert('Lỗi', 'Xảy ra lỗi. Vui lòng thử lại.'),
   );
   return (

@@ -14,7 +14,7 @@ const service = jest.mocked(getAppRemoteConfigPublishService);
 const { width } = Dimensions.get('window');
 
 const listOf = (...names: string[]): IntroSlide[] => names.map(des => ({ des }));
-const answer = (data?: unknown) => async () => ({ responseCode: 200, data }) as never;
+const respondWith = (data?: unknown) => async () => ({ responseCode: 200, data }) as never;
 
 async function open() {
   await renderScreen(<Intro />);
@@ -29,15 +29,15 @@ beforeEach(() => {
 const builtIn = entries[0]!.des;
 
 test.each([
-  ['a text', answer(JSON.stringify(listOf('new', 'newer'))), 'new', 2],
-  ['a list', answer(listOf('new')), 'new', 0],
-  ['an empty list', answer('[]'), builtIn, 4],
-  ['no list', answer({ a: 1 }), builtIn, 4],
-  ['a list of something else', answer([null]), builtIn, 4],
-  ['a text that means nothing', answer('<html>'), 'stored', 3],
-  ['nothing', answer(), 'stored', 3],
-  ['no network', () => Promise.reject(new Error('Network Error')), 'stored', 3],
-])('shows the right slides when %s comes', async (_, respond, shown, dots) => {
+  ['a JSON string', respondWith(JSON.stringify(listOf('new', 'newer'))), 'new', 2],
+  ['a list', respondWith(listOf('new')), 'new', 0],
+  ['an empty list', respondWith('[]'), builtIn, 4],
+  ['not a list', respondWith({ a: 1 }), builtIn, 4],
+  ['a list of something else', respondWith([null]), builtIn, 4],
+  ['invalid JSON', respondWith('<html>'), 'stored', 3],
+  ['empty', respondWith(), 'stored', 3],
+  ['a network error', () => Promise.reject(new Error('Network Error')), 'stored', 3],
+])('shows the right slides when the response is %s', async (_, respond, shown, dots) => {
   dispatch(GetIntroSuccessAction(listOf('stored', 'two', 'three')));
   service.mockImplementation(() => delayed(1000, undefined).then(respond));
   await open();
@@ -48,15 +48,15 @@ test.each([
   expect(screen.queryAllByRole('tab')).toHaveLength(dots);
 });
 
-test('each slide stays as long as it asks for, or else as long as the one before it', async () => {
-  service.mockImplementation(answer([{ des: 'one' }, { des: 'two', delayTime: 3000 }, { des: 'three' }]));
+test("each slide shows for its own delay, or else for the previous slide's", async () => {
+  service.mockImplementation(respondWith([{ des: 'one' }, { des: 'two', delayTime: 3000 }, { des: 'three' }]));
   await open();
   const scroller = screen.UNSAFE_getAllByType(ScrollView)[0]!;
   const scrollTo = jest.mocked(scroller.instance.scrollTo);
 
-  for (const [page, stay] of [5000, 3000, 3000, 3000].entries()) {
+  for (const [page, delayMs] of [5000, 3000, 3000, 3000].entries()) {
     scrollTo.mockClear();
-    await wait(stay - 100);
+    await wait(delayMs - 100);
     expect(scrollTo).not.toHaveBeenCalled();
     await wait(100);
     expect(scrollTo).toHaveBeenCalledWith({ x: (page + 1) * width, animated: true });

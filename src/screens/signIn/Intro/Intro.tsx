@@ -16,26 +16,26 @@ import { useIntroSlides } from './useIntroSlides';
 
 const next = () => NavigationServices.navigate('OnboardPermissions');
 
-/** What a newcomer sees first: what the marketplace is about. */
+/** The intro carousel, the first screen for a new user. */
 export function Intro() {
   const slides = useIntroSlides();
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const [interval, changeInterval] = useState(5000);
   const { page, opacity, showPage, scrollProps } = useCarousel(width, slides.length > 1 ? interval : undefined);
-  const isDrawn = useIsDrawn();
+  const hasSettled = useHasSettled();
 
   const activeSlide = page % slides.length;
   const { title, des, delayTime } = slides[activeSlide]!;
-  // A slide without a time of its own keeps the last one's.
+  // A slide without its own delay keeps the previous one.
   if (typeof delayTime === 'number' && delayTime > 0 && delayTime !== interval) {
     changeInterval(delayTime);
   }
 
   const panelHeight = AppSpaces.S240 + (bottom && AppSpaces.S24);
-  const pictureSize = Math.min(width, height - top - panelHeight);
+  const imageSize = Math.min(width, height - top - panelHeight);
   const firstPage = Math.max(0, page - slides.length + 1);
-  const pages = Array.from({ length: page + slides.length - firstPage }, (_, place) => firstPage + place);
+  const pages = Array.from({ length: page + slides.length - firstPage }, (_, offset) => firstPage + offset);
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
@@ -46,7 +46,7 @@ export function Intro() {
       >
         {pages.map(index => {
           const item = slides[index % slides.length]!;
-          const isNear = index === page || (isDrawn && Math.abs(index - page) === 1);
+          const isNear = index === page || (hasSettled && Math.abs(index - page) === 1);
           return (
             <View key={index} style={[styles.page, { width }]}>
               {isNear && (
@@ -55,8 +55,8 @@ export function Intro() {
                   info={{ item, index }}
                   listDataLength={slides.length}
                   indexActive={activeSlide}
-                  imageWidth={pictureSize}
-                  imageHeight={pictureSize}
+                  imageWidth={imageSize}
+                  imageHeight={imageSize}
                 />
               )}
             </View>
@@ -64,7 +64,7 @@ export function Intro() {
         })}
       </Animated.ScrollView>
       <View style={[styles.panel, { height: panelHeight }, !!bottom && styles.aboveInset]}>
-        <Animated.View style={[styles.words, { opacity }]}>
+        <Animated.View style={[styles.texts, { opacity }]}>
           <ScrollView key={activeSlide} alwaysBounceVertical={false}>
             {!!title && <SlateViewer document={title} />}
             <Text style={styles.description}>{des}</Text>
@@ -83,11 +83,11 @@ export function Intro() {
   );
 }
 
-/** Only the first slide is needed at once. */
-function useIsDrawn(): boolean {
-  const [isDrawn, setDrawn] = useState(false);
-  useEffect(() => runAfterInteractions(() => setDrawn(true)), []);
-  return isDrawn;
+/** Defers the neighbouring slides, since only the first is needed at launch. */
+function useHasSettled(): boolean {
+  const [hasSettled, setSettled] = useState(false);
+  useEffect(() => runAfterInteractions(() => setSettled(true)), []);
+  return hasSettled;
 }
 
 const styles = StyleSheet.create({
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     padding: AppSpaces.S16,
   },
   aboveInset: { paddingBottom: AppSpaces.S16 + AppSpaces.S24 },
-  words: { flex: 1 },
+  texts: { flex: 1 },
   description: { color: AppColors.tertiary_grey, fontSize: FSize.S12, marginTop: AppSpaces.S8 },
   footer: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', paddingTop: AppSpaces.S8 },
 });

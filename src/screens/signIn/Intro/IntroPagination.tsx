@@ -11,7 +11,7 @@ interface IntroPaginationProps {
   onPress: (slide: number) => void;
 }
 
-/** A dot for each slide; one alone needs none. */
+/** One dot per slide; no dots for a single slide. */
 export function IntroPagination({ introList, activeSlide, onPress }: IntroPaginationProps) {
   return (
     <View accessibilityRole="tablist" style={styles.row}>
@@ -33,7 +33,7 @@ export function IntroPagination({ introList, activeSlide, onPress }: IntroPagina
 }
 
 const styles = StyleSheet.create({
-  // The first dot stands below the beginning of the text.
+  // Aligns the first dot with the text above.
   row: { flexDirection: 'row', marginLeft: -AppSpaces.S4 },
   target: { paddingHorizontal: AppSpaces.S4, paddingVertical: AppSpaces.S16 },
   dot: {

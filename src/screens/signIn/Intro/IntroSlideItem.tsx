@@ -7,7 +7,7 @@ import type { IntroSlide } from '@/state/AuthPersistent/actions';
 import { useAnimation } from './useAnimation';
 
 interface IntroSlideItemProps {
-  /** The index goes on past the end of the list, where the slides begin anew. */
+  /** The carousel loops, so the index can exceed the list's length. */
   info: { item: IntroSlide; index: number };
   listDataLength: number;
   indexActive: number;
@@ -15,8 +15,10 @@ interface IntroSlideItemProps {
   imageHeight: number;
 }
 
-/** What there is to see before a slide's own picture, or without one. The built-in animations begin and end with it. */
-const pictures: ImageRequireSource[] = [
+/**
+ * Shown until a slide's own image loads, or if it has none. They match the bundled animations' first and last frame.
+ */
+const placeholders: ImageRequireSource[] = [
   require('@/assets/intro/neighbours.webp'),
   require('@/assets/intro/meeting.webp'),
   require('@/assets/intro/handover.webp'),
@@ -28,21 +30,16 @@ export function IntroSlideItem({ info, listDataLength, indexActive, imageWidth, 
   const position = info.index % listDataLength;
   const animation = useAnimation(imageJson);
   const isStill = useReducedMotion();
-  const [hasPicture, setHasPicture] = useState(false);
+  const [hasImage, setHasImage] = useState(false);
   const [isReady, setReady] = useState(false);
 
   return (
     <View style={{ width: imageWidth, height: imageHeight }}>
-      {!hasPicture && !isReady && (
-        <Image source={pictures[position % pictures.length]} resizeMode="contain" style={styles.picture} />
+      {!hasImage && !isReady && (
+        <Image source={placeholders[position % placeholders.length]} resizeMode="contain" style={styles.image} />
       )}
       {!!imageUrl && (
-        <Image
-          source={{ uri: imageUrl }}
-          resizeMode="contain"
-          onLoad={() => setHasPicture(true)}
-          style={styles.picture}
-        />
+        <Image source={{ uri: imageUrl }} resizeMode="contain" onLoad={() => setHasImage(true)} style={styles.image} />
       )}
       {animation && (
         <animation.Player
@@ -50,7 +47,7 @@ export function IntroSlideItem({ info, listDataLength, indexActive, imageWidth, 
           isPlaying={isReady && position === indexActive}
           isStill={isStill}
           onReady={() => setReady(true)}
-          style={[styles.picture, !isReady && styles.hidden]}
+          style={[styles.image, !isReady && styles.hidden]}
         />
       )}
     </View>
@@ -58,6 +55,6 @@ export function IntroSlideItem({ info, listDataLength, indexActive, imageWidth, 
 }
 
 const styles = StyleSheet.create({
-  picture: { position: 'absolute', width: '100%', height: '100%' },
+  image: { position: 'absolute', width: '100%', height: '100%' },
   hidden: { opacity: 0 },
 });

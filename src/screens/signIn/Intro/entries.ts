@@ -21,7 +21,7 @@ const title = (...nodes: SlateText[]): SlateValue => ({
   document: { object: 'document', nodes: [{ object: 'block', type: 'paragraph', nodes }] },
 });
 
-/** The slides for who can't get the server's. */
+/** Fallback slides for when the server's are unavailable. */
 export const entries: IntroSlide[] = [
   {
     title: title(dark('Tham gia cộng đồng\nmua bán '), green('trách nhiệm')),

@@ -7,44 +7,44 @@ import { runAfterInteractions } from '@/platform/interactions/interactions';
 type Player = typeof Animation;
 type Loaded = [AnimationDocument, Player];
 
-const loaded = new Map<string, Promise<Loaded>>();
+const cache = new Map<string, Promise<Loaded>>();
 
-async function fetchDocument(link: string): Promise<AnimationDocument> {
-  const answer = await fetch(link);
-  const document = await answer.json();
+async function fetchDocument(url: string): Promise<AnimationDocument> {
+  const response = await fetch(url);
+  const document = await response.json();
   if (!Array.isArray(document?.layers)) {
-    throw new Error(`No animation (${answer.status})`);
+    throw new Error(`No animation (${response.status})`);
   }
   return document;
 }
 
-/** The animation of this link with what plays it; nothing until both are there, or when one can't be had. */
-export function useAnimation(link?: string) {
+/** Loads an animation and its player component. Undefined until both have loaded, or if either fails. */
+export function useAnimation(url?: string) {
   const [animation, setAnimation] = useState<{ document: AnimationDocument; Player: Player }>();
 
   useEffect(() => {
-    if (!link) {
+    if (!url) {
       return;
     }
-    let isGone = false;
+    let isCancelled = false;
     const load = () => {
-      if (!loaded.has(link)) {
+      if (!cache.has(url)) {
         const player = import('@/platform/animation/Animation').then(module => module.Animation);
-        loaded.set(link, Promise.all([fetchDocument(link), player]));
+        cache.set(url, Promise.all([fetchDocument(url), player]));
       }
-      loaded.get(link)!.then(
-        ([document, Player]) => isGone || setAnimation({ document, Player }),
+      cache.get(url)!.then(
+        ([document, Player]) => isCancelled || setAnimation({ document, Player }),
         error => {
-          loaded.delete(link);
+          cache.delete(url);
           console.log('An animation of the first slides is missing:', (error as Error).message);
         },
       );
     };
     const cancel = runAfterInteractions(load);
     return () => {
-      isGone = true;
+      isCancelled = true;
       cancel();
     };
-  }, [link]);
+  }, [url]);
   return animation;
 }

@@ -5,9 +5,8 @@ import { useAutoplay } from '@/hooks/timing/useAutoplay';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 /**
- * A row of pages without an end, each `width` wide, that moves on by itself every `interval` ms unless a finger holds
- * it. Spread `scrollProps` over an `Animated.ScrollView`. What belongs to a single page fades with `opacity` on the way
- * to the next one, as far as the finger has gone.
+ * An endless pager that advances every `interval` ms unless it is being touched. Spread `scrollProps` on an
+ * `Animated.ScrollView`. `opacity` follows the scroll offset, to fade per-page content out and in between pages.
  */
 export function useCarousel(width: number, interval: number | undefined) {
   const scroller = useRef<ScrollView>(null);
@@ -18,8 +17,8 @@ export function useCarousel(width: number, interval: number | undefined) {
     scroller.current?.scrollTo({ x: next * width, animated: next !== page && !isReducedMotion });
   }
 
-  const stay = useEffectEvent(() => showPage(page));
-  useLayoutEffect(() => stay(), [width]);
+  const realign = useEffectEvent(() => showPage(page));
+  useLayoutEffect(() => realign(), [width]);
 
   const { onScroll, opacity } = useMemo(() => {
     const offset = new Animated.Value(0);

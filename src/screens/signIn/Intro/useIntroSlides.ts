@@ -11,7 +11,7 @@ import { entries } from './entries';
 
 const introListSelector = ({ AuthPersistent }: RootState) => AuthPersistent.introList;
 
-/** The server's slides; those of the last time until they come, and the app's own where there are none. */
+/** The server's slides; the cached ones until they load, and the built-in ones if there are none. */
 export function useIntroSlides(): IntroSlide[] {
   const dispatch = useDispatch();
   const stored = useSelector(introListSelector);
@@ -41,6 +41,6 @@ export function useIntroSlides(): IntroSlide[] {
   return status !== 'SUCCESS' && hasSlides(stored) ? stored : entries;
 }
 
-/** An operator writes the list: it may be anything. */
+/** The list is hand-edited remote config, so its shape can't be trusted. */
 const hasSlides = (list?: IntroSlide[]): list is IntroSlide[] =>
   Array.isArray(list) && list.length > 0 && list.every(slide => typeof slide?.des === 'string');

@@ -9,9 +9,9 @@ import { userProfileSelector } from '@/state/selectors';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-const BADGE = AppSpaces.S24;
-/** How far the badge lies over the box. */
-const OVERLAP = AppSpaces.S12;
+const BADGE_SIZE_PX = AppSpaces.S24;
+/** How far the badge overlaps the box. */
+const BADGE_OVERLAP_PX = AppSpaces.S12;
 
 const badges: Partial<Record<AccountType, [icon: IconName, name: string]>> = {
   FACEBOOK: ['facebookid_button', 'Tài khoản Facebook'],
@@ -21,7 +21,7 @@ const badges: Partial<Record<AccountType, [icon: IconName, name: string]>> = {
   PHONE: ['call', 'Tài khoản số điện thoại'],
 };
 
-/** Who is signed in, and by what kind of account. */
+/** The signed-in user, with a badge for the account type. */
 export function CurrentAccountCard() {
   const profile = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
   const { accountType, avatar, fullname, rating, numberOfRating } = profile;
@@ -42,7 +42,7 @@ export function CurrentAccountCard() {
       </View>
       {icon && (
         <View accessible accessibilityLabel={name} role="img" style={[styles.badge, isPhone && styles.phone]}>
-          <Icon icon={icon} size={isPhone ? 'small' : BADGE} color={isPhone ? AppColors.white : null} />
+          <Icon icon={icon} size={isPhone ? 'small' : BADGE_SIZE_PX} color={isPhone ? AppColors.white : null} />
         </View>
       )}
     </View>
@@ -67,11 +67,11 @@ const styles = StyleSheet.create({
   badge: {
     alignItems: 'center',
     backgroundColor: AppColors.white,
-    borderRadius: BADGE / 2,
-    height: BADGE,
+    borderRadius: BADGE_SIZE_PX / 2,
+    height: BADGE_SIZE_PX,
     justifyContent: 'center',
-    marginTop: -OVERLAP,
-    width: BADGE,
+    marginTop: -BADGE_OVERLAP_PX,
+    width: BADGE_SIZE_PX,
   },
   phone: { backgroundColor: AppTheme.colors.orange },
 });

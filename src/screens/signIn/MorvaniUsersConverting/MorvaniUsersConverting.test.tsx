@@ -19,8 +19,8 @@ test.each([
   ['PHONE', 'PhoneConvertingFlow', { context: 'phone_convert', defaultAvatar: avatar }, 'Tài khoản số điện thoại'],
   ['ZALO', 'SocialConvertingFlow', {}, 'Tài khoản Zalo'],
   ['SOMETHING_NEW' as AccountType, 'SocialConvertingFlow', {}, undefined],
-] as const)('an account of the kind %s is converted by %s', async (kind, flow, signUp, badge) => {
-  await open(kind);
+] as const)('an account of type %s is converted by %s', async (accountType, flow, signUp, badge) => {
+  await open(accountType);
   expect(screen.queryByLabelText(/^Tài khoản (số|Zalo)/)?.props.accessibilityLabel).toBe(badge);
 
   await press('Chuyển đổi tài khoản', { waitMs: 50 });
@@ -28,7 +28,7 @@ test.each([
   expect(getState().SignUp).toMatchObject(signUp);
 });
 
-test('only a second press of the back button soon after the first closes the app', async () => {
+test('the app exits only on a quick second press of the back button', async () => {
   const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
   await open('ZALO');
 

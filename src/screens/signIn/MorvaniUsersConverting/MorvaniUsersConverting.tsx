@@ -17,20 +17,20 @@ import { showToastEx } from '@/utils/showToastEx';
 
 import { CurrentAccountCard } from './CurrentAccountCard';
 
-const PICTURE_MARGIN = 70;
-const SECOND_PRESS = 2000;
+const IMAGE_MARGIN_PX = 70;
+const DOUBLE_PRESS_MS = 2000;
 
-/** All that an account of an old kind sees, until it has been converted. */
+/** Blocks a legacy account until it has been converted. */
 export function MorvaniUsersConverting() {
   const { top, bottom } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const accountType = useSelector(accountTypeSelector.selector, accountTypeSelector.equalityFn);
   const avatar = useSelector(userAvatarSelector.selector, userAvatarSelector.equalityFn);
-  const [side, setSide] = useState<number>();
+  const [imageSize, setImageSize] = useState<number>();
   const pressedAt = useRef(-Infinity);
 
   useBackButton(() => {
-    if (Date.now() - pressedAt.current < SECOND_PRESS) {
+    if (Date.now() - pressedAt.current < DOUBLE_PRESS_MS) {
       BackHandler.exitApp();
     } else {
       showToastEx('Nhấn thêm lần nữa để thoát ứng dụng');
@@ -64,11 +64,11 @@ export function MorvaniUsersConverting() {
     >
       <View
         onLayout={({ nativeEvent: { layout } }) =>
-          setSide(known => known ?? Math.max(0, Math.min(layout.height, layout.width) - PICTURE_MARGIN))
+          setImageSize(previous => previous ?? Math.max(0, Math.min(layout.height, layout.width) - IMAGE_MARGIN_PX))
         }
         style={styles.top}
       >
-        {!!side && <Image source={ImagesPNG.morvani_converting} style={{ height: side, width: side }} />}
+        {!!imageSize && <Image source={ImagesPNG.morvani_converting} style={{ height: imageSize, width: imageSize }} />}
       </View>
       <Text accessibilityRole="header" style={styles.title}>
         Bạn cần chuyển đổi tài khoản để sử dụng.
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     fontSize: FSize.S20,
     fontWeight: '700',
     marginTop: AppSpaces.S16,
-    // So that the last word doesn't stand alone in a line.
+    // Keeps the last word from wrapping onto a line of its own.
     maxWidth: 320,
     textAlign: 'center',
   },

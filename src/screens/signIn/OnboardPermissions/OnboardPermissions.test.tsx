@@ -15,7 +15,7 @@ jest.mock('@/platform/push/push', () => ({ requestPushPermission: jest.fn() }));
 jest.mock('@/services/signIn/installationId', () => ({ getInstallationId: async () => 'this phone' }));
 jest.mock('@/services/signIn/accountServices');
 
-const answerOf = (token?: string) => ({ responseCode: 200, data: { token } });
+const responseWith = (token?: string) => ({ responseCode: 200, data: { token } });
 
 const location = () => screen.getByRole('checkbox', { name: /^Vị trí hiện tại/ });
 const notifications = () => screen.getByRole('checkbox', { name: /^Mở thông báo/ });
@@ -33,7 +33,7 @@ beforeEach(() => {
 });
 
 test.each<PermissionResult>(['denied', 'unavailable'])(
-  'on Android the answer "%s" is enough to go on',
+  'on Android the result "%s" is enough to continue',
   async answer => {
     jest.mocked(requestPermission).mockResolvedValue(answer);
     await open('android');
@@ -45,7 +45,7 @@ test.each<PermissionResult>(['denied', 'unavailable'])(
   },
 );
 
-test('on iOS both answers are needed, and a question that failed is asked again', async () => {
+test('on iOS both prompts must be answered, and a failed prompt can be retried', async () => {
   jest.mocked(requestPermission).mockRejectedValueOnce(new Error('no service'));
   await open('ios');
   await press(notifications());
@@ -56,7 +56,7 @@ test('on iOS both answers are needed, and a question that failed is asked again'
   expect(next()).toBeEnabled();
 });
 
-test('a failure says why and can be tried again; the account is asked for once at a time', async () => {
+test('a failure shows its message and can be retried; only one guest request runs at a time', async () => {
   const service = jest.mocked(getGuestAccountService);
   await open('android');
   await press(location());
@@ -65,7 +65,7 @@ test('a failure says why and can be tried again; the account is asked for once a
     [() => Promise.reject(new ApiError(601, 'Lỗi internet')), 'Lỗi internet'],
     [() => Promise.reject(new ApiError(500)), 'Xảy ra lỗi, vui lòng thử lại.'],
     [() => Promise.reject(new Error('Keychain is locked')), 'Xảy ra lỗi, vui lòng thử lại.'],
-    [() => Promise.resolve(answerOf()), 'Xảy ra lỗi, vui lòng thử lại.'],
+    [() => Promise.resolve(responseWith()), 'Xảy ra lỗi, vui lòng thử lại.'],
   ] as const) {
     service.mockImplementationOnce(outcome);
     await press(next());
@@ -74,7 +74,7 @@ test('a failure says why and can be tried again; the account is asked for once a
   }
 
   service.mockClear();
-  service.mockImplementationOnce(() => delayed(2000, answerOf('a token')));
+  service.mockImplementationOnce(() => delayed(2000, responseWith('a token')));
   await press(next());
   expect(next()).toBeBusy();
   await press(next());

@@ -21,19 +21,19 @@ import { PermissionRow } from './PermissionRow';
 
 const askForLocation = () => requestPermission(LOCATION_PERMISSION);
 
-/** Asks for what the app works best with; whatever the answers are, a guest's account opens the app. */
+/** Requests permissions, then signs in as a guest whether or not they were granted. */
 export function OnboardPermissions() {
   const { top, bottom } = useSafeAreaInsets();
-  const location = useQuestion(askForLocation);
-  const notifications = useQuestion(requestPushPermission);
-  const { enter, isEntering } = useGuestEntry();
+  const location = usePermissionPrompt(askForLocation);
+  const notifications = usePermissionPrompt(requestPushPermission);
+  const { signIn, isSigningIn } = useGuestSignIn();
   const asksForNotifications = Platform.OS === 'ios';
   const isReady = location.isAnswered && (notifications.isAnswered || !asksForNotifications);
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + AppSpaces.S16 }]}>
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-        <Image source={require('@/assets/intro/meeting.webp')} resizeMode="contain" style={styles.picture} />
+        <Image source={require('@/assets/intro/meeting.webp')} resizeMode="contain" style={styles.image} />
         <Text accessibilityRole="header" style={styles.tagline}>
           <Text style={[styles.tagline, styles.green]}>Trao đổi mua bán</Text>
           {'\n xung quanh bạn.'}
@@ -56,13 +56,13 @@ export function OnboardPermissions() {
           )}
         </View>
       </ScrollView>
-      <Button title="Tiếp tục" disabled={!isReady} loading={isEntering} onPress={enter} />
+      <Button title="Tiếp tục" disabled={!isReady} loading={isSigningIn} onPress={signIn} />
     </View>
   );
 }
 
-/** Any answer will do; a question that failed may be asked again. */
-function useQuestion(ask: () => Promise<unknown>) {
+/** Granted and denied both count as answered; a prompt that throws can be retried. */
+function usePermissionPrompt(ask: () => Promise<unknown>) {
   const [isAnswered, setAnswered] = useState(false);
   const { submit, submitting } = useSubmit(() =>
     ask().then(
@@ -73,8 +73,8 @@ function useQuestion(ask: () => Promise<unknown>) {
   return { isAnswered, isAsking: submitting, onPress: () => void submit() };
 }
 
-/** The session that it stores opens the app. */
-function useGuestEntry() {
+/** Signs in as a guest. Storing the session switches to the main stack. */
+function useGuestSignIn() {
   const dispatch = useDispatch();
   const { submit, submitting } = useSubmit(async () => {
     try {
@@ -88,11 +88,11 @@ function useGuestEntry() {
       showFailure(error instanceof ApiError ? error.message : '');
     }
   });
-  const enter = () => {
+  const signIn = () => {
     logEvent({ name: 'intro_start' });
     void submit();
   };
-  return { enter, isEntering: submitting };
+  return { signIn, isSigningIn: submitting };
 }
 
 const showFailure = (message?: string) => InfoAlert('Lỗi', message || 'Xảy ra lỗi, vui lòng thử lại.');
@@ -100,8 +100,8 @@ const showFailure = (message?: string) => InfoAlert('Lỗi', message || 'Xảy r
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.white, paddingHorizontal: AppSpaces.S16 },
   content: { flexGrow: 1, justifyContent: 'center', paddingVertical: AppSpaces.S16 },
-  // Takes what the texts leave of a low screen.
-  picture: {
+  // Shrinks on short screens to leave room for the text.
+  image: {
     alignSelf: 'center',
     flexBasis: AppSpaces.S100,
     flexGrow: 1,

@@ -8,7 +8,7 @@ import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
 
 import { AuthStackContext } from '../AuthStackContext';
 import { containsOnlyNumbers } from '../containsOnlyNumbers';
-import { SignInPage, useFormEnd } from '../parts/SignInPage';
+import { SignInPage, useScrollToEnd } from '../parts/SignInPage';
 import { TermsLine } from '../parts/TermsLine';
 import { SocialSignInButtons } from '../SocialSignInButtons/SocialSignInButtons';
 
@@ -20,21 +20,21 @@ interface ContactFormProps {
   title: string;
   submitTitle: string;
   socialTitle: string;
-  /** Offers to go on without an account. */
+  /** When set, shows a button to continue without an account. */
   onSkip?: () => void;
 }
 
-/** Takes a phone number or an e-mail address, or leads to an account at a social service. */
+/** Phone number or email form, with the social sign-in buttons. */
 export function ContactForm({ left, right, title, submitTitle, socialTitle, onSkip }: ContactFormProps) {
   const { setSocialIdLinked } = use(AuthStackContext);
   const [text, setText] = useState('');
   const { send, sending } = useContactRequest();
-  const { form, showEnd } = useFormEnd();
+  const { form, scrollToEnd } = useScrollToEnd();
 
   const submit = () => {
     Keyboard.dismiss();
     setSocialIdLinked?.();
-    // Numbers are written in groups, and copied like that.
+    // Phone numbers are often typed or pasted with spaces.
     const number = text.replace(/\s/g, '');
     void send(containsOnlyNumbers(number) ? convertVNPhoneNumber(number) : text);
   };
@@ -51,7 +51,7 @@ export function ContactForm({ left, right, title, submitTitle, socialTitle, onSk
       form={form}
       footer={
         onSkip && (
-          // The answer to a request under way would lead elsewhere.
+          // Disabled while sending, because the response would navigate elsewhere.
           <Button
             type="clear"
             title="Đăng bán không cần tài khoản"
@@ -67,7 +67,7 @@ export function ContactForm({ left, right, title, submitTitle, socialTitle, onSk
           title="Email"
           value={text}
           onChangeText={setText}
-          onFocus={showEnd}
+          onFocus={scrollToEnd}
           onSubmitEditing={submit}
           maxLength={256}
           keyboardType="email-address"

@@ -45,7 +45,7 @@ test.each([
   [' 0912 345 678', { phoneNumber: '+84912345678' }, '+84912345678'],
   ['Thu.Ha@morvani.test ', { email: 'Thu.Ha@morvani.test ' }, 'Thu.Ha@morvani.test '],
   ['0912345678@morvani.test', { email: '0912345678@morvani.test' }, '0912345678@morvani.test'],
-])('a newcomer who types %p enters the code that was sent there', async (typed, contact, phoneNumber) => {
+])('a new user who types %p goes to the code screen', async (typed, contact, phoneNumber) => {
   request.mockResolvedValueOnce({ data: { defaultAvatar: 'face.png', defaultFullname: 'hangxom_7' } } as never);
   const setSocialIdLinked = jest.fn();
   await open({ flow: 'SIGNIN', socialIdLinked: 'fb-1', setSocialIdLinked });
@@ -61,7 +61,7 @@ test.each([
   });
 });
 
-test.each([508, '508'])('who has an account goes on to his password (code %p)', async code => {
+test.each([508, '508'])('an existing user goes to the password screen (code %p)', async code => {
   const before = getState().SignUp;
   request.mockRejectedValueOnce(new ApiError(400, 'Đã có tài khoản', code));
   await open();
@@ -71,7 +71,7 @@ test.each([508, '508'])('who has an account goes on to his password (code %p)', 
   expect(getState().SignUp).toBe(before);
 });
 
-test('a refusal says why, keeps the text and can be tried again', async () => {
+test('an error shows its message, keeps the input and can be retried', async () => {
   await open();
   for (const [error, message] of [
     [new ApiError(400, 'Email invalid', 702), 'Vui lòng nhập đúng email của bạn.'],
@@ -88,7 +88,7 @@ test('a refusal says why, keeps the text and can be tried again', async () => {
   expect(openedScreens()).toEqual([]);
 });
 
-test('one code is sent at a time, and its screen gets what it was sent to', async () => {
+test('sends one request at a time, and passes the submitted number to the code screen', async () => {
   request.mockReturnValueOnce(delayed(3000, { responseCode: 200 }));
   await open();
   await submit('0912345678');
@@ -104,7 +104,7 @@ describe('a seller', () => {
   const SKIP = 'Đăng bán không cần tài khoản';
   const ignores = () => !!getState().TooltipManagement.ignoreSellerSignIn;
 
-  test('may go on without an account once he knows what that means', async () => {
+  test('can continue without an account after confirming the warning', async () => {
     const callbackResult = jest.fn();
     await open({ flow: 'WILL_BE_SELLER', callbackResult });
     await press(SKIP);
@@ -113,21 +113,21 @@ describe('a seller', () => {
     expect(callbackResult).not.toHaveBeenCalled();
 
     await press(SKIP);
-    // The gate reads the choice when it's told of it.
+    // The gate reads the choice inside the callback.
     callbackResult.mockImplementation(() => expect(ignores()).toBe(true));
     await pressAlertButton('Đã biết');
     expect(callbackResult.mock.calls).toEqual([[true]]);
     expect(currentRoute().name).toBe('Screen');
   });
 
-  test('is who comes without a purpose, and nobody needs to hear of the choice', async () => {
+  test('is the default when no flow is given, and needs no callback', async () => {
     await open({});
     await press(SKIP);
     await pressAlertButton('Đã biết');
     expect(ignores()).toBe(true);
   });
 
-  test("can't leave while a code is on its way", async () => {
+  test("can't skip while a code request is pending", async () => {
     request.mockReturnValueOnce(new Promise(() => undefined));
     await open({ flow: 'WILL_BE_SELLER' });
     await press('Đăng ký tài khoản');

@@ -10,7 +10,7 @@ import { AuthStackContext } from '../AuthStackContext';
 
 import { ContactForm } from './ContactForm';
 
-/** Where signing in and signing up begin: whether there is an account shows only after the first answer. */
+/** Entry to both sign-in and sign-up; the first response reveals whether the account exists. */
 export function SignIn() {
   const { flow } = use(AuthStackContext);
   return flow === 'SIGNIN' ? <SignInForm /> : <SellerSignInForm />;

@@ -12,13 +12,13 @@ import { sentOtp } from '../parts/sentOtp';
 
 const INVALID_EMAIL = 702;
 
-/** Asks for a sign-up's code; who turns out to have an account goes on to his password. */
+/** Requests a sign-up code, or opens the password screen if the account already exists. */
 export function useContactRequest() {
   const dispatch = useDispatch();
   return useRequest(
     (identifier: string) => requestOtpForRegisterService(toContact(identifier)),
-    (answer, identifier) => {
-      dispatch(sentOtp(answer));
+    (response, identifier) => {
+      dispatch(sentOtp(response));
       dispatch(SetContextAction('signup'));
       NavigationServices.navigate('SignUpVerifyOTP', { phoneNumber: identifier });
     },

@@ -26,9 +26,9 @@ jest.mock('@/services/profile/profileServices', () => ({ getUserProfileService: 
 jest.mock('@/services/signIn/accountServices');
 jest.mock('../useEndSignIn', () => ({
   useEndSignIn:
-    (closing: number) =>
+    (closeAnimationMs: number) =>
     (...session: unknown[]) =>
-      mockEndSignIn(closing, ...session),
+      mockEndSignIn(closeAnimationMs, ...session),
 }));
 
 const signIn = jest.mocked(tolvoSignInService);
@@ -50,7 +50,7 @@ test.each([
   [PHONE, 'GUEST', { phoneNumber: PHONE, guestId: 41 }],
   [EMAIL, 'GUEST', { email: EMAIL, guestId: 41 }],
   [EMAIL, 'ZALO', { email: EMAIL }],
-] as const)('%s signs in from an account of the kind %s', async (identifier, accountType, sent) => {
+] as const)('%s signs in from an account of type %s', async (identifier, accountType, sent) => {
   const status = { locales: [], likeCateIds: [3] };
   signIn.mockResolvedValueOnce({ responseCode: 200, data: { token: 'new', isPellinoAccount: true, status } });
   await open(identifier, accountType);
@@ -64,7 +64,7 @@ test.each([
   ]);
 });
 
-test('an account of an old kind is nobody’s session before its conversion', async () => {
+test("a legacy account's token is not stored before conversion", async () => {
   signIn.mockResolvedValueOnce({
     responseCode: 200,
     data: { token: 'old', defaultAvatar: 'face.png', defaultFullname: 'thanh.truc' },
@@ -81,7 +81,7 @@ test('an account of an old kind is nobody’s session before its conversion', as
   expect(JSON.stringify(getState())).not.toMatch(/"old"|morvani123/);
 });
 
-test('a refusal keeps the password, which can be sent again', async () => {
+test('an error keeps the password, which can be resubmitted', async () => {
   await open(PHONE);
   for (const [error, message] of [
     [new ApiError(400, 'Mật khẩu không đúng'), 'Mật khẩu không đúng'],
@@ -95,14 +95,14 @@ test('a refusal keeps the password, which can be sent again', async () => {
   expect(signIn).toHaveBeenCalledTimes(2);
 });
 
-test('who forgot the password of a phone number goes on at once', async () => {
+test('"forgot password" for a phone number opens the code screen directly', async () => {
   await open(PHONE);
   await press('Quên mật khẩu?');
   expect(openedScreens()).toEqual([['ForgotPasswordVerifyOTP', { phoneNumber: PHONE }]]);
   expect(requestCode).not.toHaveBeenCalled();
 });
 
-test('an e-mail address gets a code once that is confirmed', async () => {
+test('"forgot password" for an email sends a code after confirmation', async () => {
   await open(EMAIL);
   const confirm = async () => {
     await press('Quên mật khẩu?');

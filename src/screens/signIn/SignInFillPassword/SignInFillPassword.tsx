@@ -16,20 +16,20 @@ import { InfoAlert } from '@/utils/functional/alerts';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { containsOnlyNumbers, toContact } from '../containsOnlyNumbers';
-import { SignInPage, useFormEnd } from '../parts/SignInPage';
+import { SignInPage, useScrollToEnd } from '../parts/SignInPage';
 import { useEndSignIn } from '../useEndSignIn';
 import { useGuestId } from '../useGuestId';
 
 const NO_ACCOUNT = 405;
 
-/** Signs in whoever has an account, with its password. */
+/** Password sign-in for an existing account. */
 export function SignInFillPassword() {
   const { phoneNumber: identifier } = useParams<'SignInFillPassword'>();
   const [password, setPassword] = useState('');
   const guestId = useGuestId();
   const dispatch = useDispatch();
   const endSignIn = useEndSignIn(350);
-  const { form, showEnd } = useFormEnd();
+  const { form, scrollToEnd } = useScrollToEnd();
 
   const signIn = useRequest(
     withProfile(tolvoSignInService),
@@ -42,7 +42,7 @@ export function SignInFillPassword() {
         endSignIn(LoginSuccessAction({ token }, 'username/password'), status, profile);
         return;
       }
-      // An account of an old kind is nobody's session before it has been converted.
+      // A legacy account must be converted before its token becomes the session.
       dispatch(SetContextAction('phone_convert'));
       dispatch(SentOtpAction({ timeSentOtp: Date.now(), defaultAvatar, defaultUserName: defaultFullname }));
       NavigationServices.navigate('SignUpCreatePassword', { convertToken: token });
@@ -88,7 +88,7 @@ export function SignInFillPassword() {
         autoComplete="current-password"
         maxLength={255}
         onChangeText={setPassword}
-        onFocus={showEnd}
+        onFocus={scrollToEnd}
         onSubmitEditing={submit}
         returnKeyType="go"
         secureTextEntry

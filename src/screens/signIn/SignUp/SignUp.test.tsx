@@ -31,7 +31,7 @@ async function submit(button: string, number: string) {
 test.each([
   [undefined, 'signup', 'Nhập số điện thoại', 'Tiếp tục'],
   [{ convertFlow: true }, 'social_convert', 'Cập nhật tài khoản', 'Cập nhật'],
-])('with %p a free number gets a code for "%s"', async (params, context, title, button) => {
+])('with %p an unregistered number gets a code for "%s"', async (params, context, title, button) => {
   request.mockResolvedValueOnce({ data: { defaultAvatar: 'face.png', defaultFullname: 'hangxom_7' } } as never);
   await open(params);
   expect(screen.getByRole('header', { name: title })).toBeOnTheScreen();
@@ -47,7 +47,7 @@ test.each([
   });
 });
 
-test.each([508, '508'])('who signs up with a taken number may sign in instead (code %p)', async code => {
+test.each([508, '508'])('signing up with a registered number offers sign-in (code %p)', async code => {
   request.mockRejectedValueOnce(new ApiError(400, '', code));
   await open();
   await submit('Tiếp tục', '0912345678');
@@ -57,7 +57,7 @@ test.each([508, '508'])('who signs up with a taken number may sign in instead (c
   expect(openedScreens()).toEqual([['SignIn']]);
 });
 
-test('a conversion only says that the number is taken', async () => {
+test('during a conversion a registered number only shows an alert', async () => {
   request.mockRejectedValueOnce(new ApiError(400, '', 508));
   await open({ convertFlow: true });
   await submit('Cập nhật', '0912345678');
@@ -65,7 +65,7 @@ test('a conversion only says that the number is taken', async () => {
   expect(alertButtons()).toHaveLength(1);
 });
 
-test('any other failure keeps the number, which can be sent again', async () => {
+test('any other failure keeps the number, which can be resubmitted', async () => {
   await open();
   for (const error of [new ApiError(601, 'Lỗi internet'), new ApiError(400, 'Sai số', 405)]) {
     request.mockRejectedValueOnce(error);

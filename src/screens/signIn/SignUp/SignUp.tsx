@@ -15,7 +15,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { hasAccount } from '../hasAccount';
 import { sentOtp } from '../parts/sentOtp';
-import { SignInPage, useFormEnd } from '../parts/SignInPage';
+import { SignInPage, useScrollToEnd } from '../parts/SignInPage';
 
 const offerSignIn = () =>
   alert('Số điện thoại đã được đăng ký trước đó', 'Bạn có muốn đăng nhập ngay?', [
@@ -36,7 +36,7 @@ const texts = {
   },
 };
 
-/** Takes the phone number of a new account, or the one that an account of a social service gets. */
+/** Asks for the phone number of a new account, or of a social account being converted. */
 export function SignUp() {
   const { convertFlow } = useParams<'SignUp'>();
   const context = convertFlow ? 'social_convert' : 'signup';
@@ -45,12 +45,12 @@ export function SignUp() {
     dispatch(SetContextAction(context));
   }, [context, dispatch]);
 
-  const { form, showEnd } = useFormEnd();
+  const { form, scrollToEnd } = useScrollToEnd();
   const [typed, setTyped] = useState('');
   const { send, sending } = useRequest(
     (phoneNumber: string) => requestOtpForRegisterService({ phoneNumber }),
-    (answer, phoneNumber) => {
-      dispatch(sentOtp(answer));
+    (response, phoneNumber) => {
+      dispatch(sentOtp(response));
       NavigationServices.navigate('SignUpVerifyOTP', { phoneNumber });
     },
     error => {
@@ -81,7 +81,7 @@ export function SignUp() {
         title="Số điện thoại của bạn"
         value={typed}
         onChangeText={setTyped}
-        onFocus={showEnd}
+        onFocus={scrollToEnd}
         onSubmitEditing={submit}
         mask="vn-phone-code"
         maxLength={10}

@@ -10,11 +10,11 @@ import { AccountAvatar } from './AccountAvatar';
 jest.mock('@/services/imageUpload/imageUpload');
 jest.mock('@/utils/functional/photos', () => ({
   ...jest.requireActual('@/utils/functional/photos'),
-  onPhotoRequest: jest.fn((_, goOn: () => void) => goOn()),
+  onPhotoRequest: jest.fn((_, onGranted: () => void) => onGranted()),
   pickAvatar: jest.fn(),
 }));
 
-const cut = { path: 'file:///cut.jpg', width: 400, height: 400, mime: 'image/jpeg' };
+const cropped = { path: 'file:///cut.jpg', width: 400, height: 400, mime: 'image/jpeg' };
 const stored = { responseCode: 205, data: { uploadedUrlThumb: 'http://backend.test/new.jpg' } };
 
 const onUploading = jest.fn();
@@ -24,12 +24,12 @@ const avatar = () => getState().SignUp.defaultAvatar;
 
 beforeEach(async () => {
   dispatch(SetAvatarAction('http://backend.test/old.jpg'));
-  jest.mocked(pickAvatar).mockResolvedValue(cut);
+  jest.mocked(pickAvatar).mockResolvedValue(cropped);
   jest.mocked(uploadAnImagePublicApi).mockImplementation(() => delayed(2000, stored));
   await renderScreen(<AccountAvatar onUploading={onUploading} />);
 });
 
-test('keeps the uploaded picture; a press during the upload does nothing', async () => {
+test('stores the uploaded image, and ignores presses during the upload', async () => {
   await choose();
   await choose();
   expect(jest.mocked(onPhotoRequest).mock.calls).toEqual([['LIBRARY', expect.any(Function)]]);
@@ -45,16 +45,16 @@ test('keeps the uploaded picture; a press during the upload does nothing', async
 });
 
 test.each([
-  ['an answer without a picture', async () => ({ responseCode: 500 })],
+  ['a response without an image', async () => ({ responseCode: 500 })],
   ['a failed upload', () => Promise.reject(new Error('No connection'))],
-])('%s is told and keeps the old picture', async (_, answer) => {
-  jest.mocked(uploadAnImagePublicApi).mockImplementation(answer as typeof uploadAnImagePublicApi);
+])('%s shows an alert and keeps the old image', async (_, response) => {
+  jest.mocked(uploadAnImagePublicApi).mockImplementation(response as typeof uploadAnImagePublicApi);
   await choose();
   expect(alerts()).toEqual([['Lỗi', 'Xảy ra lỗi tải ảnh lên. Vui lòng thử lại']]);
   expect(avatar()).toBe('http://backend.test/old.jpg');
 });
 
-test('nothing is sent without a photo, and nothing changes once the screen has gone', async () => {
+test('uploads nothing without a photo, and ignores a response after unmount', async () => {
   jest.mocked(pickAvatar).mockResolvedValueOnce(undefined);
   await choose();
   expect(uploadAnImagePublicApi).not.toHaveBeenCalled();

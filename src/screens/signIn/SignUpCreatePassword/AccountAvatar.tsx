@@ -14,14 +14,14 @@ import { AppSpaces } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';
 import { getImagePath, onPhotoRequest, pickAvatar } from '@/utils/functional/photos';
 
-const tellFailure = () => InfoAlert('Lỗi', 'Xảy ra lỗi tải ảnh lên. Vui lòng thử lại');
+const showUploadError = () => InfoAlert('Lỗi', 'Xảy ra lỗi tải ảnh lên. Vui lòng thử lại');
 
 interface AccountAvatarProps {
-  /** Told whether another picture is on its way. */
+  /** Called when an upload starts or ends. */
   onUploading?: (isUploading: boolean) => void;
 }
 
-/** The new account's picture, with a button to choose another. */
+/** The new account's avatar, with a button to change it. */
 export function AccountAvatar({ onUploading }: AccountAvatarProps) {
   const avatar = useSelector(signupAvatarSelector.selector, signupAvatarSelector.equalityFn);
   const dispatch = useDispatch();
@@ -32,10 +32,10 @@ export function AccountAvatar({ onUploading }: AccountAvatarProps) {
       if (data?.uploadedUrlThumb) {
         dispatch(SetAvatarAction(data.uploadedUrlThumb));
       } else {
-        tellFailure();
+        showUploadError();
       }
     },
-    tellFailure,
+    showUploadError,
   );
   useEffect(() => onUploading?.(isUploading), [isUploading, onUploading]);
 

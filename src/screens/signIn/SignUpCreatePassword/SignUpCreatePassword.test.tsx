@@ -45,9 +45,9 @@ jest.mock('./AccountAvatar', () => ({
 }));
 jest.mock('../useEndSignIn', () => ({
   useEndSignIn:
-    (closing: number) =>
+    (closeAnimationMs: number) =>
     (...session: unknown[]) =>
-      mockEndSignIn(closing, ...session),
+      mockEndSignIn(closeAnimationMs, ...session),
 }));
 
 const {
@@ -57,7 +57,7 @@ const {
   convertMorvaniPhoneToDuskleafService: convertPhone,
 } = jest.mocked(services);
 
-interface Opening {
+interface Setup {
   context?: SignUpContext;
   flow?: AuthFlow;
   convertToken?: string;
@@ -75,7 +75,7 @@ async function open({
   accountType = 'GUEST',
   avatar = 'face.png',
   name = 'hangxom_43',
-}: Opening = {}) {
+}: Setup = {}) {
   dispatch(ProfileSuccessAction({ id: 41, accountType } as UserProfile));
   dispatch(SetContextAction(context));
   dispatch(SetPhoneNumberVeryfiedAction(contact));
@@ -98,7 +98,7 @@ beforeEach(() => {
 const profile = { avatar: 'face.png', fullname: 'hangxom_43' };
 const password = 'morvani123';
 
-test.each<[string, Opening, typeof register | typeof convertSocial | typeof convertPhone, unknown[]]>([
+test.each<[string, Setup, typeof register | typeof convertSocial | typeof convertPhone, unknown[]]>([
   ['a guest registers', {}, register, [{ ...profile, password, phoneNumber: PHONE, guestId: 41 }]],
   [
     'a seller registers',
@@ -119,18 +119,18 @@ test.each<[string, Opening, typeof register | typeof convertSocial | typeof conv
     [profile, undefined],
   ],
   [
-    'a phone account is converted in its own name, not in the guest’s',
+    'a phone account is converted with its own token, not the guest’s',
     { context: 'phone_convert', convertToken: 'old', flow: 'WILL_BE_SELLER' },
     convertPhone,
     [profile, 'old'],
   ],
-])('%s', async (_, opening, service, sent) => {
+])('%s', async (_, setup, service, sent) => {
   const status = { locales: [], likeCateIds: [3] };
   service.mockResolvedValue({ responseCode: 200, data: { token: 'new', status } });
-  await open(opening);
-  expect(check.mock.calls).toEqual([[{ fullname: 'hangxom_43' }, opening.convertToken]]);
+  await open(setup);
+  expect(check.mock.calls).toEqual([[{ fullname: 'hangxom_43' }, setup.convertToken]]);
 
-  // The form asks for what is sent, and for nothing else.
+  // The form shows only the fields that are sent.
   for (const [field, title, text] of [
     ['password', 'Mật khẩu', password],
     ['personalTaxCode', 'Mã số thuế (nếu có)', '0312345678'],
@@ -161,14 +161,14 @@ test.each([
   [{}, '', INCOMPLETE],
   [{}, '12345', INCOMPLETE],
   [{ context: 'phone_convert', name: 'thu.ha' } as const, undefined, INCOMPLETE],
-])('with %p and the password %p nothing is sent', async (opening, typed, message) => {
+])('with %p and the password %p nothing is sent', async (setup, typed, message) => {
   check.mockImplementation(async ({ fullname }) => {
     if (fullname === 'thu.ha') {
       throw new ApiError(400, 'Tên đăng ký đã tồn tại');
     }
     return { responseCode: 200 };
   });
-  await open(opening);
+  await open(setup);
   if (typed !== undefined) {
     typeText('Mật khẩu', typed);
   }
@@ -179,7 +179,7 @@ test.each([
   }
 });
 
-test('a name is asked about once the typing rests, and a late answer about an earlier one doesn’t count', async () => {
+test('the name check is debounced and ignores stale responses', async () => {
   await open({ name: '' });
   expect(screen.queryByRole('alert')).toBeNull();
   check.mockImplementationOnce(() => new Promise((_, reject) => setTimeout(reject, 2000, new ApiError(400))));
@@ -203,7 +203,7 @@ test('a name is asked about once the typing rests, and a late answer about an ea
   expect(check).toHaveBeenCalledTimes(2);
 });
 
-test('whoever is quicker than the check isn’t registered before it, nor turned away', async () => {
+test('submitting during the name check waits for its result', async () => {
   register.mockResolvedValue({ responseCode: 200 });
   await open();
   typeText('Mật khẩu', password);
@@ -218,7 +218,7 @@ test('whoever is quicker than the check isn’t registered before it, nor turned
   expect(alerts()).toEqual([]);
 });
 
-test('nobody is registered while his new picture is on its way', async () => {
+test('cannot submit while the avatar is uploading', async () => {
   await open();
   typeText('Mật khẩu', password);
   act(() => mockSetUploading(true));
@@ -231,7 +231,7 @@ test('nobody is registered while his new picture is on its way', async () => {
   expect(register).toHaveBeenCalledTimes(1);
 });
 
-test('a lost connection says so, and the form can be sent again as it is', async () => {
+test('a network error is shown, and the form can be resubmitted unchanged', async () => {
   check.mockRejectedValueOnce(new ApiError(601, 'Lỗi internet'));
   await open();
   expect(screen.getByRole('alert')).toHaveTextContent('Lỗi internet');
@@ -250,7 +250,7 @@ test('a lost connection says so, and the form can be sent again as it is', async
   expect(mockEndSignIn).not.toHaveBeenCalled();
 });
 
-test('who is registered without having heard of it goes on to his password', async () => {
+test('goes to the password screen if the account turns out to exist already', async () => {
   register.mockRejectedValueOnce(new ApiError(400, 'Tài khoản đã tồn tại', '508'));
   await open();
   typeText('Mật khẩu', password);

@@ -27,15 +27,15 @@ import { useEndSignIn } from '../useEndSignIn';
 import { useGuestId } from '../useGuestId';
 
 import { AccountAvatar } from './AccountAvatar';
-import { useFieldsToTop } from './useFieldsToTop';
 import { useNameCheck } from './useNameCheck';
+import { useScrollToSection } from './useScrollToSection';
 
-/** The last step to an account, new or converted: its picture, name and password. */
+/** Last step of a sign-up or conversion: avatar, name and password. */
 export function SignUpCreatePassword() {
   const { convertToken } = useParams<'SignUpCreatePassword'>();
   const { context, defaultAvatar, defaultUserName, phoneVeryfied } = useSelector((state: RootState) => state.SignUp);
   const keepsPassword = context === 'phone_convert';
-  // A conversion takes nothing but a name and a picture.
+  // A phone conversion needs only a name and an avatar.
   const isSeller = use(AuthStackContext).flow === 'WILL_BE_SELLER' && !keepsPassword;
   const guestId = useGuestId();
   const endSignIn = useEndSignIn(450);
@@ -51,10 +51,10 @@ export function SignUpCreatePassword() {
   const passwordField = useRef<TextInput>(null);
   const taxCodeField = useRef<TextInput>(null);
   const addressField = useRef<TextInput>(null);
-  const { form, notePlace, showAtTop } = useFieldsToTop<'name' | 'password' | 'seller'>();
+  const { form, saveOffset, scrollToSection } = useScrollToSection<'name' | 'password' | 'seller'>();
 
   const requestAccount = async (avatar: string) => {
-    // Whoever is quicker than the check waits for it here.
+    // If the debounced name check hasn't passed yet, run it now.
     const isComplete = (keepsPassword || isPasswordValid) && (nameCheck.isValid || (await nameCheck.check(name)));
     if (!isComplete || !name) {
       return 'incomplete';
@@ -81,15 +81,19 @@ export function SignUpCreatePassword() {
 
   const { send, sending } = useRequest(
     requestAccount,
-    answer => {
-      if (answer === 'incomplete') {
+    response => {
+      if (response === 'incomplete') {
         InfoAlert('Thông tin', 'Vui lòng nhập đủ thông tin');
-      } else if (answer?.data?.token) {
-        endSignIn(SignUpSuccessAction({ token: answer.data.token }, 'phoneNumber'), answer.data.status, answer.profile);
+      } else if (response?.data?.token) {
+        endSignIn(
+          SignUpSuccessAction({ token: response.data.token }, 'phoneNumber'),
+          response.data.status,
+          response.profile,
+        );
       }
     },
     error => {
-      // The account came into being, but the answer that said so got lost.
+      // An earlier attempt created the account, but its response was lost.
       const isRegistered = context === 'signup' && hasAccount(error);
       const enterPassword = () => NavigationServices.navigate('SignInFillPassword', { phoneNumber: phoneVeryfied! });
       const message = error.message || 'Xảy ra lỗi. Vui lòng thử lại';
@@ -100,7 +104,7 @@ export function SignUpCreatePassword() {
   const submit = () => {
     Keyboard.dismiss();
     if (isUploading) {
-      // The account would get the picture from before.
+      // The account would get the previous avatar.
       return;
     }
     if (defaultAvatar) {
@@ -133,8 +137,8 @@ export function SignUpCreatePassword() {
         isValid={nameCheck.isValid}
         maxLength={32}
         onChangeText={setName}
-        onFocus={() => showAtTop('name')}
-        onLayout={event => notePlace('name', event)}
+        onFocus={() => scrollToSection('name')}
+        onLayout={event => saveOffset('name', event)}
         onSubmitEditing={() => (keepsPassword ? submit() : passwordField.current?.focus())}
         returnKeyType={keepsPassword ? 'done' : 'next'}
         submitBehavior={keepsPassword ? 'blurAndSubmit' : 'submit'}
@@ -152,8 +156,8 @@ export function SignUpCreatePassword() {
           isValid={isPasswordValid}
           maxLength={12}
           onChangeText={setPassword}
-          onFocus={() => showAtTop('password')}
-          onLayout={event => notePlace('password', event)}
+          onFocus={() => scrollToSection('password')}
+          onLayout={event => saveOffset('password', event)}
           onSubmitEditing={() => (isSeller ? taxCodeField.current?.focus() : submit())}
           passwordRules="minlength: 6; maxlength: 12;"
           ref={passwordField}
@@ -167,7 +171,7 @@ export function SignUpCreatePassword() {
         />
       )}
       {isSeller && (
-        <View onLayout={event => notePlace('seller', event)} style={styles.seller}>
+        <View onLayout={event => saveOffset('seller', event)} style={styles.seller}>
           <SeparatorLine />
           <Text accessibilityRole="header" style={styles.heading}>
             Thông tin dành cho người bán hàng
@@ -175,7 +179,7 @@ export function SignUpCreatePassword() {
           <InputTitle
             maxLength={128}
             onChangeText={setPersonalTaxCode}
-            onFocus={() => showAtTop('seller')}
+            onFocus={() => scrollToSection('seller')}
             onSubmitEditing={() => addressField.current?.focus()}
             ref={taxCodeField}
             returnKeyType="next"
@@ -187,7 +191,7 @@ export function SignUpCreatePassword() {
             autoComplete="street-address"
             maxLength={256}
             onChangeText={setPermanentAddress}
-            onFocus={() => showAtTop('seller')}
+            onFocus={() => scrollToSection('seller')}
             onSubmitEditing={submit}
             ref={addressField}
             returnKeyType="done"

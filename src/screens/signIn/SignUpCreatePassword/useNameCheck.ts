@@ -4,38 +4,38 @@ import { useDebounce } from '@/hooks/timing/useDebounce';
 import type { ApiError } from '@/models/ApiError';
 import { checkValidUsernameService } from '@/services/signIn/accountServices';
 
-const TYPING_RESTS = 300;
+const DEBOUNCE_MS = 300;
 
 const hasValidCharacters = (name: string) => /^[a-zA-Z0-9._]+$/.test(name);
 
-interface Verdict {
+interface CheckResult {
   name: string;
   isValid: boolean;
   message?: string;
 }
 
 /**
- * Whether an account may have this name: unknown until the backend has judged the name as it stands. With a token, in
- * that account's name. `check` asks at once, also again, and rejects when nobody could judge.
+ * Checks, debounced, whether a username is available; `isValid` is undefined until the current name has a result.
+ * `token` authenticates the request. `check` runs immediately, and rejects on a network or server error.
  */
 export function useNameCheck(name?: string, token?: string) {
-  const settled = useDebounce(name, TYPING_RESTS);
-  const [verdict, setVerdict] = useState<Verdict>();
-  const checks = useRef(0);
+  const debouncedName = useDebounce(name, DEBOUNCE_MS);
+  const [result, setResult] = useState<CheckResult>();
+  const latestRequestId = useRef(0);
 
   const check = useCallback(
     async (fullname = ''): Promise<boolean> => {
       if (!hasValidCharacters(fullname)) {
         return false;
       }
-      const number = ++checks.current;
+      const requestId = ++latestRequestId.current;
       const failure = await checkValidUsernameService({ fullname }, token).then(
         () => undefined,
         (error: ApiError) => error,
       );
-      if (number === checks.current) {
+      if (requestId === latestRequestId.current) {
         const message = failure && (failure.message || 'Tên đăng ký đã tồn tại');
-        setVerdict({ name: fullname, isValid: !failure, message });
+        setResult({ name: fullname, isValid: !failure, message });
       }
       if (failure && failure.status >= 500) {
         throw failure;
@@ -46,8 +46,8 @@ export function useNameCheck(name?: string, token?: string) {
   );
 
   useEffect(() => {
-    check(settled).catch(() => undefined);
-  }, [check, settled]);
+    check(debouncedName).catch(() => undefined);
+  }, [check, debouncedName]);
 
   if (name === undefined) {
     return { check };
@@ -55,5 +55,5 @@ export function useNameCheck(name?: string, token?: string) {
   if (!hasValidCharacters(name)) {
     return { check, isValid: false, message: 'Tên chỉ gồm: chữ, số, dấu . _' };
   }
-  return verdict?.name === name ? { ...verdict, check } : { check, isChecking: true };
+  return result?.name === name ? { ...result, check } : { check, isChecking: true };
 }

@@ -12,7 +12,7 @@ export function ResendOTPButton({ phoneNumber }: { phoneNumber: string }) {
   const timeSent = useSelector((state: RootState) => state.SignUp.timeSentOtp);
   return (
     <ResendRow
-      onSent={answer => dispatch(sentOtp(answer))}
+      onSent={response => dispatch(sentOtp(response))}
       resend={() => requestOtpForRegisterService(toContact(phoneNumber))}
       timeSent={timeSent}
     />

@@ -10,7 +10,7 @@ import { CodeEntryPage } from '../parts/CodeEntryPage';
 
 import { ResendOTPButton } from './ResendOTPButton';
 
-/** Makes sure that the phone number or e-mail address of a new account is the user's own. */
+/** Verifies the phone number or email address of a new account. */
 export function SignUpVerifyOTP() {
   const { phoneNumber } = useParams<'SignUpVerifyOTP'>();
   const dispatch = useDispatch();

@@ -5,11 +5,11 @@ import { AppleButton } from '@/platform/socialSignIn/AppleButton';
 import { signInWithApple } from '@/platform/socialSignIn/appleSignIn';
 import { AppSpaces } from '@/theme/sizes';
 
-import { SIGN_IN_FAILED, tell } from './signInFailure';
+import { rethrowAs, SIGN_IN_FAILED } from './signInFailure';
 import { useSocialSignIn } from './useSocialSignIn';
 
 export function AppleSignInButton() {
-  const { isBusy, start } = useSocialSignIn(askApple);
+  const { isBusy, start } = useSocialSignIn(authorizeWithApple);
   return (
     <AppleButton
       accessibilityLabel="Đăng nhập bằng Apple"
@@ -19,8 +19,8 @@ export function AppleSignInButton() {
   );
 }
 
-async function askApple(): Promise<SocialLoginRequest> {
-  const { identityToken, user, email, fullName } = await signInWithApple().catch(tell(() => SIGN_IN_FAILED));
+async function authorizeWithApple(): Promise<SocialLoginRequest> {
+  const { identityToken, user, email, fullName } = await signInWithApple().catch(rethrowAs(() => SIGN_IN_FAILED));
   const names = [fullName?.familyName, fullName?.middleName, fullName?.givenName];
   return {
     socialToken: identityToken ?? '',

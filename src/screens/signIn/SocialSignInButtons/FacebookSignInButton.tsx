@@ -4,24 +4,24 @@ import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
 import { getFacebookProfile, getFacebookToken, logInWithFacebook } from '@/platform/socialSignIn/facebookSignIn';
 import type { FacebookProfile, FacebookToken } from '@/platform/socialSignIn/types';
 
-import { asJson, SIGN_IN_FAILED, tell } from './signInFailure';
+import { asJson, rethrowAs, SIGN_IN_FAILED } from './signInFailure';
 import { SocialButton } from './SocialButton';
 
 export const FacebookSignInButton = () => (
-  <SocialButton icon="facebookid_button" label="Đăng nhập bằng Facebook" ask={askFacebook} />
+  <SocialButton icon="facebookid_button" label="Đăng nhập bằng Facebook" authorize={authorizeWithFacebook} />
 );
 
 const NO_PROFILE = 'Xảy ra lỗi lấy dữ liệu Facebook. Vui lòng thử lại';
-const ASK_AGAIN = 250;
-const TRIES = 24;
+const POLL_INTERVAL_MS = 250;
+const MAX_ATTEMPTS = 24;
 
-async function askFacebook(): Promise<SocialLoginRequest | undefined> {
-  const hasAgreed = await logInWithFacebook().catch(tell(error => `${SIGN_IN_FAILED}:${asJson(error)}`));
-  const token = hasAgreed && (await getFacebookToken().catch(tell(() => SIGN_IN_FAILED)));
+async function authorizeWithFacebook(): Promise<SocialLoginRequest | undefined> {
+  const hasAgreed = await logInWithFacebook().catch(rethrowAs(error => `${SIGN_IN_FAILED}:${asJson(error)}`));
+  const token = hasAgreed && (await getFacebookToken().catch(rethrowAs(() => SIGN_IN_FAILED)));
   if (!token) {
     return undefined;
   }
-  const profile = await waitForProfile(token).catch(tell(() => NO_PROFILE));
+  const profile = await waitForProfile(token).catch(rethrowAs(() => NO_PROFILE));
   if (!profile.userID) {
     throw new Error('Xảy ra lỗi dữ liệu Facebook. Vui lòng thử lại');
   }
@@ -36,14 +36,14 @@ async function askFacebook(): Promise<SocialLoginRequest | undefined> {
   };
 }
 
-/** The profile comes after the token; that of another person is left from an earlier sign-in. */
+/** The profile loads after the token; until then the SDK may return the one from an earlier sign-in. */
 async function waitForProfile({ userID }: FacebookToken): Promise<FacebookProfile> {
-  for (let tries = 0; tries < TRIES; tries++) {
+  for (let tries = 0; tries < MAX_ATTEMPTS; tries++) {
     const profile = await getFacebookProfile();
     if (profile && (!profile.userID || profile.userID === userID)) {
       return profile;
     }
-    await new Promise(resolve => setTimeout(resolve, ASK_AGAIN));
+    await new Promise(resolve => setTimeout(resolve, POLL_INTERVAL_MS));
   }
   throw new Error(NO_PROFILE);
 }

@@ -3,28 +3,28 @@ import { Platform } from 'react-native';
 import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
 import { signInWithGoogle } from '@/platform/socialSignIn/googleSignIn';
 
-import { asJson, SIGN_IN_FAILED, tell } from './signInFailure';
+import { asJson, rethrowAs, SIGN_IN_FAILED } from './signInFailure';
 import { SocialButton } from './SocialButton';
 
 export const GoogleSignInButton = () => (
-  <SocialButton icon="googleid_button" label="Đăng nhập bằng Google" ask={askGoogle} />
+  <SocialButton icon="googleid_button" label="Đăng nhập bằng Google" authorize={authorizeWithGoogle} />
 );
 
-/** What tells a failure from another when users write about it. */
-const numbers: Record<string, string> = { ASYNC_OP_IN_PROGRESS: '96', PLAY_SERVICES_NOT_AVAILABLE: '101' };
+/** Numbers appended to the error message, so that support can tell failures apart. */
+const errorNumbers: Record<string, string> = { ASYNC_OP_IN_PROGRESS: '96', PLAY_SERVICES_NOT_AVAILABLE: '101' };
 
-async function askGoogle(): Promise<SocialLoginRequest | undefined> {
-  const answer = await signInWithGoogle().catch(
-    tell(error => `${SIGN_IN_FAILED} ${numbers[error.code ?? ''] ?? `105${asJson(error)}`}`),
+async function authorizeWithGoogle(): Promise<SocialLoginRequest | undefined> {
+  const response = await signInWithGoogle().catch(
+    rethrowAs(error => `${SIGN_IN_FAILED} ${errorNumbers[error.code ?? ''] ?? `105${asJson(error)}`}`),
   );
   return (
-    answer?.user && {
-      socialToken: answer.idToken ?? '',
-      socialUserId: answer.user.id,
+    response?.user && {
+      socialToken: response.idToken ?? '',
+      socialUserId: response.user.id,
       deviceType: Platform.OS,
-      socialAvatar: answer.user.photo ?? '',
-      socialFullname: answer.user.name ?? '',
-      socialEmail: answer.user.email,
+      socialAvatar: response.user.photo ?? '',
+      socialFullname: response.user.name ?? '',
+      socialEmail: response.user.email,
       loginSocialType: 'gg',
     }
   );

@@ -10,14 +10,14 @@ import { useSocialSignIn } from './useSocialSignIn';
 interface SocialButtonProps {
   icon: IconName;
   label: string;
-  ask: () => Promise<SocialLoginRequest | undefined>;
+  authorize: () => Promise<SocialLoginRequest | undefined>;
 }
 
-export function SocialButton({ icon, label, ask }: SocialButtonProps) {
-  const { isBusy, start } = useSocialSignIn(ask);
+export function SocialButton({ icon, label, authorize }: SocialButtonProps) {
+  const { isBusy, start } = useSocialSignIn(authorize);
   return (
     <Button
-      // Browsers open a window only within the press itself.
+      // Browsers allow a popup only during the press event itself.
       noDebounce
       accessibilityLabel={label}
       buttonStyle={styles.button}

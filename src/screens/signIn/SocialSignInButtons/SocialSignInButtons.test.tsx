@@ -90,8 +90,8 @@ test.each<[Service, () => void, object]>([
       loginSocialType: 'gg',
     },
   ],
-])('what %s tells goes to the backend, whose refusal is shown', async (service, answer, request) => {
-  answer();
+])('sends the %s credentials to the backend and shows its error', async (service, arrange, request) => {
+  arrange();
   await signInWith(service);
   expect(loginSocialService).toHaveBeenCalledWith(expect.objectContaining({ ...request, deviceType: 'ios' }));
   expect(setSocialIdLinked).toHaveBeenCalledTimes(1);
@@ -118,8 +118,8 @@ test.each<[Service, string, () => void, string]>([
     },
     '',
   ],
-  ['Facebook', 'whose profile never comes', facebook, 'Xảy ra lỗi lấy dữ liệu Facebook. Vui lòng thử lại'],
-  ['Facebook', 'with nobody in the profile', () => facebook({}), 'Xảy ra lỗi dữ liệu Facebook. Vui lòng thử lại'],
+  ['Facebook', 'whose profile never loads', facebook, 'Xảy ra lỗi lấy dữ liệu Facebook. Vui lòng thử lại'],
+  ['Facebook', 'with no user ID in the profile', () => facebook({}), 'Xảy ra lỗi dữ liệu Facebook. Vui lòng thử lại'],
   ['Google', 'refused', () => jest.mocked(signInWithGoogle).mockResolvedValue(null), ''],
   [
     'Google',
@@ -129,7 +129,7 @@ test.each<[Service, string, () => void, string]>([
   ],
   [
     'Google',
-    'on a phone without its services',
+    'without Play Services',
     () => jest.mocked(signInWithGoogle).mockRejectedValue(failure('PLAY_SERVICES_NOT_AVAILABLE')),
     `${FAILED} 101`,
   ],
@@ -141,18 +141,18 @@ test.each<[Service, string, () => void, string]>([
   ],
   [
     'Google',
-    'that the build has no account at',
+    'not configured in this build',
     () => jest.mocked(signInWithGoogle).mockRejectedValue(SignInUnavailable.withoutAccount('Google')),
     'Ứng dụng chưa hỗ trợ đăng nhập bằng Google.',
   ],
-])('%s %s signs nobody in', async (service, _, answer, message) => {
-  answer();
+])('%s %s does not sign in', async (service, _, arrange, message) => {
+  arrange();
   await signInWith(service);
   expect(loginSocialService).not.toHaveBeenCalled();
   expect(shown()).toEqual(message ? [`Lỗi: ${message}`] : []);
 });
 
-describe('once the backend knows the user', () => {
+describe('after the backend accepts the credentials', () => {
   const session = { token: 'new', more: 1 };
   const stored = () => getState().AuthPersistent.session;
 
@@ -164,7 +164,7 @@ describe('once the backend knows the user', () => {
   });
 
   test.each([
-    ['the answer has no token', () => jest.mocked(loginSocialService).mockResolvedValue({ responseCode: 200 })],
+    ['the response has no token', () => jest.mocked(loginSocialService).mockResolvedValue({ responseCode: 200 })],
     ['the status fails', () => jest.mocked(getUserStatusService).mockRejectedValue(new ApiError(500, 'Máy chủ'))],
   ])('nothing is stored when %s', async (_, fail) => {
     const before = stored();
@@ -174,7 +174,7 @@ describe('once the backend knows the user', () => {
     expect(stored()).toBe(before);
   });
 
-  test('the whole answer is the session, also without a profile', async () => {
+  test('stores the whole response as the session, even if the profile fails to load', async () => {
     await signInWith('Google');
     expect(getUserStatusService).toHaveBeenCalledWith(undefined, 'new');
     expect(shown()).toEqual([]);

@@ -4,11 +4,11 @@ export const SIGN_IN_FAILED = 'Xảy ra lỗi khi đăng nhập. Vui lòng thử
 
 const TOKEN = /[\w.~+/=-]{40,}/g;
 
-/** What a service says of its failure, for whoever is asked for help. */
+/** The provider's error as JSON, for support, with tokens redacted. */
 export const asJson = ({ code, message }: { code?: unknown; message?: string }) =>
   JSON.stringify({ code, message: message?.replace(TOKEN, '…') });
 
-/** For a step's `catch`: fails with the text that the user gets to see. */
-export const tell = (toText: (error: { code?: string; message?: string }) => string) => (error: Error) => {
+/** Returns a `catch` handler that rethrows with a user-facing message. */
+export const rethrowAs = (toText: (error: { code?: string; message?: string }) => string) => (error: Error) => {
   throw error instanceof SignInUnavailable ? error : new Error(toText(error));
 };

@@ -11,7 +11,7 @@ import { InfoAlert } from '@/utils/functional/alerts';
 import { AuthStackContext } from '../AuthStackContext';
 import { useEndSignIn } from '../useEndSignIn';
 
-import { SIGN_IN_FAILED, tell } from './signInFailure';
+import { rethrowAs, SIGN_IN_FAILED } from './signInFailure';
 
 const showError = ({ message }: Error) => InfoAlert('Lỗi', message || SIGN_IN_FAILED, 'Đồng ý');
 
@@ -21,14 +21,14 @@ async function signIn(request: SocialLoginRequest) {
     throw new Error(SIGN_IN_FAILED);
   }
   const [status, profile] = await Promise.all([
-    getUserStatusService(undefined, session.token).catch(tell(() => SIGN_IN_FAILED)),
+    getUserStatusService(undefined, session.token).catch(rethrowAs(() => SIGN_IN_FAILED)),
     profileOf(session.token),
   ]);
   return { session, status: status.data, profile };
 }
 
-/** Signs in as whoever `ask` finds at a social service; nobody means that the user has changed his mind. */
-export function useSocialSignIn(ask: () => Promise<SocialLoginRequest | undefined>) {
+/** Signs in with the credentials from `authorize`, which resolves to undefined if the user cancels. */
+export function useSocialSignIn(authorize: () => Promise<SocialLoginRequest | undefined>) {
   const { setSocialIdLinked } = use(AuthStackContext);
   const endSignIn = useEndSignIn(350);
 
@@ -37,8 +37,8 @@ export function useSocialSignIn(ask: () => Promise<SocialLoginRequest | undefine
     ({ session, status, profile }) => endSignIn(LoginSuccessAction(session, 'username/password'), status, profile),
     showError,
   );
-  const asking = useRequest(
-    ask,
+  const authorizing = useRequest(
+    authorize,
     request => {
       if (request) {
         setSocialIdLinked?.(request.socialUserId);
@@ -48,6 +48,6 @@ export function useSocialSignIn(ask: () => Promise<SocialLoginRequest | undefine
     showError,
   );
 
-  const isBusy = asking.sending || signingIn.sending;
-  return { isBusy, start: () => void (isBusy || asking.send()) };
+  const isBusy = authorizing.sending || signingIn.sending;
+  return { isBusy, start: () => void (isBusy || authorizing.send()) };
 }

@@ -9,7 +9,7 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 
 export const CODE_LENGTH = 4;
 
-/** The code in what the field holds after a change: a pasted one, alone or in its message, replaces what was typed. */
+/** Extracts the code from the input's new text. A pasted code, alone or inside a message, replaces what was typed. */
 export function readCode(text: string, previous: string): string {
   const added = text.startsWith(previous) ? text.slice(previous.length) : text;
   return /\d{4}/.exec(added)?.[0] ?? text.replace(/\s/g, '').slice(0, CODE_LENGTH);
@@ -34,7 +34,7 @@ interface CodeEntryProps {
   onSubmit: () => void;
 }
 
-/** Boxes that show what is typed into an invisible field over them. */
+/** Digit boxes that mirror an invisible input laid over them. */
 export function CodeEntry({ code, error, onChange, onFocus, onSubmit }: CodeEntryProps) {
   const [isFocused, setIsFocused] = useState(false);
   const errorId = useId();
@@ -85,11 +85,11 @@ const styles = StyleSheet.create({
   next: { borderColor: AppColors.black },
   digit: { fontSize: FSize.S32, fontWeight: '700' },
   field: {
-    // A tiny text in the corner: every tap lands behind its last digit.
+    // Tiny text in the corner, so that any tap puts the cursor after the last digit.
     fontSize: 1,
     paddingBottom: AppSpaces.S48,
     height: '100%',
-    // iOS gives no touches to what can't be seen at all.
+    // iOS doesn't deliver touches to fully transparent views.
     opacity: 0.02,
     position: 'absolute',
     width: '100%',

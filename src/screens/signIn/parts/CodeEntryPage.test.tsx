@@ -56,29 +56,29 @@ const screens = [
 ] as const;
 
 describe.each(screens)('$name', ({ page, verify, wrong, right, next, slice, sent }) => {
-  test.each([PHONE, EMAIL] as const)('the code of %s', async address => {
-    const answer = jest.mocked(verify as (request: object) => Promise<object>);
+  test.each([PHONE, EMAIL] as const)('verifies the code for %s', async address => {
+    const request = jest.mocked(verify as (request: object) => Promise<object>);
     await open(page, address);
     typeText(field(), '123');
     await press('Xác nhận');
     expect(lastAlert()).toEqual(['Thông tin không hợp lệ', 'Vui lòng kiểm tra OTP']);
-    expect(answer).not.toHaveBeenCalled();
+    expect(request).not.toHaveBeenCalled();
 
     typeText(field(), '1234');
-    answer.mockRejectedValueOnce(new ApiError(500, 'Words of the server'));
+    request.mockRejectedValueOnce(new ApiError(500, 'Words of the server'));
     await press('Xác nhận');
     expect(lastAlert()).toEqual(['Lỗi', 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.']);
     expect(screen.queryByText('Sai mã OTP')).toBeNull();
 
-    answer.mockResolvedValueOnce(wrong);
+    request.mockResolvedValueOnce(wrong);
     await press('Xác nhận');
     expect(screen.getByText('Sai mã OTP')).toBeVisible();
     expect(alerts()).toHaveLength(2);
     expect(openedScreens()).toEqual([]);
 
-    answer.mockResolvedValueOnce(right);
+    request.mockResolvedValueOnce(right);
     await press('Xác nhận');
-    expect(answer.mock.lastCall).toEqual([sent[address]]);
+    expect(request.mock.lastCall).toEqual([sent[address]]);
     expect(getState()[slice].phoneVeryfied).toBe(address);
     expect(openedScreens()).toEqual([next]);
   });
@@ -125,7 +125,7 @@ test.each([
     { phoneNumber: EMAIL },
     {},
   ],
-] as const)('another code for %s can be had after a minute', async (_, page, SentOtpAction, request, body, answer) => {
+] as const)('the code for %s can be resent after a minute', async (_, page, SentOtpAction, request, body, response) => {
   const resend = jest.mocked(request as (contact: object) => Promise<object>);
   dispatch(SentOtpAction({ timeSentOtp: Date.now() }));
   await open(page, EMAIL);
@@ -151,13 +151,13 @@ test.each([
   expect(lastAlert()).toEqual(['Lỗi', 'Xảy ra lỗi gửi lại. Vui lòng thử lại']);
   expect(button('Gửi lại')).toBeEnabled();
 
-  resend.mockResolvedValueOnce(answer);
+  resend.mockResolvedValueOnce(response);
   await press(button('Gửi lại'), { waitMs: 20 });
   expect(resend.mock.calls).toEqual([[body], [body]]);
   await waitThrough();
 });
 
-test('no other code is asked for while one is checked', async () => {
+test('cannot resend while a code is being verified', async () => {
   dispatch(SignUp.SentOtpAction({ timeSentOtp: Date.now() - 3_600_000 }));
   await open(<SignUpVerifyOTP />, PHONE);
   typeText(field(), '1234');
@@ -167,7 +167,7 @@ test('no other code is asked for while one is checked', async () => {
   expect(service.requestOtpForRegisterService).not.toHaveBeenCalled();
 });
 
-test('a new sign-up code brings its own proposals', async () => {
+test('resending a sign-up code updates the default name and avatar', async () => {
   dispatch(SignUp.SentOtpAction({ timeSentOtp: Date.now() - 3_600_000 }));
   await open(<SignUpVerifyOTP />, PHONE);
   service.requestOtpForRegisterService.mockResolvedValueOnce({
@@ -179,7 +179,7 @@ test('a new sign-up code brings its own proposals', async () => {
   expect(getState().SignUp).toMatchObject({ defaultAvatar: 'a face', defaultUserName: 'hangxom_7' });
 });
 
-test('the count goes by the clock when the phone has slept', async () => {
+test('the countdown follows the clock after the phone has slept', async () => {
   dispatch(SignUp.SentOtpAction({ timeSentOtp: Date.now() }));
   await open(<SignUpVerifyOTP />, PHONE);
   await wait(1000);
@@ -188,7 +188,7 @@ test('the count goes by the clock when the phone has slept', async () => {
   expect(count()).toBe('(trong 28 giây)');
 });
 
-test('a code for the forgotten password of a phone number is sent only when it is asked for', async () => {
+test('a reset code for a phone number is sent only on request', async () => {
   await open(<ForgotPasswordVerifyOTP />, PHONE);
   await wait(1000);
   expect(screen.queryByText('Gửi lại')).toBeNull();

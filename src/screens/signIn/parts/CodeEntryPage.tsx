@@ -10,20 +10,20 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { containsOnlyNumbers } from '../containsOnlyNumbers';
 
 import { CODE_LENGTH, CodeEntry } from './CodeEntry';
-import { SignInPage, useFormEnd } from './SignInPage';
+import { SignInPage, useScrollToEnd } from './SignInPage';
 
 interface CodeEntryPageProps<Proof> {
-  /** Whose code it is: a phone number or an e-mail address. */
+  /** The phone number or email address that the code was sent to. */
   phoneNumber?: string;
   description: string;
-  /** Answers with nothing when the code is wrong. */
+  /** Resolves to undefined when the code is wrong. */
   verify: (phoneNumber: string, code: string) => Promise<Proof | undefined>;
   onVerified: (proof: Proof, phoneNumber: string) => void;
-  /** Ways to get another code. */
+  /** Controls for requesting another code. */
   children?: ReactNode;
 }
 
-/** Takes the one-time code that shows whose a phone number or an e-mail address is. */
+/** Asks for the one-time code that verifies a phone number or email address. */
 export function CodeEntryPage<Proof>({
   phoneNumber,
   description,
@@ -31,7 +31,7 @@ export function CodeEntryPage<Proof>({
   onVerified,
   children,
 }: CodeEntryPageProps<Proof>) {
-  const { form, showEnd } = useFormEnd();
+  const { form, scrollToEnd } = useScrollToEnd();
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
   const { send, sending } = useRequest(
@@ -69,8 +69,8 @@ export function CodeEntryPage<Proof>({
       left={<Back onPress={NavigationServices.goBack} />}
       title="Nhập mã xác nhận"
     >
-      <CodeEntry code={code} error={error} onChange={setCode} onFocus={showEnd} onSubmit={confirm} />
-      {/* Another code would take the place of the one that is being checked. */}
+      <CodeEntry code={code} error={error} onChange={setCode} onFocus={scrollToEnd} onSubmit={confirm} />
+      {/* A new code would invalidate the one being verified. */}
       <View style={{ pointerEvents: sending ? 'none' : 'auto' }}>{children}</View>
       {!containsOnlyNumbers(phoneNumber) && <Text style={styles.hint}>Kiểm tra thêm Thư Rác nếu không thấy OTP</Text>}
     </SignInPage>

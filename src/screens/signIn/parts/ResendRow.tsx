@@ -12,7 +12,7 @@ import { useResendCountdown } from './useResendCountdown';
 
 type CodeRequestRowProps = ButtonProps & { question: string; children?: ReactNode };
 
-/** A question with its answer, a button that asks for a code. */
+/** A prompt followed by a button that requests a code. */
 export const CodeRequestRow = ({ question, children, ...button }: CodeRequestRowProps) => (
   <Row justifyContent="center" style={styles.row}>
     <Text style={styles.question}>{question}</Text>
@@ -21,21 +21,21 @@ export const CodeRequestRow = ({ question, children, ...button }: CodeRequestRow
   </Row>
 );
 
-interface ResendRowProps<Answer> {
+interface ResendRowProps<Result> {
   /** When the last code was sent. */
   timeSent?: number;
-  resend: () => Promise<Answer>;
-  onSent: (answer: Answer) => void;
+  resend: () => Promise<Result>;
+  onSent: (response: Result) => void;
 }
 
-/** Sends another code to whoever has waited long enough for the last one. */
-export function ResendRow<Answer>({ timeSent, resend, onSent }: ResendRowProps<Answer>) {
+/** A resend button, disabled until the countdown ends. */
+export function ResendRow<Result>({ timeSent, resend, onSent }: ResendRowProps<Result>) {
   const { isOver, secondsLeft } = useResendCountdown(timeSent);
   const { send, sending } = useRequest(
     resend,
-    answer => {
+    response => {
       Keyboard.dismiss();
-      onSent(answer);
+      onSent(response);
     },
     () => InfoAlert('Lỗi', 'Xảy ra lỗi gửi lại. Vui lòng thử lại'),
   );

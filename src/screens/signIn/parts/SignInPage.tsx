@@ -8,22 +8,22 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 interface SignInPageProps {
-  /** Header buttons; without any there is no header. */
+  /** Header buttons; the header is omitted if there are none. */
   left?: ReactNode;
   right?: ReactNode;
   hasLogo?: boolean;
   title: string;
   description?: ReactNode;
-  /** Stays in sight below the form. */
+  /** Pinned below the form. */
   footer?: ReactNode;
   form?: Ref<ScrollView>;
   children?: ReactNode;
 }
 
-// In the browser any scrolling counts, also what brings a field into sight, which would lose its focus.
+// On the web any scroll dismisses the keyboard, even the one that brings the focused field into view.
 const dismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
 
-/** The frame of the sign-in screens: a form in the middle, which makes room for the keyboard. */
+/** Layout of the sign-in screens: a centered form that avoids the keyboard. */
 export function SignInPage({
   left,
   right,
@@ -57,14 +57,13 @@ export function SignInPage({
   );
 }
 
-/** By then the keyboard has come up, in ms. */
-export const KEYBOARD_SHOWN = 350;
+export const KEYBOARD_ANIMATION_MS = 350;
 
-/** `form` for the page, and a field's `onFocus` that brings the form's end, with its buttons, above the keyboard. */
-export function useFormEnd() {
+/** Returns the page's `form` ref and an `onFocus` handler that scrolls the form's buttons above the keyboard. */
+export function useScrollToEnd() {
   const form = useRef<ScrollView>(null);
-  const showEnd = () => void setTimeout(() => form.current?.scrollToEnd({ animated: true }), KEYBOARD_SHOWN);
-  return { form, showEnd };
+  const scrollToEnd = () => void setTimeout(() => form.current?.scrollToEnd({ animated: true }), KEYBOARD_ANIMATION_MS);
+  return { form, scrollToEnd };
 }
 
 const styles = StyleSheet.create({

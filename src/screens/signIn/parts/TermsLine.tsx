@@ -11,10 +11,10 @@ interface TermsLineProps {
   linkStyle?: StyleProp<TextStyle>;
 }
 
-// In one piece: a line that ends within a link looks torn.
+// Non-breaking spaces keep the link on one line.
 const LINK = 'Điều khoản & Điều kiện'.replace(/ /g, '\u00A0');
 
-/** What the user agrees to; the link opens the terms. */
+/** The consent sentence, with a link to the terms. */
 export function TermsLine({ before, after, linkStyle }: TermsLineProps) {
   const openTerms = () => {
     Keyboard.dismiss();

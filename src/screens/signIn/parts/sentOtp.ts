@@ -1,10 +1,10 @@
 import type { requestOtpForRegisterService } from '@/services/signIn/accountServices';
 import { SentOtpAction } from '@/state/SignUp/actions';
 
-type Answer = Awaited<ReturnType<typeof requestOtpForRegisterService>>;
+type OtpResponse = Awaited<ReturnType<typeof requestOtpForRegisterService>>;
 
-/** Notes that a sign-up's code is on its way, with the name and the picture that came with the answer. */
-export const sentOtp = ({ data }: Answer) =>
+/** The action that records a sent sign-up code, with the default name and avatar from the response. */
+export const sentOtp = ({ data }: OtpResponse) =>
   SentOtpAction({
     timeSentOtp: Date.now(),
     defaultAvatar: data?.defaultAvatar,

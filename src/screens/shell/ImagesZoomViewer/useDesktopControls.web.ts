@@ -4,9 +4,9 @@ import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useWheel } from '@/platform/wheel/useWheel';
 
-import type { DeskControls } from './useDeskControls';
+import type { DesktopControls } from './useDesktopControls';
 
-export function useDeskControls({ onStep, onZoom, onCancel }: DeskControls): void {
+export function useDesktopControls({ onStep, onZoom, onCancel }: DesktopControls): void {
   useBackButton(onCancel);
   useWheel(onZoom);
 

@@ -7,57 +7,57 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { AppSpaces } from '@/theme/sizes';
 import { FITTED, zoomAround } from '@/utils/zoom';
 
-import { useDeskControls } from './useDeskControls';
+import { useDesktopControls } from './useDesktopControls';
 import { keepInView } from './zoom';
-import { ZoomablePicture } from './ZoomablePicture';
+import { ZoomableImage } from './ZoomableImage';
 
-export interface ZoomablePicturesProps {
+export interface ZoomableImagesProps {
   imageUrls: string[];
   position: number;
   onChangePosition: (position: number) => void;
-  /** The user threw the picture off the screen. */
+  /** Called when the user swipes the image off the screen. */
   onCancel: () => void;
 }
 
 const DOUBLE_TAP_SCALE = 2.5;
 const SLIDE = { duration: 300, easing: Easing.out(Easing.cubic) };
-/** In px a second: a flick turns the page however short it is. */
-const FLICK = 300;
-const THROWN = { distance: 120, speed: 900 };
-/** How many seconds of its speed a picture glides on. */
-const GLIDE = 0.1;
-const GAP = AppSpaces.S16;
+/** A swipe faster than this changes the page, however short it is. */
+const FLICK_VELOCITY_PX_PER_S = 300;
+const DISMISS_THRESHOLD = { distancePx: 120, velocityPxPerS: 900 };
+/** After release, a zoomed image moves on by its velocity times this. */
+const GLIDE_S = 0.1;
+const GAP_PX = AppSpaces.S16;
 
-/** Pictures side by side: swipe, pinch, tap twice, or throw one up or down to close. */
-export function ZoomablePictures({ imageUrls, position, onChangePosition, onCancel }: ZoomablePicturesProps) {
+/** Image pager: swipe to page, pinch or double-tap to zoom, swipe up or down to close. */
+export function ZoomableImages({ imageUrls, position, onChangePosition, onCancel }: ZoomableImagesProps) {
   const { width, height: windowHeight } = useWindowDimensions();
-  // Android leaves its bars out of the window's height, but the pictures go behind them.
+  // On Android the window height excludes the system bars, but the images extend behind them.
   const [height, setHeight] = useState(windowHeight);
-  const step = width + GAP;
+  const step = width + GAP_PX;
   const last = Math.max(imageUrls.length - 1, 0);
 
-  /** Which picture stands in the middle, with fractions on the way to the next. */
-  const place = useSharedValue(position);
-  /** Where the row stands or is on its way to; `position` follows a moment later. */
+  /** The index of the centered image, fractional while paging. */
+  const pageOffset = useSharedValue(position);
+  /** The index that the pager is at or animating to; the `position` prop follows a moment later. */
   const current = useSharedValue(position);
-  const lift = useSharedValue(0);
+  const dragY = useSharedValue(0);
   const zoom = useSharedValue(FITTED);
-  /** The picture that `zoom` is of: a picture left enlarged shrinks while it slides away. */
-  const zoomed = useSharedValue(position);
+  /** The index that `zoom` applies to, so that a zoomed image shrinks while it slides away. */
+  const zoomedIndex = useSharedValue(position);
   const ratios = useSharedValue<Record<number, number>>({});
-  /** What the latest gesture found when it began. */
-  const before = useSharedValue({ ...FITTED, by: 'pan', place: position, focusX: 0, focusY: 0 });
+  /** The state at the start of the latest gesture. */
+  const gestureStart = useSharedValue({ ...FITTED, by: 'pan', pageOffset: position, focusX: 0, focusY: 0 });
 
   const begin = (by: 'pan' | 'lift' | 'pinch' | 'tap', focusX = 0, focusY = 0) => {
     'worklet';
-    if (zoomed.get() !== current.get()) {
-      zoomed.set(current.get());
+    if (zoomedIndex.get() !== current.get()) {
+      zoomedIndex.set(current.get());
       zoom.set(FITTED);
     }
-    before.set({ ...zoom.get(), by, place: place.get(), focusX, focusY });
+    gestureStart.set({ ...zoom.get(), by, pageOffset: pageOffset.get(), focusX, focusY });
   };
 
-  const inView = (wanted: typeof FITTED) => {
+  const clampZoom = (wanted: typeof FITTED) => {
     'worklet';
     return keepInView(wanted, { width, height }, ratios.get()[current.get()]);
   };
@@ -65,7 +65,7 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
   const slideTo = (wanted: number) => {
     'worklet';
     const target = Math.min(Math.max(wanted, 0), last);
-    place.set(withTiming(target, SLIDE));
+    pageOffset.set(withTiming(target, SLIDE));
     if (target !== current.get()) {
       current.set(target);
       zoom.set(withTiming(FITTED, SLIDE));
@@ -73,10 +73,10 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
     }
   };
 
-  const stay = () => {
+  const snapBack = () => {
     'worklet';
     slideTo(current.get());
-    lift.set(withTiming(0, SLIDE));
+    dragY.set(withTiming(0, SLIDE));
   };
 
   const pan = Gesture.Pan()
@@ -84,64 +84,67 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
     .maxPointers(1)
     .onBegin(({ x, y }) => begin('pan', x, y))
     .onStart(({ x, y }) => {
-      const { focusX, focusY } = before.get();
+      const { focusX, focusY } = gestureStart.get();
       begin(zoom.get().scale === 1 && Math.abs(y - focusY) > Math.abs(x - focusX) ? 'lift' : 'pan', x, y);
     })
     .onUpdate(({ translationX, translationY }) => {
-      const start = before.get();
+      const start = gestureStart.get();
       if (start.by === 'lift') {
-        lift.set(translationY);
+        dragY.set(translationY);
       }
       if (start.by !== 'pan') {
         return;
       }
       const wanted = { scale: start.scale, x: start.x + translationX, y: start.y + translationY };
-      const allowed = inView(wanted);
+      const allowed = clampZoom(wanted);
       zoom.set(allowed);
-      // What the picture can't move any more moves the row.
-      const moved = start.place - (wanted.x - allowed.x) / step;
+      // Movement beyond the image's edge scrolls the pager.
+      const moved = start.pageOffset - (wanted.x - allowed.x) / step;
       const end = Math.min(Math.max(moved, 0), last);
-      place.set(end + (moved - end) / 3);
+      pageOffset.set(end + (moved - end) / 3);
     })
-    .onEnd(({ translationY, velocityX, velocityY }, isDone) => {
-      const start = before.get();
-      if (!isDone || start.by === 'pinch') {
-        // A second finger came down: the user wants to pinch.
-        stay();
+    .onEnd(({ translationY, velocityX, velocityY }, success) => {
+      const start = gestureStart.get();
+      if (!success || start.by === 'pinch') {
+        // A second finger turned the drag into a pinch.
+        snapBack();
         return;
       }
       const { scale, x, y } = zoom.get();
-      const moved = place.get() - start.place;
+      const moved = pageOffset.get() - start.pageOffset;
       if (start.by === 'lift') {
-        if (Math.abs(translationY) > THROWN.distance || Math.abs(velocityY) > THROWN.speed) {
-          lift.set(withTiming(Math.sign(translationY) * height, SLIDE));
+        if (
+          Math.abs(translationY) > DISMISS_THRESHOLD.distancePx ||
+          Math.abs(velocityY) > DISMISS_THRESHOLD.velocityPxPerS
+        ) {
+          dragY.set(withTiming(Math.sign(translationY) * height, SLIDE));
           scheduleOnRN(onCancel);
         } else {
-          stay();
+          snapBack();
         }
       } else if (!moved) {
-        zoom.set(withTiming(inView({ scale, x: x + velocityX * GLIDE, y: y + velocityY * GLIDE }), SLIDE));
-      } else if (scale === 1 && Math.abs(velocityX) > FLICK) {
-        // Flicked back where it came from, the row stays.
+        zoom.set(withTiming(clampZoom({ scale, x: x + velocityX * GLIDE_S, y: y + velocityY * GLIDE_S }), SLIDE));
+      } else if (scale === 1 && Math.abs(velocityX) > FLICK_VELOCITY_PX_PER_S) {
+        // A flick back towards the start keeps the current page.
         slideTo(current.get() + (moved * velocityX < 0 ? Math.sign(moved) : 0));
       } else {
-        slideTo(Math.round(place.get()));
+        slideTo(Math.round(pageOffset.get()));
       }
     });
 
   const pinch = Gesture.Pinch()
     .onStart(({ focalX, focalY }) => {
       begin('pinch', focalX - width / 2, focalY - height / 2);
-      stay();
+      snapBack();
     })
     .onUpdate(({ scale, focalX, focalY }) => {
-      const { by, focusX, focusY, ...start } = before.get();
+      const { by, focusX, focusY, ...start } = gestureStart.get();
       if (by !== 'pinch') {
         return;
       }
       const grown = zoomAround(start, start.scale * scale, focusX, focusY);
       const moved = { x: focalX - width / 2 - focusX, y: focalY - height / 2 - focusY };
-      zoom.set(inView({ scale: grown.scale, x: grown.x + moved.x, y: grown.y + moved.y }));
+      zoom.set(clampZoom({ scale: grown.scale, x: grown.x + moved.x, y: grown.y + moved.y }));
     });
 
   const doubleTap = Gesture.Tap()
@@ -150,21 +153,21 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
       begin('tap');
       const isEnlarged = zoom.get().scale > 1;
       const enlarged = zoomAround(FITTED, DOUBLE_TAP_SCALE, x - width / 2, y - height / 2);
-      zoom.set(withTiming(isEnlarged ? FITTED : inView(enlarged), SLIDE));
+      zoom.set(withTiming(isEnlarged ? FITTED : clampZoom(enlarged), SLIDE));
     });
 
-  useDeskControls({
+  useDesktopControls({
     onStep: by => slideTo(current.get() + by),
     onZoom: (factor, x, y) => {
       begin('tap');
-      zoom.set(inView(zoomAround(zoom.get(), zoom.get().scale * factor, x - width / 2, y - height / 2)));
+      zoom.set(clampZoom(zoomAround(zoom.get(), zoom.get().scale * factor, x - width / 2, y - height / 2)));
     },
     onCancel,
   });
 
   const row = useAnimatedStyle(() => ({
-    opacity: 1 - Math.abs(lift.get()) / height,
-    transform: [{ translateX: -place.get() * step }, { translateY: lift.get() }],
+    opacity: 1 - Math.abs(dragY.get()) / height,
+    transform: [{ translateX: -pageOffset.get() * step }, { translateY: dragY.get() }],
   }));
 
   return (
@@ -186,12 +189,12 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
           {[position - 1, position, position + 1].map(
             index =>
               index in imageUrls && (
-                <View key={index} style={[styles.place, { width, left: index * step }]}>
-                  <ZoomablePicture
-                    address={imageUrls[index]}
+                <View key={index} style={[styles.page, { width, left: index * step }]}>
+                  <ZoomableImage
+                    uri={imageUrls[index]}
                     index={index}
                     zoom={zoom}
-                    zoomed={zoomed}
+                    zoomedIndex={zoomedIndex}
                     onLoad={ratio => ratios.set({ ...ratios.get(), [index]: ratio })}
                   />
                 </View>
@@ -205,7 +208,7 @@ export function ZoomablePictures({ imageUrls, position, onChangePosition, onCanc
 
 const styles = StyleSheet.create({
   viewer: StyleSheet.absoluteFill,
-  // A browser would drag the picture itself.
+  // Stops the browser's native image dragging.
   row: { flex: 1, pointerEvents: 'none' },
-  place: { bottom: 0, position: 'absolute', top: 0 },
+  page: { bottom: 0, position: 'absolute', top: 0 },
 });

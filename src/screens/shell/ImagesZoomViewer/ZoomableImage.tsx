@@ -9,29 +9,29 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { FITTED, type Zoom } from '@/utils/zoom';
 
-interface ZoomablePictureProps {
-  address?: string;
+interface ZoomableImageProps {
+  uri?: string;
   index: number;
   zoom: SharedValue<Zoom>;
-  zoomed: SharedValue<number>;
-  /** Tells the picture's width by its height. */
+  zoomedIndex: SharedValue<number>;
+  /** Called with the image's aspect ratio (width / height). */
   onLoad: (ratio: number) => void;
 }
 
-export function ZoomablePicture({ address, index, zoom, zoomed, onLoad }: ZoomablePictureProps) {
-  const { picture, onError } = usePicture(address);
+export function ZoomableImage({ uri, index, zoom, zoomedIndex, onLoad }: ZoomableImageProps) {
+  const { picture, onError } = usePicture(uri);
   const [isLoaded, setLoaded] = useState(false);
-  const look = useAnimatedStyle(() => {
-    const { scale, x, y } = zoomed.get() === index ? zoom.get() : FITTED;
+  const animatedStyle = useAnimatedStyle(() => {
+    const { scale, x, y } = zoomedIndex.get() === index ? zoom.get() : FITTED;
     return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
   });
 
   return (
-    <Animated.View style={[styles.picture, look]}>
+    <Animated.View style={[styles.picture, animatedStyle]}>
       {picture ? (
         <Image
           accessibilityLabel=""
-          // An enlarged picture needs all its points.
+          // Zooming needs the full resolution.
           allowDownscaling={false}
           contentFit="contain"
           source={picture}
