@@ -1,7 +1,7 @@
 import { getImageFromAny } from './getImageFromAny';
 import { IconsAsset } from './IconsAsset';
 
-test('a picture is found by its address or by the exact name of an icon', () => {
+test('resolves an image by URL or by exact icon name', () => {
   expect(getImageFromAny('https://pictures.test/a.png')).toEqual({ uri: 'https://pictures.test/a.png' });
   expect(getImageFromAny('check_circle')).toBe(IconsAsset.check_circle);
   for (const other of ['Check_circle', 'toString', '', undefined, IconsAsset.star]) {

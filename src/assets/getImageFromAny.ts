@@ -5,8 +5,8 @@ import { IconsAsset } from './IconsAsset';
 const isIconName = (name: string): name is keyof typeof IconsAsset => Object.hasOwn(IconsAsset, name);
 
 /**
- * The picture that the server names by its address or by the name of one of the app's icons. Anything else comes back
- * as it is: a packaged picture shows, a text that names nothing doesn't.
+ * Resolves a URL or an icon name from the server to an image source. Any other value is returned unchanged: a bundled
+ * image still renders, an unknown string doesn't.
  */
 export function getImageFromAny(value: unknown) {
   if (typeof value === 'string') {

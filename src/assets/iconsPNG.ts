@@ -74,5 +74,5 @@ const icons = {
   icon_bad: require('./iconpng/icon_bad.png'),
 };
 
-/** More icons, badges, lines and small pictures. */
+/** More icons, badges, lines and small images. */
 export const iconsPNG: Readonly<Record<keyof typeof icons, ImageRequireSource>> = icons;

@@ -3,7 +3,7 @@ import { iconsPNG } from './iconsPNG';
 import { ImagesAsset } from './ImagesAsset';
 import { ImagesPNG } from './ImagesPNG';
 
-test('every name has a picture of its own', () => {
-  const pictures = [IconsAsset, iconsPNG, ImagesAsset, ImagesPNG].flatMap(table => Object.values(table));
-  expect(new Set(pictures).size).toBe(pictures.length);
+test('every name maps to a distinct image', () => {
+  const images = [IconsAsset, iconsPNG, ImagesAsset, ImagesPNG].flatMap(table => Object.values(table));
+  expect(new Set(images).size).toBe(images.length);
 });

@@ -1,4 +1,4 @@
-/** What every failed call rejects with; `message` is fit to show to the user. */
+/** The error of every failed request. `message` can be shown to the user. */
 export class ApiError extends Error {
   readonly status: number;
   readonly code?: number | string;
@@ -13,7 +13,7 @@ export class ApiError extends Error {
   }
 }
 
-/** A refusal inside an HTTP success. It has status 400, so screens treat it like any other refused request. */
+/** An error code inside an HTTP success. It has status 400, so screens treat it like any other rejected request. */
 export class RefusalError extends ApiError {
   constructor(message?: string, code?: number | string, data?: unknown) {
     super(400, message, code, data);

@@ -1,4 +1,4 @@
-/** What the operator sets for every app. Rules are the ids of community threads. */
+/** Settings managed on the server. The `…Rule` fields are ids of community threads. */
 export interface AppConfig {
   verifyLocaleRule?: number;
   biddingRule?: number;

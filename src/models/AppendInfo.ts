@@ -3,12 +3,12 @@ export interface NamedOption {
   name: string;
 }
 
-/** The way from a top category down to the item's own: each link names its one child. */
+/** The path from a top-level category down to the item's own, as a linked list. */
 export interface CategoryPath extends NamedOption {
   subCate?: CategoryPath;
 }
 
-/** An item's category and the attributes that its category asks for. */
+/** An item's category and its category-specific attributes. */
 export interface AppendInfo {
   subCate?: CategoryPath;
   brand?: { id?: number; name: string };

@@ -1,7 +1,7 @@
-/** The state of an auction, as items, answers and live updates carry it; an update may bring any part of it. */
+/** An auction's state in items, responses and socket updates. An update may contain any subset of the fields. */
 export interface BiddingInfo {
   productId?: number;
-  /** "EBAY" is the auction by highest price; every other value goes up by steps. */
+  /** "EBAY" is a highest-bid auction; any other value raises the price in fixed steps. */
   auctionType?: string;
   isJoined?: boolean;
   isWatched?: boolean;

@@ -11,7 +11,7 @@ export interface ProductRecord {
   /** In km. */
   distance?: number;
   conditionName?: string;
-  /** Name of a stored picture. */
+  /** The name of a stored image. */
   imageName?: string;
   discountText?: string;
   sellingType?: SellingType;
@@ -86,7 +86,7 @@ export interface FeedBlock {
   id: string;
   items: FeedEntry[];
   breakLayout?: { layout: '1_ANY' | '2_HORIZONTAL'; type: 'ADS' | 'SHORTCUT' };
-  /** 1 where the entry still waits for a partner: the next page takes it over. */
+  /** 1 if the row's entry is unpaired; the next page then pairs it. */
   lostItems?: number;
 }
 

@@ -6,7 +6,7 @@ export interface Locale {
   aliasName?: string;
   lat: number;
   lng: number;
-  /** How far around it items are shown, in km. */
+  /** The search radius, in km. */
   radius?: number;
   isVerified?: boolean;
   isCurrent?: boolean;

@@ -1,2 +1,2 @@
-/** "denied" may be asked for again, "blocked" only changes in the settings; "unavailable": there is no such device. */
+/** "denied" can be requested again, "blocked" changes only in the settings, "unavailable" means no device support. */
 export type PermissionResult = 'granted' | 'denied' | 'blocked' | 'unavailable';

@@ -5,18 +5,18 @@ import type { CategoryItem } from './CategoryItem';
 export interface PostPhotoItem {
   id: string;
   isCover?: boolean;
-  /** Absent on an empty place. */
+  /** Absent on an empty slot. */
   takeBy?: 'CAMERA' | 'GALLERY';
   /** Absent on a photo that only the server has. */
   localSource?: { uri: string; resizeUri: string };
-  /** Absent until the upload starts. `url` is the stored picture's name, not a link. */
+  /** Absent until the upload starts. `url` is the stored image's name, not a URL. */
   remoteSource?: { status: 'UPLOADING' | 'ERROR' } | { status: 'UPLOADED'; url: string };
   displayUrl?: string;
 }
 
-/** What an item's category asks for, as the forms hold it. */
+/** The category-specific attributes, in the forms' format. */
 export interface AdditionalInfo {
-  /** The deepest category's. */
+  /** The id of the deepest category. */
   id?: number;
   brand?: string;
   quality?: NamedOption;
@@ -27,7 +27,7 @@ export interface AdditionalInfo {
   height?: number | string;
   width?: number | string;
   length?: number | string;
-  /** The voice pitch: a local file or a link. */
+  /** The seller's voice recording: a local file or a URL. */
   sound?: string;
 }
 

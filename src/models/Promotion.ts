@@ -1,4 +1,4 @@
-/** What a tap on a banner, an event card or a popup does: an action and, beside it, what the action needs. */
+/** The action of a banner, an event card or a popup, with its parameters. */
 export interface PromotionPayload {
   action?: string;
   productId?: number | string;
@@ -11,7 +11,7 @@ export interface PromotionPayload {
   id?: number | string;
 }
 
-/** A picture that fills the screen, with one button. */
+/** A full-screen image with one button. */
 export interface PromotionPopup {
   background?: string;
   bgColor?: string;
@@ -20,7 +20,7 @@ export interface PromotionPopup {
 
 export interface BannerEvent {
   id: number;
-  /** The link of a picture, 382 wide to 140 high. */
+  /** An image URL with an aspect ratio of 382:140. */
   cover: string;
   payload?: PromotionPayload;
 }

@@ -1,4 +1,4 @@
-/** A push message as its service hands it on. Which fields `data` has depends on its action. */
+/** A message from the push service. The fields of `data` depend on its action. */
 export interface PushMessage {
   messageId?: string;
   notification?: { title?: string; body?: string };

@@ -4,5 +4,5 @@ export interface QuickFilterOption {
   name: string;
 }
 
-/** The chip of this id filters nothing: it opens the voice feed. */
+/** This chip opens the voice feed instead of filtering. */
 export const VOICE_FEED_CHIP_ID = -1;

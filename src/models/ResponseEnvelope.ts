@@ -1,4 +1,4 @@
-/** Where a list stands: screens ask for the next page with `offset` until `last`. */
+/** Paging state: request the next page with `offset` until `last` is true. */
 export interface Pageable {
   limit: number;
   offset: number;
@@ -6,7 +6,7 @@ export interface Pageable {
   atDate?: string;
 }
 
-/** The body of every answer of the backend. */
+/** The body of every backend response. */
 export interface ResponseEnvelope<Data = unknown, Item = unknown> {
   responseCode: number;
   responseText?: string;

@@ -1,4 +1,4 @@
-/** What a sign-in answered; its token goes unchanged into every later request. */
+/** The result of a sign-in. The token is sent unchanged with every later request. */
 export interface Session {
   token: string;
 }

@@ -27,7 +27,7 @@ export interface SlateBlock {
   style?: TextStyle;
 }
 
-/** A short formatted text that the operator writes. */
+/** A short rich text managed on the server. */
 export interface SlateValue {
   object: 'value';
   document?: { object: 'document'; nodes?: SlateBlock[] };

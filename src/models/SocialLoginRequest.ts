@@ -1,8 +1,8 @@
 export type SocialService = 'fb' | 'gg' | 'apple';
 
-/** What a social service told of the person, as the backend takes it. */
+/** The user's data from a social provider, in the backend's format. */
 export interface SocialLoginRequest {
-  /** The proof that the service gave for this sign-in. */
+  /** The provider's token for this sign-in. */
   socialToken: string;
   socialUserId: string;
   deviceType: string;

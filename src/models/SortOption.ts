@@ -1,7 +1,7 @@
 export interface SortOption {
-  /** What requests send as `order`. */
+  /** Sent as the `order` parameter. */
   key: 'NEWEST' | 'NEAREST' | 'PRICE_LOW_TO_HIGH';
-  /** Its label. */
+  /** The label. */
   value: string;
   description?: string;
 }

@@ -1,6 +1,6 @@
 export type AccountType = 'GUEST' | 'PHONE' | 'PHONE_DUSKLEAF' | 'EMAIL' | 'FACEBOOK' | 'GOOGLE' | 'APPLE' | 'ZALO';
 
-/** Sent as a number or as its text. */
+/** Sent as a number or a numeric string. */
 type Count = number | string;
 
 /** The signed-in user as the backend describes them. */

@@ -1,6 +1,6 @@
 import type { NamedOption } from './AppendInfo';
 
-/** How worn an item is; they serve until the backend has sent its own. */
+/** The default item conditions, used until the backend's list has loaded. */
 export const BUILT_IN_CONDITIONS: (NamedOption & { desc: string })[] = [
   { id: 1, name: 'Mới', desc: 'Chưa dùng bao giờ, vẫn còn nguyên tem bao bì và hộp.' },
   { id: 2, name: 'Như mới', desc: 'Đã bóc tem hoặc ít sử dụng. Nhìn mới tinh ít trầy xước.' },

@@ -12,7 +12,7 @@ export interface ContentProductDetailModel {
   price?: number;
   sellingType?: SellingType;
   statusId?: ProductStatus;
-  /** Short notices; spans between doubled asterisks stand out. */
+  /** Short notices; text between double asterisks is emphasized. */
   statusMessages?: string[];
   rejectedInfo?: string;
   description?: string;
@@ -40,7 +40,7 @@ export interface ContentProductDetailModel {
   dynamicLink?: string;
   biddingInfo?: BiddingInfo;
   publicOfferInfo?: { offerNumber?: number; offerPrice?: number };
-  /** Between the winner of an auction and the seller. */
+  /** The chat between the auction's winner and the seller. */
   conversationId?: number;
   /** Set by the app once a request for actual photos has been answered. */
   proofAsked?: boolean;
@@ -50,7 +50,7 @@ export interface SellerProductDetailModel {
   id: number;
   fullname?: string;
   avatar?: string;
-  /** Only where the seller shows it. */
+  /** Only if the seller has made it public. */
   phoneNumber?: string;
   rating?: number;
   numberOfRating?: number;
@@ -63,7 +63,7 @@ export interface SellerProductDetailModel {
 export interface ImageProductDetailModel {
   id: number;
   imageName?: string;
-  /** For pictures without a name. */
+  /** Used for images without an `imageName`. */
   imageUrl?: string;
   thumbImageUrl?: string;
   /** Shot with the app's own camera: an actual photo of the item. */
@@ -83,25 +83,25 @@ export interface ListBadgeSellerRatingBuyerModel {
   imgSelected: string;
 }
 
-/** The other side of a sale. */
+/** The other party to a sale. */
 export interface ListChatInProductDetailModel {
-  /** Of the conversation about the item. */
+  /** The id of the conversation about the item. */
   id: number;
   userId: number;
   fullname?: string;
   avatar?: string;
 }
 
-type UnreadRecord = Record<string, unknown>;
-export type AddressPostProductModel = UnreadRecord;
-export type CheckOTPFromMailModel = UnreadRecord;
-export type HistorySearchKeyModel = UnreadRecord;
-export type InfoRejectVerifyID = UnreadRecord;
-export type ListProductsBySellerModel = UnreadRecord;
-export type ListProductsSimillarModel = UnreadRecord;
-export type LocationModel = UnreadRecord;
-export type SearchKeyModel = UnreadRecord;
-export type TotalSellingProductsModel = UnreadRecord;
+type UntypedRecord = Record<string, unknown>;
+export type AddressPostProductModel = UntypedRecord;
+export type CheckOTPFromMailModel = UntypedRecord;
+export type HistorySearchKeyModel = UntypedRecord;
+export type InfoRejectVerifyID = UntypedRecord;
+export type ListProductsBySellerModel = UntypedRecord;
+export type ListProductsSimillarModel = UntypedRecord;
+export type LocationModel = UntypedRecord;
+export type SearchKeyModel = UntypedRecord;
+export type TotalSellingProductsModel = UntypedRecord;
 
 /** Every field that a model below may hold. */
 interface ModelFields extends Omit<ProductFeedData, 'statusId'>, Omit<AdRecord, 'type'> {
@@ -129,7 +129,7 @@ interface ModelFields extends Omit<ProductFeedData, 'statusId'>, Omit<AdRecord, 
   deleting: boolean;
 }
 
-/** A class whose instances take these fields over from a record, and nothing else. */
+/** Creates a class whose constructor copies only the given fields from a record. */
 export const modelOf = <Name extends keyof ModelFields>(...names: Name[]) =>
   class {
     constructor(record: object = {}) {

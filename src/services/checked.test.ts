@@ -2,17 +2,20 @@ import { ApiError } from '@/models/ApiError';
 
 import { checked } from './checked';
 
-const answering = (answer: object) => checked(async () => answer)();
+const checkResponse = (response: object) => checked(async () => response)();
 
-test.each([200, 202, '205', undefined, null])('an answer with the code %p is passed on', async responseCode => {
-  const answer = { responseCode, data: 1 };
+test.each([200, 202, '205', undefined, null])('resolves with a response with the code %p', async responseCode => {
+  const response = { responseCode, data: 1 };
 
-  expect(await answering(answer)).toBe(answer);
+  expect(await checkResponse(response)).toBe(response);
 });
 
-test.each([508, '702', 0])('an answer with the code %p rejects with its text, code and data', async responseCode => {
-  const failure = await answering({ responseCode, responseText: 'Không được', data: 7 }).catch(error => error);
+test.each([508, '702', 0])(
+  'rejects a response with the code %p, keeping its text, code and data',
+  async responseCode => {
+    const failure = await checkResponse({ responseCode, responseText: 'Không được', data: 7 }).catch(error => error);
 
-  expect(failure).toBeInstanceOf(ApiError);
-  expect(failure).toMatchObject({ status: 400, message: 'Không được', code: responseCode, data: 7 });
-});
+    expect(failure).toBeInstanceOf(ApiError);
+    expect(failure).toMatchObject({ status: 400, message: 'Không được', code: responseCode, data: 7 });
+  },
+);

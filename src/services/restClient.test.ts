@@ -17,7 +17,7 @@ beforeAll(async () => {
     '/public/fine': json(200, { responseCode: 200 }),
     '/public/refused-inside': json(200, { responseCode: 400, responseText: 'Giá quá thấp' }),
     '/public/gone': json(404, { responseCode: 508, responseText: 'Mặt hàng đã bị xoá', data: { id: 7 } }),
-    '/public/speechless': json(400, { responseCode: 400 }),
+    '/public/no-text': json(400, { responseCode: 400 }),
     '/public/empty': response => response.writeHead(500).end(),
     '/public/portal': response => response.end('<html>Hotel Wi-Fi</html>'),
     '/public/no-content': response => response.writeHead(204).end(),
@@ -37,7 +37,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['/public/gone', { status: 404, message: 'Mặt hàng đã bị xoá', code: 508, data: { id: 7 } }],
-  ['/public/speechless', { status: 400, message: 'Request failed with status code 400', code: 400 }],
+  ['/public/no-text', { status: 400, message: 'Request failed with status code 400', code: 400 }],
   ['/public/empty', { status: 500, message: 'Internal Server Error' }],
   ['/public/silent', { status: 601, message: OFFLINE, code: 'ECONNABORTED' }],
   ['/public/dropped', { status: 601, message: OFFLINE }],
@@ -50,7 +50,7 @@ test.each([
   expect(failure).toMatchObject(expected);
 });
 
-test('an accepted call resolves with its body, also when the body tells of a refusal', async () => {
+test('an HTTP success resolves with its body, even if the body holds an error code', async () => {
   const bid = service(post<object, object>('public/refused-inside'));
 
   expect(await bid({ bidPrice: 1000 })).toEqual({ responseCode: 400, responseText: 'Giá quá thấp' });
@@ -61,7 +61,7 @@ test('a success without a body resolves', async () => {
   expect(await apiRequest('/public/no-content', 'PUT')).toHaveProperty('status', 204);
 });
 
-test('every call carries the session and the district of its moment', async () => {
+test('every request carries the current token and district', async () => {
   const headersOfNextCall = async () => {
     await apiRequest('/public/fine', 'GET');
     return server.received.pop()!.headers;
@@ -78,7 +78,7 @@ test('every call carries the session and the district of its moment', async () =
   expect(afterSignOut).not.toHaveProperty('localeid');
 });
 
-test('the log of a failure tells no secrets', async () => {
+test('the failure log contains no secrets', async () => {
   setToken('secret-token');
   await apiRequest('/public/gone?code=secret-code', 'POST', { password: 'secret-password' }).catch(() => undefined);
 

@@ -34,7 +34,7 @@ export async function apiRequest<Envelope = ResponseEnvelope>(
   const token = headers?.Authorization ?? sessionHeaders.Authorization;
   try {
     const response = await restClient.request<Envelope>({ url, method, data, headers, params });
-    // A body that isn't JSON stays a string: a captive portal answered, and the call never reached the backend.
+    // A non-JSON body comes from a captive portal: the request never reached the backend.
     if (typeof response.data === 'string' && response.data.trim()) {
       throw new ApiError(601, NO_INTERNET, 'ERR_BAD_RESPONSE');
     }

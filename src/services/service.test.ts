@@ -27,6 +27,6 @@ export function callsThatMustNotCompile() {
   service(getThingApi, (id: number) => ({ id, notes: '' }));
   // @ts-expect-error missing request field
   service(getThingApi, (note: string) => ({ note }));
-  // @ts-expect-error unknown answer field
+  // @ts-expect-error unknown response field
   service(getThingApi)({ id: 1 }).then(({ data }) => data?.notes);
 }

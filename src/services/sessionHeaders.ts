@@ -1,4 +1,4 @@
-/** Who calls, and from which district: what every call tells. Apart from the REST client, which a start can do without. */
+/** The token and district headers of every request. Separate from the REST client, so that startup needn't load it. */
 export const sessionHeaders: Record<string, string> = {};
 
 export function setToken(token: string): void {
@@ -13,6 +13,6 @@ export function setLocaleId(id?: number | string): void {
   }
 }
 
-/** The sign-in as a header, for uploads, which take a way of their own. */
+/** The Authorization header for uploads, which bypass the REST client. */
 export const authHeader = (): Record<string, string> =>
   sessionHeaders.Authorization === undefined ? {} : { Authorization: sessionHeaders.Authorization };

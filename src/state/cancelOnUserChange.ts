@@ -6,7 +6,7 @@ import { SignUpSuccessAction } from './SignUp/actions';
 
 const USER_CHANGES = [LoginSuccessAction.type, SignUpSuccessAction.type, SignOutSuccessAction.type];
 
-/** Drops what comes back late: by then somebody else may use the app. */
+/** Cancels the handler on sign-in, sign-up or sign-out, so that a late response can't reach another user's state. */
 export const cancelOnUserChange = <Action>(handler: (action: Action) => Generator) =>
   function* (action: Action) {
     yield* race([call(handler, action), take(USER_CHANGES)]);

@@ -26,7 +26,7 @@ const profile = { ...initState.userProfile, id: 7, fullname: 'Lan' };
 
 let persistor: Persistor;
 
-test('an action is answered before anything has been restored', async () => {
+test('handles actions before rehydration', async () => {
   disk.set('persist:CategoryListPersistent', '{"categoryList":"[{\\"id\\":2}]"}');
   ({ persistor } = createAppStore());
   store.dispatch(LoginSuccessAction({ token: 'early' }, 'guest'));
@@ -37,7 +37,7 @@ test('an action is answered before anything has been restored', async () => {
   expect(categoriesSelector.selector(store.getState())).toEqual([{ id: 2 }]);
 });
 
-test('the stored session lies in the encrypted storage alone, and sign-out leaves nothing of the user', async () => {
+test('persists the session only in secure storage, and sign-out clears all user data', async () => {
   store.dispatch(LoginSuccessAction({ token: 'secret' }, 'username/password'));
   store.dispatch(ProfileSuccessAction(profile));
   const home = { id: 3, shortName: 'Q.3', lat: 1, lng: 2, isCurrent: true };

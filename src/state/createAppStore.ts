@@ -7,16 +7,16 @@ import { rootSaga } from './rootSaga';
 import { sagaMiddleware, store } from './store';
 import { every } from './watch';
 
-/** Starts the watchers before anything is restored. To be called once, by the app's root. */
+/** Starts the sagas before rehydration. Call it once, from the app's root. */
 export function createAppStore(): { store: typeof store; persistor: Persistor } {
   sagaMiddleware.run(rootSaga);
   syncRequestHeaders();
   const persistor = persistStore(store, null, () => {
-    // Overwrites the answers that weren't restored before the mark that distrusts them is gone.
+    // Overwrite the discarded cache before clearing the crash flag, or the next launch could restore it.
     void persistor.flush();
     void crashFlag.clear();
   });
-  // At once, not with the next write: the app may be closed right after a sign-out.
+  // Flush immediately, since the app may be closed right after sign-out.
   sagaMiddleware.run(() => every(SignOutSuccessAction, () => persistor.flush()));
   return { store, persistor };
 }

@@ -8,12 +8,12 @@ import { readRecord, restoreFields } from './storedRecord';
 
 type Slice = { _persist?: unknown; session?: unknown };
 
-/** Slices with a record of their own stay out of the root record, and so does a session, which is a secret. */
-const onlyRootSaved = createTransform((slice: Slice) =>
+/** Excludes separately persisted slices from the root record, and sessions, which are secret. */
+const rootTransform = createTransform((slice: Slice) =>
   slice._persist ? undefined : { ...slice, session: undefined },
 );
 
-/** Saves the slices without a record of their own in the root record, a cache that is discarded after a crash. */
+/** Persists the slices that have no record of their own in the root record, a cache that is discarded after a crash. */
 export function persistRoot<State extends object>(reducer: Reducer<State>): Reducer<State> {
   const restore = (stored: Record<string, unknown>, _: State, initial: State) =>
     Object.fromEntries(
@@ -27,9 +27,9 @@ export function persistRoot<State extends object>(reducer: Reducer<State>): Redu
       key: 'root',
       version: 3,
       storage: deviceStorage,
-      // Giving up on a slow storage would overwrite what it holds.
+      // Timing out on slow storage would overwrite the persisted state.
       timeout: 0,
-      transforms: [onlyRootSaved],
+      transforms: [rootTransform],
       getStoredState: async config => ((await crashFlag.isSet()) ? undefined : readRecord(config)),
       stateReconciler: restore,
     },

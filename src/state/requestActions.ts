@@ -8,7 +8,7 @@ const OUTCOMES = ['REQUEST', 'SUCCESS', 'FAILURE'];
 
 const withoutOutcome = (type: RequestType) => type.slice(0, -'REQUEST'.length);
 
-/** The creators of a request, its success and its failure, whose types differ in the last word alone. */
+/** Creates the request, success and failure action creators, whose types differ only in their suffix. */
 export function requestActions<Argument = void, Result = void>(type: RequestType) {
   const name = withoutOutcome(type);
   return [
@@ -18,7 +18,7 @@ export function requestActions<Argument = void, Result = void>(type: RequestType
   ] as const;
 }
 
-/** Keeps in `status` how far the request has come, and in `error` why it failed last. */
+/** Stores the request's status in the `status` field and its last failure in the `error` field. */
 export function trackRequest<State>(
   builder: Pick<ActionReducerMapBuilder<State>, 'addMatcher'>,
   type: RequestType,

@@ -19,14 +19,14 @@ const work = { ...home, id: 1, shortName: 'Quận 1' };
 
 let sent: AxiosRequestConfig['headers'];
 
-/** What the very next call says of the user after an action. */
-async function after(action: Parameters<typeof store.dispatch>[0]) {
+/** Dispatches an action and returns the session headers of the next request. */
+async function headersAfter(action: Parameters<typeof store.dispatch>[0]) {
   store.dispatch(action);
   await getUserStatusService();
   return [sent?.Authorization, sent?.localeId];
 }
 
-test('each call names the session and the saved district in use', async () => {
+test('every request carries the current token and saved district', async () => {
   restClient.defaults.adapter = async config => {
     sent = { ...config.headers };
     return { config, data: {}, headers: {}, status: 200, statusText: 'OK' };
@@ -35,17 +35,17 @@ test('each call names the session and the saved district in use', async () => {
   store.dispatch(LoginSuccessAction({ token: 'guest' }, 'guest'));
   syncRequestHeaders();
 
-  expect(await after(ProfileStatusSuccessAction({ locales: [home] }))).toEqual(['guest', undefined]);
-  expect(await after(SetUsingLocaleModeAction('SAVED_LOCALE'))).toEqual(['guest', '12']);
-  expect(await after(ProfileStatusSuccessAction({ locales: [work] }))).toEqual(['guest', '1']);
-  expect(await after(SetCurrentLocaleTempAction(home))).toEqual(['guest', '1']);
-  expect(await after(SetUsingLocaleModeAction('CURRENT_LOCALE'))).toEqual(['guest', undefined]);
-  expect(await after(SetUsingLocaleModeAction('SAVED_LOCALE'))).toEqual(['guest', '1']);
-  expect(await after(LoginSuccessAction({ token: 'member' }))).toEqual(['member', '1']);
-  expect(await after(LoginSuccessAction({ token: ' ' }))).toEqual(['member', '1']);
+  expect(await headersAfter(ProfileStatusSuccessAction({ locales: [home] }))).toEqual(['guest', undefined]);
+  expect(await headersAfter(SetUsingLocaleModeAction('SAVED_LOCALE'))).toEqual(['guest', '12']);
+  expect(await headersAfter(ProfileStatusSuccessAction({ locales: [work] }))).toEqual(['guest', '1']);
+  expect(await headersAfter(SetCurrentLocaleTempAction(home))).toEqual(['guest', '1']);
+  expect(await headersAfter(SetUsingLocaleModeAction('CURRENT_LOCALE'))).toEqual(['guest', undefined]);
+  expect(await headersAfter(SetUsingLocaleModeAction('SAVED_LOCALE'))).toEqual(['guest', '1']);
+  expect(await headersAfter(LoginSuccessAction({ token: 'member' }))).toEqual(['member', '1']);
+  expect(await headersAfter(LoginSuccessAction({ token: ' ' }))).toEqual(['member', '1']);
 
   store.dispatch(LoginSuccessAction({ token: 'member' }));
-  await after(SignOutRequestAction());
-  expect(await after({ type: 'anything' })).toEqual(['', undefined]);
-  expect(await after(LoginSuccessAction({ token: 'member' }))).toEqual(['member', undefined]);
+  await headersAfter(SignOutRequestAction());
+  expect(await headersAfter({ type: 'anything' })).toEqual(['', undefined]);
+  expect(await headersAfter(LoginSuccessAction({ token: 'member' }))).toEqual(['member', undefined]);
 });

@@ -4,22 +4,22 @@ import { appTokenSelector, currentLocaleSelector, usingLocaleModeSelector } from
 import { store } from './store';
 
 /**
- * Names the session and the saved district in use in every call, from the very next one on: screens hear of a change
- * later than this. A district that was found by position has no id to name.
+ * Keeps the token and `localeId` headers in sync with the store. A store subscription runs before screens re-render, so
+ * their next request already has the new values. A district detected by position has no id to send.
  */
 export function syncRequestHeaders(): void {
   let token: string | undefined;
-  const follow = () => {
+  const sync = () => {
     const state = store.getState();
     const isSaved = usingLocaleModeSelector.selector(state) === 'SAVED_LOCALE';
     setLocaleId(isSaved ? currentLocaleSelector.selector(state)?.id : undefined);
 
-    const newest = appTokenSelector.selector(state);
-    if (newest !== token && newest?.trim()) {
-      setToken(newest);
+    const latestToken = appTokenSelector.selector(state);
+    if (latestToken !== token && latestToken?.trim()) {
+      setToken(latestToken);
     }
-    token = newest;
+    token = latestToken;
   };
-  follow();
-  store.subscribe(follow);
+  sync();
+  store.subscribe(sync);
 }

@@ -38,7 +38,6 @@ const watchers = [
   renderFailedWatcher,
 ];
 
-/** Listens to the store's actions for the life of the process. */
 export function* rootSaga() {
   yield* all(watchers.map(watcher => call(restartOnError, watcher)));
 }

@@ -4,9 +4,9 @@ const isRecord = (value: unknown): value is Fields =>
   Object.prototype.toString.call(value) === '[object Object]' && !(value instanceof Error);
 
 /**
- * Removes what would make a selector or a screen throw: null entries of lists, at any depth, and a value of another
- * kind where `initial` has a list or a record (the previous value stays). Parts that are sound keep their identity,
- * and parts that are unchanged since `previous` aren't visited.
+ * Removes data that would crash a selector or a screen: null array entries at any depth, and a value of the wrong type
+ * where `initial` has an array or object (the previous value is kept). Valid parts keep their identity, and parts
+ * unchanged since `previous` are skipped.
  */
 export function sanitizeState<Value>(value: Value, previous: unknown, initial: unknown): Value {
   if (value === previous || value === undefined) {
@@ -20,8 +20,8 @@ export function sanitizeState<Value>(value: Value, previous: unknown, initial: u
     const entries = value
       .filter(entry => entry != null)
       .map(entry => (known.has(entry) ? entry : sanitizeState(entry, undefined, undefined)));
-    const isSound = entries.length === value.length && entries.every((entry, index) => entry === value[index]);
-    return isSound ? value : (entries as Value);
+    const isUnchanged = entries.length === value.length && entries.every((entry, index) => entry === value[index]);
+    return isUnchanged ? value : (entries as Value);
   }
   if (isRecord(value)) {
     const fieldOf = (record: unknown, name: string) => (isRecord(record) ? record[name] : undefined);

@@ -2,7 +2,7 @@ import { isDeepEqual } from '@/utils/isDeepEqual';
 
 import type { RootState } from './store';
 
-/** Both halves go to `useSelector` together: a screen draws again only when its own value has changed. */
+/** Pass both to `useSelector`, so that a component re-renders only when its own value changes. */
 export interface SelectorPair<Value> {
   selector: (state: RootState) => Value;
   equalityFn: (previous: Value, next: Value) => boolean;

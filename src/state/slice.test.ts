@@ -12,8 +12,8 @@ jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 
 type Fields = Record<string, unknown>;
 
-/** A slice whose fields a test sets as it likes. */
-const holding =
+/** A reducer whose fields a test can set directly. */
+const testReducer =
   (name: string, initial: Fields) =>
   (state = initial, action: UnknownAction) =>
     action.type === 'SET' && action[name] ? { ...state, ...(action[name] as Fields) } : state;
@@ -22,15 +22,15 @@ const set = (slices: Record<string, Fields>) => ({ type: 'SET', ...slices });
 
 async function launch() {
   const reducer = combineReducers({
-    Login: slice(holding('Login', {})),
-    Inbox: slice(holding('Inbox', { rows: [], refreshing: false, title: 'Tất cả' })),
-    Tips: slice(holding('Tips', { guidePost: false, ignored: [] }), {
+    Login: slice(testReducer('Login', {})),
+    Inbox: slice(testReducer('Inbox', { rows: [], refreshing: false, title: 'Tất cả' })),
+    Tips: slice(testReducer('Tips', { guidePost: false, ignored: [] }), {
       record: 'Tips',
       only: ['guidePost'],
       migrate: stored => ({ ...stored, guidePost: false }),
       staysAfterSignOut: true,
     }),
-    Outbox: slice(holding('Outbox', { queue: [] }), { record: 'Outbox', except: ['sending'], cached: ['replies'] }),
+    Outbox: slice(testReducer('Outbox', { queue: [] }), { record: 'Outbox', except: ['sending'], cached: ['replies'] }),
   });
   const store = createStore(persistRoot(reducer));
   const persistor = persistStore(store);
@@ -39,11 +39,11 @@ async function launch() {
     persistor.subscribe(check);
     check();
   });
-  const read = (name: 'Login' | 'Inbox' | 'Tips' | 'Outbox') => withoutMark(store.getState()[name]);
+  const read = (name: 'Login' | 'Inbox' | 'Tips' | 'Outbox') => withoutPersistKey(store.getState()[name]);
   return { store, persistor, read };
 }
 
-const withoutMark = (fields: Fields) =>
+const withoutPersistKey = (fields: Fields) =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => name !== '_persist'));
 
 const stored = (fields: Fields) =>
@@ -54,7 +54,7 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 
-test('a restart brings the state back, but no request in flight and no secret from the root record', async () => {
+test('a restart restores the state, except in-flight request flags and secrets in the root record', async () => {
   const first = await launch();
   first.store.dispatch(
     set({
@@ -84,9 +84,9 @@ test.each([
   ['a list', '["1","2"]', []],
   ['null', 'null', []],
   ['a field that is no JSON', '{"queue":"[1"}', []],
-  ['a field of another kind', stored({ queue: { length: 1 } }), []],
+  ['a field of the wrong type', stored({ queue: { length: 1 } }), []],
   ['a field that is null', stored({ queue: null }), []],
-  ['a sound record', stored({ queue: [1] }), [1]],
+  ['a valid record', stored({ queue: [1] }), [1]],
 ])('starts with %s as the stored record', async (_, record, queue) => {
   disk.set('persist:Outbox', record);
   disk.set('persist:root', record);
@@ -95,7 +95,7 @@ test.each([
   expect(read('Inbox').rows).toEqual([]);
 });
 
-test('starts and goes on with a storage that neither reads nor writes', async () => {
+test('keeps working when storage reads and writes fail', async () => {
   jest.spyOn(deviceStorage, 'getItem').mockRejectedValue(new Error('Locked'));
   jest.spyOn(deviceStorage, 'setItem').mockRejectedValue(new Error('Full'));
   const { store, persistor, read } = await launch();
@@ -105,14 +105,14 @@ test('starts and goes on with a storage that neither reads nor writes', async ()
   jest.restoreAllMocks();
 });
 
-test('migrates a record without a version, and leaves those of today alone', async () => {
+test('migrates a record without a version, but not a current one', async () => {
   disk.set('persist:Tips', stored({ guidePost: true }));
   expect((await launch()).read('Tips').guidePost).toBe(false);
   disk.set('persist:Tips', stored({ guidePost: true, _persist: { version: 1, rehydrated: true } }));
   expect((await launch()).read('Tips').guidePost).toBe(true);
 });
 
-test('sign-out forgets every slice but those that stay, and saving goes on', async () => {
+test('sign-out resets all slices except `staysAfterSignOut` ones, and persistence continues', async () => {
   const { store, persistor, read } = await launch();
   store.dispatch(set({ Inbox: { title: 'Lan' }, Outbox: { queue: ['Lan'] }, Tips: { guidePost: true } }));
   await persistor.flush();
@@ -127,24 +127,24 @@ test('sign-out forgets every slice but those that stay, and saving goes on', asy
   expect((await launch()).read('Outbox')).toEqual({ queue: ['Minh'] });
 });
 
-test('null entries and a list of another kind are dropped, on arrival and from a stored record', async () => {
+test('drops null entries and non-array values, from actions and from storage', async () => {
   const rows = [null, { id: 1, tags: ['new', null], cateId: null }];
-  const sound = [{ id: 1, tags: ['new'], cateId: null }];
+  const sanitized = [{ id: 1, tags: ['new'], cateId: null }];
   disk.set('persist:root', stored({ Inbox: { rows } }));
   disk.set('persist:Outbox', stored({ queue: rows }));
   const { store, read } = await launch();
-  expect([read('Inbox').rows, read('Outbox').queue]).toEqual([sound, sound]);
+  expect([read('Inbox').rows, read('Outbox').queue]).toEqual([sanitized, sanitized]);
 
   const untouched = { id: 2, tags: [] };
   store.dispatch(set({ Inbox: { rows: [...rows, untouched] } }));
-  for (const nonsense of [null, 'rows', { length: 1 }]) {
-    store.dispatch(set({ Inbox: { rows: nonsense } }));
+  for (const invalid of [null, 'rows', { length: 1 }]) {
+    store.dispatch(set({ Inbox: { rows: invalid } }));
   }
-  expect(read('Inbox').rows).toEqual([...sound, untouched]);
+  expect(read('Inbox').rows).toEqual([...sanitized, untouched]);
   expect((read('Inbox').rows as object[])[1]).toBe(untouched);
 });
 
-test("the start after a crash restores the user's own data and no cached answer", async () => {
+test("the launch after a crash restores the user's own data but no cached responses", async () => {
   const { store, persistor } = await launch();
   store.dispatch(set({ Inbox: { rows: [1] }, Outbox: { queue: ['hello'], replies: [2] }, Tips: { guidePost: true } }));
   await persistor.flush();

@@ -9,19 +9,19 @@ import { sanitizeState } from './sanitizeState';
 import { readRecord, restoreFields } from './storedRecord';
 
 interface SliceOptions<State> {
-  /** The key of the slice's own record. Without one the slice is saved in the root record. */
+  /** The storage key of the slice's own record. Without one the slice is persisted in the root record. */
   record?: string;
-  /** The fields that the own record keeps: all of them where none are named. */
+  /** The fields to persist in `record`; all by default. */
   only?: (keyof State & string)[];
-  /** The fields that the own record leaves out. */
+  /** The fields to exclude from `record`. */
   except?: (keyof State & string)[];
-  /** The fields of the own record that hold backend answers. The start after a crash doesn't restore them. */
+  /** The fields of `record` that cache backend responses. They aren't restored after a crash. */
   cached?: (keyof State & string)[];
-  /** Keeps the own record in the phone's encrypted storage. */
+  /** Persists `record` in encrypted storage. */
   isSecret?: boolean;
-  /** Turns a record of a version before the first into today's. */
+  /** Migrates a record older than version 1. */
   migrate?: (stored: State) => State;
-  /** Keeps the slice when the user signs out. Only for what says nothing about the user. */
+  /** Skips the reset on sign-out. Only for state that isn't specific to the user. */
   staysAfterSignOut?: boolean;
 }
 
@@ -30,7 +30,7 @@ const resetOnSignOut =
   (state, action) =>
     reducer(SignOutSuccessAction.match(action) ? undefined : state, action);
 
-function withKeptShape<State>(reducer: Reducer<State>): Reducer<State> {
+function withSanitizing<State>(reducer: Reducer<State>): Reducer<State> {
   const initial = reducer(undefined, { type: '@@slice/INIT' });
   return (state, action) => sanitizeState(reducer(state, action), state, initial);
 }
@@ -40,7 +40,7 @@ export function slice<State extends object>(
   reducer: Reducer<State>,
   { record, only, except, cached, isSecret, migrate, staysAfterSignOut }: SliceOptions<State> = {},
 ): Reducer<State, Action> {
-  const wrapped = withKeptShape(staysAfterSignOut ? reducer : resetOnSignOut(reducer));
+  const wrapped = withSanitizing(staysAfterSignOut ? reducer : resetOnSignOut(reducer));
   if (!record) {
     return wrapped;
   }

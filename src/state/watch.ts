@@ -3,19 +3,19 @@ import { call, debounce, delay, takeEvery, takeLatest } from 'typed-redux-saga';
 import { ApiError } from '@/models/ApiError';
 
 type Creator = (...args: never[]) => { type: string };
-type ActionOf<Taken> = Taken extends (...args: never[]) => infer Action ? Action : never;
-type Handler<Taken extends Creator> = (action: ActionOf<Taken>) => unknown;
+type ActionOf<Watched> = Watched extends (...args: never[]) => infer Action ? Action : never;
+type Handler<Watched extends Creator> = (action: ActionOf<Watched>) => unknown;
 
 function log(error: unknown): void {
-  // The REST client tells of its own failures.
+  // The REST client logs its own failures.
   if (!(error instanceof ApiError)) {
     console.error((error as Error | undefined)?.message);
   }
 }
 
-/** An error that escaped one handler would end every watcher of the app. */
-const guarded = <Taken extends Creator>(handler: Handler<Taken>) =>
-  function* (action: ActionOf<Taken>) {
+/** An uncaught error in one handler would terminate the root saga. */
+const guarded = <Watched extends Creator>(handler: Handler<Watched>) =>
+  function* (action: ActionOf<Watched>) {
     try {
       yield* call(handler, action);
     } catch (error) {
@@ -23,23 +23,23 @@ const guarded = <Taken extends Creator>(handler: Handler<Taken>) =>
     }
   };
 
-const toPattern = (taken: Creator | readonly Creator[]) => taken as unknown as string;
+const toPattern = (creators: Creator | readonly Creator[]) => creators as unknown as string;
 
-/** A newer action cancels the handler of the older one. Several creators share one such policy. */
-export const latest = <Taken extends Creator>(taken: Taken | readonly Taken[], handler: Handler<Taken>) =>
-  takeLatest(toPattern(taken), guarded(handler));
+/** A new action cancels the running handler, even if it comes from another of the given creators. */
+export const latest = <Watched extends Creator>(creators: Watched | readonly Watched[], handler: Handler<Watched>) =>
+  takeLatest(toPattern(creators), guarded(handler));
 
-export const every = <Taken extends Creator>(taken: Taken | readonly Taken[], handler: Handler<Taken>) =>
-  takeEvery(toPattern(taken), guarded(handler));
+export const every = <Watched extends Creator>(creators: Watched | readonly Watched[], handler: Handler<Watched>) =>
+  takeEvery(toPattern(creators), guarded(handler));
 
 /** Handles the last action of a burst, once `ms` have passed without another. */
-export const debounced = <Taken extends Creator>(
+export const debounced = <Watched extends Creator>(
   ms: number,
-  taken: Taken | readonly Taken[],
-  handler: Handler<Taken>,
-) => debounce(ms, toPattern(taken), guarded(handler));
+  creators: Watched | readonly Watched[],
+  handler: Handler<Watched>,
+) => debounce(ms, toPattern(creators), guarded(handler));
 
-/** Begins a watcher anew when an error ends it, as may happen to one with a loop of its own. */
+/** Restarts a watcher that throws, as one with its own `take` loop can. */
 export function* restartOnError(watcher: () => Generator) {
   for (;;) {
     try {

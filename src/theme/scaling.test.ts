@@ -10,9 +10,9 @@ function scalingOn(width: number, height: number) {
   return scaling;
 }
 
-test('design measures follow the window', () => {
-  const asDrawn = scalingOn(414, 736);
-  expect([asDrawn.scaleWidth(16), asDrawn.S_WIDTH_16, asDrawn.S_HEIGHT_72]).toEqual([16, 16, 72]);
+test('scales design sizes to the window', () => {
+  const designSize = scalingOn(414, 736);
+  expect([designSize.scaleWidth(16), designSize.S_WIDTH_16, designSize.S_HEIGHT_72]).toEqual([16, 16, 72]);
 
   const smaller = scalingOn(360, 640);
   expect(smaller.scaleWidth(16)).toBeCloseTo(13.91, 2);

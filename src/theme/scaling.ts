@@ -1,16 +1,16 @@
 import { Dimensions } from 'react-native';
 
 // The screen that the designs were drawn for.
-const DESIGN_WIDTH = 414;
-const DESIGN_HEIGHT = 736;
+const DESIGN_WIDTH_PX = 414;
+const DESIGN_HEIGHT_PX = 736;
 
 const { width, height } = Dimensions.get('window');
 
-/** The window as it was at start; it doesn't follow later changes. */
+/** The window's size at launch; it isn't updated on resize. */
 export const Dimens = { width, height } as const;
 
-export const scaleWidth = (size?: number | null) => (size || 0) * (width / DESIGN_WIDTH);
-export const scaleHeight = (size?: number | null) => (size || 0) * (height / DESIGN_HEIGHT);
+export const scaleWidth = (size?: number | null) => (size || 0) * (width / DESIGN_WIDTH_PX);
+export const scaleHeight = (size?: number | null) => (size || 0) * (height / DESIGN_HEIGHT_PX);
 
 export const S_WIDTH_8 = Math.floor(scaleWidth(8));
 export const S_WIDTH_16 = Math.floor(scaleWidth(16));

@@ -34,25 +34,25 @@ export type OpenScreen = <Name extends RouteName>(...args: RouteArgs<Name>) => v
 
 let container: Container | undefined;
 
-const opener =
+const screenCommand =
   (command: 'NAVIGATE' | 'PUSH' | 'REPLACE'): OpenScreen =>
   (...args: unknown[]) =>
     emitter.emit(NAVIGATION_ACTIONS[command], ...(args as Target));
 
 /** Navigates from anywhere, also outside components. Commands before the first screen are dropped. */
 export const NavigationServices = {
-  navigate: opener('NAVIGATE'),
-  push: opener('PUSH'),
-  replace: opener('REPLACE'),
-  /** Only for a name that the backend chose. One that no navigator holds opens nothing. */
+  navigate: screenCommand('NAVIGATE'),
+  push: screenCommand('PUSH'),
+  replace: screenCommand('REPLACE'),
+  /** Only for route names sent by the backend. An unknown name is ignored. */
   navigateUnchecked: (name: string) => emitter.emit(NAVIGATION_ACTIONS.NAVIGATE, name),
   dispatch: (action: NavigationAction) => emitter.emit(NAVIGATION_ACTIONS.DISPATCH, action),
   goBack: () => emitter.emit(NAVIGATION_ACTIONS.GOBACK),
   resetRoot: () => emitter.emit(NAVIGATION_ACTIONS.RESET_ROOT),
   getCurrentRoute: () => container?.getCurrentRoute() as OpenRoute | undefined,
-  /** Until the tabs are open, links and push messages have nothing to open. */
+  /** Links and push messages can't be routed until the tabs are mounted. */
   areTabsOpen: () => !!container?.getRootState()?.routes.some(({ name }) => name === 'MainTabbar'),
-  setContainer(ready: Container): void {
-    container = ready;
+  setContainer(readyContainer: Container): void {
+    container = readyContainer;
   },
 };

@@ -1,10 +1,10 @@
 import { type FieldToValidate, ValidateFieldInput } from './ValidateFieldInput';
 
-const verdictOn = (field: FieldToValidate) => {
-  const onVerdict = jest.fn();
-  ValidateFieldInput(field, onVerdict);
-  expect(onVerdict).toHaveBeenCalledTimes(1);
-  return onVerdict.mock.calls[0][0];
+const validate = (field: FieldToValidate) => {
+  const onResult = jest.fn();
+  ValidateFieldInput(field, onResult);
+  expect(onResult).toHaveBeenCalledTimes(1);
+  return onResult.mock.calls[0][0];
 };
 
 const PASSWORD_TOO_SHORT = 'Mật khẩu của bạn phải có độ dài ít nhất 6 ký tự.';
@@ -62,10 +62,10 @@ test.each<[FieldToValidate, object]>([
   ],
   [{ text: '123456', typeValidate: 'passwordConfirm', textConfirm: '123456' }, { result: true }],
   [{ text: 'a' }, { result: false, message: 'Bạn đang nhập sai' }],
-])('%j', (field, verdict) => expect(verdictOn(field)).toEqual(verdict));
+])('%j', (field, expected) => expect(validate(field)).toEqual(expected));
 
-test('which texts are e-mail addresses', () => {
-  const isEmail = (text: string) => verdictOn({ text, typeValidate: 'email' }).result;
+test('accepts only valid e-mail addresses', () => {
+  const isEmail = (text: string) => validate({ text, typeValidate: 'email' }).result;
   const addresses = ['lan@example.com', 'Lan.Tran+cho-cu@mail.example.com.vn', "o'neil_1@a-b.io"];
   const others = [
     'lan@example',

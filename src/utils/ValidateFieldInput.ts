@@ -2,7 +2,7 @@ import { isValidPhone } from '@/utils/functional/phoneNumbers';
 
 export interface FieldValidation {
   result: boolean;
-  /** What the field shows beneath it when its text fails. */
+  /** The error shown below the field. */
   message?: string;
   typeRegister?: 'phone' | 'mail';
 }
@@ -70,6 +70,6 @@ function check(field: FieldToValidate): FieldValidation {
   return checkRule(field);
 }
 
-/** Checks the text of one form field and hands the verdict over at once. */
-export const ValidateFieldInput = (field: FieldToValidate, onVerdict: (verdict: FieldValidation) => void) =>
-  onVerdict(check(field));
+/** Validates a form field and calls `onResult` synchronously. */
+export const ValidateFieldInput = (field: FieldToValidate, onResult: (validation: FieldValidation) => void) =>
+  onResult(check(field));

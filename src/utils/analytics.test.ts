@@ -13,7 +13,7 @@ import { wait } from '@/testing/time';
 
 import { logEvent, setCurrentScreen, setUserId, setUserProperties } from './analytics';
 
-async function useApp(): Promise<void> {
+async function sendReports(): Promise<void> {
   logEvent({ name: 'intro_start' });
   setCurrentScreen('Chat', 'Chat');
   setUserProperties({ id: '7', fullname: 'Lan' });
@@ -23,13 +23,13 @@ async function useApp(): Promise<void> {
 
 it.each(['development', 'Production', ''])('does not even load the service in the environment "%s"', async name => {
   settings.SENTRY_ENV = name;
-  await useApp();
+  await sendReports();
   expect(mockLoadService).not.toHaveBeenCalled();
 });
 
-it('reports from production, whatever becomes of the single reports', async () => {
+it('reports in production and ignores failed reports', async () => {
   settings.SENTRY_ENV = 'production';
-  await useApp();
+  await sendReports();
   expect(service.logEvent.mock.calls).toEqual([
     ['intro_start', undefined],
     ['screen_view', { screen_class: 'Chat', screen_name: 'Chat' }],

@@ -7,7 +7,7 @@ async function report(call: (service: Analytics) => unknown): Promise<void> {
   await call(analytics);
 }
 
-/** Nobody waits for the service or hears of its failures. Other builds than production don't even load it. */
+/** Fire and forget: failures are ignored. Only production builds load the analytics module. */
 function send(call: (service: Analytics) => unknown): void {
   if (SENTRY_ENV === 'production') {
     report(call).catch(() => undefined);

@@ -1,4 +1,4 @@
-/** The share of an auction's time that is left: 100 before its start, 0 after its end or without readable dates. */
+/** The percentage of an auction's time that is left: 100 before it starts, 0 after it ends or with invalid dates. */
 export function caculatorPercentFromTime(startAt?: string, endAt?: string): number {
   if (!startAt || !endAt) {
     return 0;

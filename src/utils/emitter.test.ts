@@ -1,23 +1,23 @@
 import { emitter, wrapEmit } from './emitter';
 
-test('a screen that leaves takes only its own handler with it, also while the event is delivered', () => {
-  const heard: string[] = [];
+test('off removes only the given handler, even during an emit', () => {
+  const received: string[] = [];
   const leaving = () => {
-    heard.push('leaving');
+    received.push('leaving');
     emitter.off('THREAD_CREATE', leaving);
   };
-  const staying = () => heard.push('staying');
+  const staying = () => received.push('staying');
   emitter.on('THREAD_CREATE', leaving);
   emitter.on('THREAD_CREATE', staying);
 
   emitter.emit('THREAD_CREATE');
   emitter.emit('THREAD_CREATE');
 
-  expect(heard).toEqual(['leaving', 'staying', 'staying']);
+  expect(received).toEqual(['leaving', 'staying', 'staying']);
   emitter.off('THREAD_CREATE', staying);
 });
 
-test('a payload with a suffix reaches the channel of that conversation alone', () => {
+test('a payload with a suffix is emitted only on that channel', () => {
   const message = { id: 7, status: 'SENT' } as const;
   const channel = jest.fn();
   const plain = jest.fn();

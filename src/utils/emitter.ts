@@ -17,13 +17,13 @@ function on<Name extends EventName>(name: Name, handler: EventHandler<Name>): vo
   handlers.set(name, [...handlersOf(name), handler]);
 }
 
-/** Removes this handler alone: other screens may be listening to the same event. */
+/** Removes only this handler, since other screens may listen to the same event. */
 function off<Name extends EventName>(name: Name, handler: EventHandler<Name>): void {
   const registered = handlersOf(name);
   const index = registered.indexOf(handler);
   handlers.set(
     name,
-    registered.filter((_, place) => place !== index),
+    registered.filter((_, position) => position !== index),
   );
 }
 
@@ -31,7 +31,7 @@ function emit<Name extends EventName>(name: Name, ...args: Events[Name]): void {
   handlersOf(name).forEach(handler => handler(...args));
 }
 
-/** Signals between screens that share no slice. An event is not replayed to later subscribers. */
+/** An event bus for screens that share no slice. Events are not replayed to later subscribers. */
 export const emitter = { on, addListener: on, off, removeListener: off, emit };
 
 /** Emits on the channel that `payload.suffix` names, such as that of one conversation. */

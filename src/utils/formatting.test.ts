@@ -28,7 +28,7 @@ test.each([
   [1_005_000_000, '~1.01Tỷ'],
   [1_234_567_890, '~1.23Tỷ'],
   [1_130_000_000, '1.13Tỷ'],
-])('the price %d is short as %s', (price, short) => expect(pricingToK(price)).toBe(short));
+])('the price %d is shortened to %s', (price, short) => expect(pricingToK(price)).toBe(short));
 
 test.each([
   [999, 999],
@@ -40,7 +40,7 @@ test.each([
   [1_550_000, '~1.6Tr'],
   [999_950_000, '~1Tỷ'],
   [1_500_000_000, '1.5Tỷ'],
-])('the count %d is short as %s', (value, short) => expect(numberToK(value)).toBe(short));
+])('the count %d is shortened to %s', (value, short) => expect(numberToK(value)).toBe(short));
 
 test('a short count without a prefix, and with other decimals', () => {
   expect([1_550_000, 999_950_000].map(value => numberToK(value, null, null))).toEqual(['1.6Tr', '1Tỷ']);
@@ -53,9 +53,9 @@ test.each([
   [1_500_000, '2M'],
   [999_999, '1000K'],
   [1_000_000_000, '1G'],
-])('the step %d is short as %s', (value, short) => expect(formatNumberToKM(value)).toBe(short));
+])('the step %d is shortened to %s', (value, short) => expect(formatNumberToKM(value)).toBe(short));
 
-test('full amounts, also from texts', () => {
+test('formats full amounts from numbers and strings', () => {
   expect([0, 100, 1_500_000, '250000', '1.500', ''].map(formatMoneyVND)).toEqual([
     '0đ',
     '100đ',
@@ -74,7 +74,7 @@ test.each([
   [1.01, '< 2km'],
   [15, '< 15km'],
   [undefined, '< 0km'],
-])('the distance %p reads %s', (km, text) => expect(distanceFormat(km)).toBe(text));
+])('the distance %p is formatted as %s', (km, text) => expect(distanceFormat(km)).toBe(text));
 
 test.each([
   ['+84912345678', '+84 912 345 678'],
@@ -83,7 +83,7 @@ test.each([
   ['+8491234567', '+8491234567'],
   ['', ''],
   [undefined, undefined],
-])('the phone number %p reads %p', (phone, text) => expect(formatNumberPhone(phone)).toBe(text));
+])('the phone number %p is formatted as %p', (phone, text) => expect(formatNumberPhone(phone)).toBe(text));
 
 test('choices are lettered like the columns of a spreadsheet', () => {
   expect([0, 1, 26, 27, 28, 52, 702, 703].map(numToSSColumn)).toEqual([
@@ -98,7 +98,7 @@ test('choices are lettered like the columns of a spreadsheet', () => {
   ]);
 });
 
-test('only Vietnamese letters lose their marks', () => {
+test('removes only Vietnamese diacritics', () => {
   expect(replaceTiengVietCoDau('Đồng hồ Ấn Độ, ỷ lại, NGƯỠNG; façade, Ängström')).toBe(
     'Dong ho An Do, y lai, NGUONG; façade, Ängström',
   );

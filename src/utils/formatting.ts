@@ -1,10 +1,10 @@
-const THOUSAND = 3;
-const MILLION = 6;
-const BILLION = 9;
+const THOUSAND_EXPONENT = 3;
+const MILLION_EXPONENT = 6;
+const BILLION_EXPONENT = 9;
 
 /**
- * The value in units of 10 to `power`, rounded to `decimals`, and whether that is all of it. Counts in whole steps:
- * prices are whole numbers, and 1.005 times 100 would fall short of 100.5.
+ * Divides by 10^`power`, rounds to `decimals` and reports whether the result is exact. Rounds in integer steps to avoid
+ * floating-point errors (1.005 * 100 is less than 100.5).
  */
 function shorten(value: number, power: number, decimals: number) {
   const step = 10 ** (power - decimals);
@@ -29,15 +29,15 @@ export function pricingToK(price: number) {
     return '~1K';
   }
   if (price < 999_999) {
-    return shortPrice(price, THOUSAND, 0, 'K');
+    return shortPrice(price, THOUSAND_EXPONENT, 0, 'K');
   }
   if (price < 999_999_999) {
-    return shortPrice(price, MILLION, 1, 'Tr');
+    return shortPrice(price, MILLION_EXPONENT, 1, 'Tr');
   }
-  return shortPrice(price, BILLION, 2, 'Tỷ');
+  return shortPrice(price, BILLION_EXPONENT, 2, 'Tỷ');
 }
 
-/** A short count or price that carries into the next unit; up to 999 the number itself. */
+/** Abbreviates a count or price, rolling over to the next unit (1Tr, not 1000K). Values up to 999 are unchanged. */
 export function numberToK(value: number, decimals?: number | null, prefix: string | null = '~') {
   if (value <= 999) {
     return value;
@@ -50,9 +50,9 @@ export function numberToK(value: number, decimals?: number | null, prefix: strin
     return `${isExact ? '' : (prefix ?? '')}${figure}${unit}`;
   };
   if (value <= 999_999) {
-    return short(THOUSAND, 'K', 'Tr');
+    return short(THOUSAND_EXPONENT, 'K', 'Tr');
   }
-  return value <= 999_999_999 ? short(MILLION, 'Tr', 'Tỷ') : short(BILLION, 'Tỷ');
+  return value <= 999_999_999 ? short(MILLION_EXPONENT, 'Tr', 'Tỷ') : short(BILLION_EXPONENT, 'Tỷ');
 }
 
 /** 50K, 2M, 1G; below 1,000 the number itself. */
@@ -66,7 +66,7 @@ export function formatNumberToKM(value: number) {
   return value >= 1e3 ? `${Math.round(value / 1e3)}K` : value;
 }
 
-/** The whole amount without grouping; 0 for a text without digits. */
+/** The rounded amount without separators; "0" for a non-numeric string. */
 export const formatMoneyNoVND = (amount: number | string) =>
   String(Math.round(typeof amount === 'string' ? parseInt(amount, 10) : amount) || 0);
 
@@ -80,7 +80,7 @@ export const ceilDistance = (km?: number | null) => Math.ceil(km || 0) || 0;
 export const distanceFormat = (km?: number | null) =>
   typeof km === 'number' && km <= 1 ? '1km' : `< ${ceilDistance(km)}km`;
 
-/** The number in groups of digits, easy to read and to dictate. */
+/** Groups the digits for readability. */
 export function formatNumberPhone(phone?: string | number | null) {
   if (!phone) {
     return phone;
@@ -91,7 +91,7 @@ export function formatNumberPhone(phone?: string | number | null) {
     : text.replace(/(\d{4})(\d{3})(\d{3})/, '$1 $2 $3');
 }
 
-/** Letters as a spreadsheet names its columns: A to Z, then AA, AB; nothing below 1. */
+/** Spreadsheet column letters: A to Z, then AA, AB. Undefined below 1. */
 export function numToSSColumn(index: number) {
   let letters = '';
   for (let rest = index; rest > 0;) {
@@ -102,7 +102,7 @@ export function numToSSColumn(index: number) {
   return letters || undefined;
 }
 
-const MARKED_LETTERS = [
+const ACCENTED_LETTERS = [
   ['a', 'àáảãạăằắẳẵặâầấẩẫậ'],
   ['e', 'èéẻẽẹêềếểễệ'],
   ['i', 'ìíỉĩị'],
@@ -116,10 +116,10 @@ const MARKED_LETTERS = [
 export const replaceTiengVietCoDau = <T>(text: T) =>
   typeof text !== 'string'
     ? text
-    : MARKED_LETTERS.reduce<string>(
-        (plain, [letter, marked]) =>
+    : ACCENTED_LETTERS.reduce<string>(
+        (plain, [letter, accented]) =>
           plain
-            .replace(new RegExp(`[${marked}]`, 'g'), letter)
-            .replace(new RegExp(`[${marked.toUpperCase()}]`, 'g'), letter.toUpperCase()),
+            .replace(new RegExp(`[${accented}]`, 'g'), letter)
+            .replace(new RegExp(`[${accented.toUpperCase()}]`, 'g'), letter.toUpperCase()),
         text,
       );

@@ -1,6 +1,6 @@
 import { fromNow } from './fromNow';
 
-test('times are told in Vietnamese, from time stamps and from milliseconds', () => {
+test('formats ISO strings and milliseconds as relative times in Vietnamese', () => {
   const threeHoursAgo = new Date(Date.now() - 3 * 60 * 60 * 1000);
   expect(fromNow(threeHoursAgo.toISOString())).toBe('3 giờ trước');
   expect(fromNow(threeHoursAgo.getTime())).toBe('3 giờ trước');

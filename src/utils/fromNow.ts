@@ -6,7 +6,7 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 dayjs.extend(relativeTime);
 dayjs.locale('vi');
 
-/** How long ago, in Vietnamese; nothing for a time that can't be read. */
+/** The relative time in Vietnamese; empty for an invalid date. */
 export function fromNow(time: string | number | Date) {
   const date = dayjs(time);
   return date.isValid() ? date.fromNow() : '';

@@ -1,6 +1,6 @@
 const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
-/** Compares plain data: the same keys with equal values, and lists in their order. */
+/** Deep equality for plain objects and arrays. */
 export function isDeepEqual(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) {
     return true;

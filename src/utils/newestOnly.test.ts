@@ -2,16 +2,16 @@ import { wait } from '@/testing/time';
 
 import { newestOnly } from './newestOnly';
 
-test('a slow answer to an older search never arrives', async () => {
-  const answers: Record<string, () => void> = {};
+test('ignores a slow response to an older search', async () => {
+  const resolvers: Record<string, () => void> = {};
   const search = newestOnly(
-    (keyword: string) => new Promise<string>(resolve => (answers[keyword] = () => resolve(`found for ${keyword}`))),
+    (keyword: string) => new Promise<string>(resolve => (resolvers[keyword] = () => resolve(`found for ${keyword}`))),
   );
   const seen: string[] = [];
   ['go', 'go vap'].forEach(keyword => search(keyword).then(text => seen.push(text)));
 
-  answers['go vap']!();
-  answers.go!();
+  resolvers['go vap']!();
+  resolvers.go!();
   await wait();
   expect(seen).toEqual(['found for go vap']);
 });

@@ -1,11 +1,11 @@
-/** For searches while somebody types: only the newest call settles, so that a slow older answer can't replace its result. */
-export function newestOnly<Args extends unknown[], Answer>(service: (...args: Args) => Promise<Answer>) {
+/** For search-as-you-type: only the latest call settles, so a stale response can't overwrite a newer one. */
+export function newestOnly<Args extends unknown[], Result>(service: (...args: Args) => Promise<Result>) {
   let calls = 0;
-  return (...args: Args): Promise<Answer> => {
+  return (...args: Args): Promise<Result> => {
     const call = ++calls;
     return new Promise((resolve, reject) => {
       service(...args).then(
-        answer => call === calls && resolve(answer),
+        result => call === calls && resolve(result),
         error => call === calls && reject(error),
       );
     });

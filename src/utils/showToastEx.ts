@@ -12,20 +12,20 @@ export interface Toast extends Required<ToastOptions> {
 
 type ToastHost = (toast?: Toast) => void;
 
-const DURATIONS = { short: 2000, long: 3500 };
+const DURATIONS_MS = { short: 2000, long: 3500 };
 export const TOAST_FADE_MS = 200;
 
 const hosts: ToastHost[] = [];
 let current: Toast | undefined;
-let changing: ReturnType<typeof setTimeout>;
+let timer: ReturnType<typeof setTimeout>;
 
 function show(toast?: Toast): void {
-  clearTimeout(changing);
+  clearTimeout(timer);
   current = toast;
   hosts.at(-1)?.(toast);
 }
 
-/** Shows a short message over whatever is on screen; a new one takes the place of the last. */
+/** Shows a toast, replacing the current one. */
 export function showToastEx(text?: string, options?: ToastOptions): void {
   if (text) {
     show({
@@ -37,30 +37,30 @@ export function showToastEx(text?: string, options?: ToastOptions): void {
       ...options,
       stage: 'entering',
     });
-    changing = setTimeout(hideToast, DURATIONS[options?.duration ?? 'short']);
+    timer = setTimeout(hideToast, DURATIONS_MS[options?.duration ?? 'short']);
   }
 }
 
 export function hideToast(): void {
   if (current?.animation) {
     show({ ...current, stage: 'leaving' });
-    changing = setTimeout(show, TOAST_FADE_MS);
+    timer = setTimeout(show, TOAST_FADE_MS);
   } else {
     show();
   }
 }
 
-/** The host that came last draws the messages, as it lies over the others; once it has gone, the one before goes on. */
+/** Registers a host and returns a function that removes it. Only the last one added renders, since it is on top. */
 export function addToastHost(host: ToastHost): () => void {
-  const handOver = () =>
+  const showOnTopHost = () =>
     hosts.at(-1)?.(current && { ...current, stage: current.stage === 'entering' ? 'shown' : current.stage });
   hosts.at(-1)?.();
   hosts.push(host);
-  handOver();
+  showOnTopHost();
   return () => {
     hosts.splice(hosts.indexOf(host), 1);
     if (hosts.length) {
-      handOver();
+      showOnTopHost();
     } else {
       show();
     }

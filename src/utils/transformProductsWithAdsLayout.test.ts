@@ -6,22 +6,22 @@ const item = (id: number): FeedRecord => ({ id });
 const ad = (id: number, layoutFormat?: AdRecord['layoutFormat']): FeedRecord => ({ type: 'ADS', id, layoutFormat });
 const card = (id: number, type: CommunityCardRecord['type'] = 'THREAD_NEW'): FeedRecord => ({ type, data: { id } });
 
-/** A row as "id: its entries, how it is drawn, what waits". */
-const written = ({ id, items, breakLayout, lostItems }: FeedBlock) => {
+/** Formats a row as "id: entries layout type", plus "waits" if it is unpaired. */
+const describeRow = ({ id, items, breakLayout, lostItems }: FeedBlock) => {
   const entries = items.map(entry => entry.data.id).join('+');
   return [`${id}: ${entries}`, breakLayout?.layout, breakLayout?.type, lostItems && 'waits'].filter(Boolean).join(' ');
 };
 
 const layOut = (records: FeedRecord[] | undefined, lastBlock?: FeedBlock, offset = '0') =>
-  transformProductsWithAdsLayout(records, lastBlock, offset).map(written);
+  transformProductsWithAdsLayout(records, lastBlock, offset).map(describeRow);
 
-test('two pages that follow each other', () => {
+test('lays out two consecutive pages', () => {
   const first = transformProductsWithAdsLayout(
     [item(1), ad(90, '1:2'), item(2), card(70), item(3), item(4), item(5)],
     undefined,
     '0',
   );
-  expect(first.map(written)).toEqual([
+  expect(first.map(describeRow)).toEqual([
     '90_0: 90 2_HORIZONTAL ADS',
     '1_0: 1+2',
     '70_0: 70 2_HORIZONTAL SHORTCUT',
@@ -37,33 +37,33 @@ test('two pages that follow each other', () => {
 
 test.each<[string, FeedRecord[], string[]]>([
   ['no records', [], []],
-  ['a card overtakes an item', [item(1), card(70), item(2)], ['70_0: 70 2_HORIZONTAL SHORTCUT', '1_0: 1+2']],
   [
-    'a card overtakes a small advertisement',
+    'a card moves ahead of an unpaired item',
+    [item(1), card(70), item(2)],
+    ['70_0: 70 2_HORIZONTAL SHORTCUT', '1_0: 1+2'],
+  ],
+  [
+    'a card moves ahead of an unpaired small ad',
     [ad(93, '1:1'), card(71), item(8)],
     ['71_0: 71 2_HORIZONTAL SHORTCUT', '93_0: 93+8 1_ANY ADS'],
   ],
   [
-    'wide advertisements overtake in their order',
+    'wide ads move ahead in their order',
     [item(1), ad(95, '1:2'), ad(96, '1:2'), item(2)],
     ['95_0: 95 2_HORIZONTAL ADS', '96_0: 96 2_HORIZONTAL ADS', '1_0: 1+2'],
   ],
+  ['a small ad stays unpaired at the end', [item(1), item(2), ad(94, '1:1')], ['1_0: 1+2', '94_0: 94 1_ANY ADS waits']],
+  ['the first of two ads sets the layout', [ad(92), ad(94, '1:1')], ['92_0: 92+94']],
+  ['an ad without a format pairs with an item', [item(1), ad(92), item(2)], ['1_0: 1+92', '2_0: 2 waits']],
+  ['a trailing ad without a format is deferred to the next page', [item(1), item(2), ad(92)], ['1_0: 1+2']],
   [
-    'a small advertisement waits at the end',
-    [item(1), item(2), ad(94, '1:1')],
-    ['1_0: 1+2', '94_0: 94 1_ANY ADS waits'],
-  ],
-  ['the first of two advertisements decides', [ad(92), ad(94, '1:1')], ['92_0: 92+94']],
-  ['an advertisement without a format pairs', [item(1), ad(92), item(2)], ['1_0: 1+92', '2_0: 2 waits']],
-  ['an advertisement without a format is left to the next page', [item(1), item(2), ad(92)], ['1_0: 1+2']],
-  [
-    'but not when a card has overtaken it, which would come twice',
+    'that ad is kept if a card moved ahead of it, or the card would repeat',
     [ad(92), card(70)],
     ['70_0: 70 2_HORIZONTAL SHORTCUT', '92_0: 92 waits'],
   ],
-  ['a type of its own makes an item', [{ type: 'NEW_KIND', id: 1 } as never, item(2)], ['1_0: 1+2']],
+  ['an unknown type is treated as an item', [{ type: 'NEW_KIND', id: 1 } as never, item(2)], ['1_0: 1+2']],
   [
-    'an item and a card with the same number get keys of their own',
+    'an item and a card with the same id get distinct keys',
     [card(1), item(1), item(2)],
     ['1_0: 1 2_HORIZONTAL SHORTCUT', '1_0_1: 1+2'],
   ],
@@ -71,7 +71,7 @@ test.each<[string, FeedRecord[], string[]]>([
   expect(layOut(records)).toEqual(rows);
 });
 
-test('what the card of an item shows', () => {
+test("maps an item to its card's fields", () => {
   const [row] = transformProductsWithAdsLayout(
     [
       { id: 1, price: 90000, distance: 0.4, imageName: 'sofa.jpg', customInfo: ['Size M', ''] },
@@ -109,7 +109,7 @@ function loadAll(feed: FeedRecord[], limit: () => number) {
   return rows;
 }
 
-test('whatever the feed and its pages, every entry comes once and no row in the middle is left half empty', () => {
+test('for any feed and page size, every entry appears once and only the last row can be half empty', () => {
   let seed = 1;
   const random = (below: number) => {
     seed = (seed * 48271) % 2147483647;

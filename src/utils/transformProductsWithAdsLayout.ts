@@ -20,18 +20,18 @@ function toEntry(record: FeedRecord, extractId: string): FeedEntry {
     : { extractId, data: toProductFeedData(record) };
 }
 
-/** Items, advertisements and cards count their ids apart, so that two of one page may have the same. */
-function wrap(records: FeedRecord[], pageOffset: string): FeedEntry[] {
-  const taken = new Set<number>();
+/** Items, ads and cards have separate id ranges, so an id can repeat within a page. */
+function toEntries(records: FeedRecord[], pageOffset: string): FeedEntry[] {
+  const seenIds = new Set<number>();
   return records.map((record, index) => {
     const id = isCommunityCard(record) ? record.data?.id : record.id;
-    const isRepeated = taken.has(id);
-    taken.add(id);
+    const isRepeated = seenIds.has(id);
+    seenIds.add(id);
     return toEntry(record, isRepeated ? `${id}_${pageOffset}_${index}` : `${id}_${pageOffset}`);
   });
 }
 
-/** How an entry is drawn that takes the full width alone; nothing for one that shares its row. */
+/** The layout of a full-width entry; undefined for one that shares its row. */
 function fullWidthLayout(entry: FeedEntry): FeedBlock['breakLayout'] {
   if (entry.type === 'ADS') {
     return entry.data.layoutFormat === '1:2' ? { layout: '2_HORIZONTAL', type: 'ADS' } : undefined;
@@ -42,10 +42,10 @@ function fullWidthLayout(entry: FeedEntry): FeedBlock['breakLayout'] {
 const sharedLayout = (ad?: FeedEntry): Pick<FeedBlock, 'breakLayout'> =>
   ad?.type === 'ADS' && ad.data.layoutFormat === '1:1' ? { breakLayout: { layout: '1_ANY', type: 'ADS' } } : {};
 
-/** Pairs entries off in their order; one that takes the full width overtakes one that waits for a partner. */
+/** Pairs entries in order. A full-width entry is placed ahead of an entry that is still unpaired. */
 export function buildRows(entries: FeedEntry[], carried?: FeedBlock): FeedBlock[] {
   const rows: FeedBlock[] = [];
-  let waiting: FeedEntry | undefined;
+  let unpaired: FeedEntry | undefined;
 
   const addRow = (items: [FeedEntry, ...FeedEntry[]], layout: Omit<FeedBlock, 'id' | 'items'>) => {
     const { extractId } = items[0];
@@ -55,36 +55,36 @@ export function buildRows(entries: FeedEntry[], carried?: FeedBlock): FeedBlock[
     const breakLayout = fullWidthLayout(entry);
     if (breakLayout) {
       addRow([entry], { breakLayout });
-    } else if (waiting) {
-      addRow([waiting, entry], sharedLayout(waiting.type ? waiting : entry));
-      waiting = undefined;
+    } else if (unpaired) {
+      addRow([unpaired, entry], sharedLayout(unpaired.type ? unpaired : entry));
+      unpaired = undefined;
     } else {
-      waiting = entry;
+      unpaired = entry;
     }
   };
 
   carried?.items.filter(({ data }) => data?.id != null).forEach(place);
   entries.forEach(place);
-  if (waiting) {
-    addRow([waiting], { ...sharedLayout(waiting), lostItems: 1 });
+  if (unpaired) {
+    addRow([unpaired], { ...sharedLayout(unpaired), lostItems: 1 });
   }
   return rows;
 }
 
 /**
- * Lays out one page of a list in rows. An entry without a partner ends the page in a row with `lostItems`: the list
- * hands that row back as `lastBlock` with its next page, and drops it when the page arrives.
+ * Lays out one page in rows. An unpaired entry ends the page in a row with `lostItems`: the list passes that row as
+ * `lastBlock` with its next request, and drops it when the next page arrives.
  */
 export function transformProductsWithAdsLayout(
   records: FeedRecord[] | undefined,
   lastBlock: FeedBlock | undefined,
   pageOffset: string,
 ): FeedBlock[] {
-  const entries = wrap(records ?? [], pageOffset);
+  const entries = toEntries(records ?? [], pageOffset);
   const rows = buildRows(entries, lastBlock?.lostItems ? lastBlock : undefined);
   const [lastRow, lastEntry] = [rows.at(-1), entries.at(-1)];
-  // An advertisement without a format is left out at the end of a page: the next page starts with it. That holds
-  // only while it is the last record; one that others have overtaken would be lost, and they would come twice.
-  const isLeftOut = lastEntry?.type === 'ADS' && lastRow?.items[0] === lastEntry && !lastRow.breakLayout;
-  return isLeftOut ? rows.slice(0, -1) : rows;
+  // A trailing ad without a format is deferred: the next page starts with it. This works only for the last record. If
+  // later entries moved ahead of the ad, it would be lost and they would repeat.
+  const isDeferred = lastEntry?.type === 'ADS' && lastRow?.items[0] === lastEntry && !lastRow.breakLayout;
+  return isDeferred ? rows.slice(0, -1) : rows;
 }

@@ -1,6 +1,6 @@
 import { FITTED, zoomAround } from './zoom';
 
-test('a picture grows around the point under the fingers, within its limits', () => {
+test('zooms around the focal point and clamps the scale', () => {
   const enlarged = zoomAround(FITTED, 2, 100, -50);
   expect(enlarged).toEqual({ scale: 2, x: -100, y: 50 });
   expect(zoomAround(enlarged, 1, 100, -50)).toEqual(FITTED);

@@ -15,19 +15,20 @@ beforeEach(() => {
   store.dispatch(SignOutSuccessAction());
 });
 
-const enter = (accountType?: AccountType) => store.dispatch(ProfileSuccessAction({ accountType } as UserProfile));
+const setAccountType = (accountType?: AccountType) =>
+  store.dispatch(ProfileSuccessAction({ accountType } as UserProfile));
 
 test.each<[string, AccountType | undefined, skipCheck: boolean, willBeSeller: boolean, expected: string]>([
   ['a member', 'EMAIL', false, false, 'passes'],
   ['a member who sells', 'EMAIL', false, true, 'passes'],
-  ['a guest where everybody may', 'GUEST', true, false, 'passes'],
+  ['a guest with skipCheck', 'GUEST', true, false, 'passes'],
   ['a guest', 'GUEST', false, false, 'SIGNIN'],
   ['a guest who sells', 'GUEST', false, true, 'WILL_BE_SELLER'],
-  ['somebody whose profile is still to come', undefined, false, false, 'SIGNIN'],
-  ['somebody whose profile names no kind', null as never, false, false, 'SIGNIN'],
+  ['a user whose profile has not loaded', undefined, false, false, 'SIGNIN'],
+  ['a user without an account type', null as never, false, false, 'SIGNIN'],
 ])('%s', (_, accountType, skipCheck, willBeSeller, expected) => {
   const callback = jest.fn();
-  enter(accountType);
+  setAccountType(accountType);
   isNotGuestAccount(callback, skipCheck, willBeSeller);
   if (expected === 'passes') {
     expect(callback.mock.calls).toEqual([[true]]);
@@ -40,9 +41,9 @@ test.each<[string, AccountType | undefined, skipCheck: boolean, willBeSeller: bo
   }
 });
 
-test('the action learns whether the guest has signed in or goes on without an account', () => {
+test('tells the callback whether the guest signed in or skipped', () => {
   const callback = jest.fn();
-  enter('GUEST');
+  setAccountType('GUEST');
   isNotGuestAccount(callback, false, true);
   const [, { callbackResult }] = open.mock.lastCall!;
   callbackResult();
@@ -50,10 +51,10 @@ test('the action learns whether the guest has signed in or goes on without an ac
   expect(callback.mock.calls).toEqual([[], [undefined, true]]);
 });
 
-test('who chose to sell without an account is asked again only for other things, until he signs out', () => {
+test('a guest who chose to sell without an account is prompted only for other actions, until sign-out', () => {
   const callback = jest.fn();
   store.dispatch(IgnoreSellerSignInRequireAction());
-  enter('GUEST');
+  setAccountType('GUEST');
   isNotGuestAccount(callback, false, true);
   expect(callback.mock.calls).toEqual([[true]]);
 

@@ -2,12 +2,12 @@ import { store } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 /**
- * Called with true where the action may run now; without anything once the guest has signed in; and with `skipped` when
- * he goes on without an account, while the sign-in screens are still open. Not called when he gives up.
+ * Called with true if no sign-in is needed, without arguments after the guest signs in, and with `skipped` if the guest
+ * continues without an account (the sign-in screens are still open then). Not called on cancel.
  */
-export type GateCallback = (passedAtOnce?: boolean, skipped?: boolean) => void;
+export type GateCallback = (passedImmediately?: boolean, skipped?: boolean) => void;
 
-/** Stands before actions that need an account: a guest may sign in first. */
+/** Guards an action that needs an account by prompting a guest to sign in first. */
 export function isNotGuestAccount(callback: GateCallback, skipCheck?: boolean, willBeSeller?: boolean): void {
   const { MyProfile, TooltipManagement } = store.getState();
   const { accountType } = MyProfile.userProfile;

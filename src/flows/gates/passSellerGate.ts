@@ -2,20 +2,20 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { isNotGuestAccount } from './isNotGuestAccount';
 
-/** How long the sign-in screens take to leave, in ms. */
+/** The duration of the sign-in screens' closing animation. */
 export const SIGN_IN_CLOSE_MS = 350;
 
 /**
- * Who wants to sell is asked to sign in first, but may do without. `goOn` runs once the sign-in screens have left, or
- * after `wait` ms where none were needed.
+ * Prompts a guest to sign in before selling, which can be skipped. `onPassed` runs once the sign-in screens have
+ * closed, or after `delayMs` if they weren't needed.
  */
-export function passSellerGate(goOn: () => void, wait = 0): void {
+export function passSellerGate(onPassed: () => void, delayMs = 0): void {
   isNotGuestAccount(
-    (passedAtOnce, skipped) => {
+    (passedImmediately, skipped) => {
       if (skipped) {
         NavigationServices.goBack();
       }
-      setTimeout(goOn, passedAtOnce ? wait : SIGN_IN_CLOSE_MS);
+      setTimeout(onPassed, passedImmediately ? delayMs : SIGN_IN_CLOSE_MS);
     },
     false,
     true,

@@ -56,14 +56,14 @@ test.each<[string | undefined, ...unknown[][]]>([
   ['https://a.vn/constructor?id=Help'],
   [''],
   [undefined],
-])('%s is followed, and said to be done once', (link, ...expected) => {
+])('routes %s and calls done once', (link, ...expected) => {
   const done = jest.fn();
   dynamicLinkHelper(link, done);
   expect(commands).toEqual(expected);
   expect(done).toHaveBeenCalledTimes(1);
 });
 
-test('an open chat is not covered by another', () => {
+test('does not open a chat on top of another', () => {
   NavigationServices.setContainer({ getCurrentRoute: () => ({ name: 'Chat' }), getRootState: () => undefined });
   const done = jest.fn();
   dynamicLinkHelper('https://a.vn/conversation?id=4', done);
@@ -71,7 +71,7 @@ test('an open chat is not covered by another', () => {
   expect(done).toHaveBeenCalledTimes(1);
 });
 
-test('a screen that fails to open ends the link all the same', () => {
+test('calls done even if navigation throws', () => {
   jest.spyOn(console, 'log').mockImplementation();
   const fail = () => {
     throw new Error('No such screen');
@@ -86,9 +86,9 @@ test('a screen that fails to open ends the link all the same', () => {
 test.each([
   ['accepted', () => Promise.resolve({ data: {} })],
   ['refused', () => Promise.reject(new Error('Network Error'))],
-])("an invitation that is %s ends with the backend's answer", async (_, answer) => {
+])('calls done after the invitation is %s', async (_, respond) => {
   jest.spyOn(console, 'log').mockImplementation();
-  const request = jest.spyOn(restClient, 'request').mockImplementation(answer);
+  const request = jest.spyOn(restClient, 'request').mockImplementation(respond);
   const done = jest.fn();
   await new Promise<void>(resolve => {
     dynamicLinkHelper('https://a.vn/inviteFriend?code=LAN42', () => resolve(done()));

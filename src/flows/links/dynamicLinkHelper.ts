@@ -7,7 +7,7 @@ import { type LinkParams, parseUrlParams } from './parseUrlParams';
 
 const { getCurrentRoute, navigate, navigateUnchecked, push } = NavigationServices;
 
-/** Opens what a link names, and calls `done` once, whatever came of it. */
+/** Routes a deep link, and calls `done` once whether or not it succeeded. */
 export function dynamicLinkHelper(link = '', done?: () => void): void {
   let request: Promise<unknown> | void = undefined;
   try {
@@ -38,13 +38,13 @@ function openLink(link: string): Promise<unknown> | void {
   }
 
   const { namekey, ...query } = parseUrlParams(link);
-  // The link comes from outside and may name what every object has.
-  return Object.hasOwn(kinds, namekey) ? kinds[namekey]!(query, link) : undefined;
+  // The link is untrusted and could name an inherited property such as "constructor".
+  return Object.hasOwn(linkHandlers, namekey) ? linkHandlers[namekey]!(query, link) : undefined;
 }
 
 type Query = Omit<LinkParams, 'namekey'>;
 
-const kinds: Record<string, (query: Query, link: string) => Promise<unknown> | void> = {
+const linkHandlers: Record<string, (query: Query, link: string) => Promise<unknown> | void> = {
   ads: ({ id, name }, link) =>
     navigate('PickGroupProduct', { id: id || -1, advertisingName: name || 'Nhóm Mặt Hàng', dynamicLink: link }),
   conversation: ({ id }) => (getCurrentRoute()?.name === 'Chat' ? undefined : push('Chat', { inboxId: id || -1 })),

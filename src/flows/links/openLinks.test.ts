@@ -36,7 +36,7 @@ test.each([
   ['https://morvani.example:443@elsewhere.test/', 'https://morvani.example:443@elsewhere.test/'],
   ['https://morvani.example.elsewhere.test/', 'https://morvani.example.elsewhere.test/'],
   ['https://elsewhere.test/?to=https://morvani.example', 'https://elsewhere.test/?to=https://morvani.example'],
-])('%s opens as %s: only the own pages learn who comes', async (link, opened) => {
+])('%s opens as %s: only our own pages get the token', async (link, opened) => {
   await openLinkInappBrowser(link);
   await openLinkOutappBrowser(link);
 
@@ -48,7 +48,7 @@ test.each([
 test.each([
   ['WWW.a.vn/Gỗ', 'http://WWW.a.vn/Gỗ'],
   ['HTTPS://a.vn/Gỗ', 'https://a.vn/Gỗ'],
-])('%s, as people write it, opens as %s', async (link, opened) => {
+])('%s is normalized to %s', async (link, opened) => {
   await openLinkInappBrowser(link);
   expect(openInAppBrowser).toHaveBeenCalledWith(opened);
 });
@@ -60,7 +60,7 @@ test.each([
   'intent://a.vn#Intent;end',
   'httpx://a.vn',
   ' file:///etc',
-])('"%s" opens nothing and says so', async link => {
+])('"%s" shows an alert and opens nothing', async link => {
   const failed = `Có lỗi xảy ra vui lòng thử lại: ${link}`;
   await openLinkInappBrowser(link);
   await openLinkOutappBrowser(link);
@@ -73,7 +73,7 @@ test.each([
   expect(openURL).not.toHaveBeenCalled();
 });
 
-test('without a token, or a browser within the app, the page still opens', async () => {
+test('still opens the page without a token or an in-app browser', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   request.mockRejectedValue(new Error('Network Error'));
   isInAppBrowserAvailable.mockResolvedValue(false);
@@ -90,7 +90,7 @@ test('without a token, or a browser within the app, the page still opens', async
   expect(jest.mocked(alert).mock.lastCall![0]).toBe('Không có trình duyệt');
 });
 
-test('a short link opens what it stands for in the app, or in the browser when that is not to be had', async () => {
+test("opens a short link's target in the app, or falls back to the browser", async () => {
   const short = 'https://link.morvani.example/x7';
   jest.mocked(resolveShortLink).mockResolvedValueOnce('https://morvani.example/product/7');
   await openLinkInappBrowser(short);

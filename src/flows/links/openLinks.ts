@@ -9,7 +9,7 @@ import { openIfPossible } from '@/utils/functional/openIfPossible';
 
 import { dynamicLinkHelper } from './dynamicLinkHelper';
 
-/** People write addresses without their beginning, or in capitals, which Android opens with nothing. */
+/** Adds a missing scheme and lower-cases it, since Android can't open the URL otherwise. */
 export const toWebAddress = (link: string) =>
   /^www\./i.test(link) ? `http://${link}` : link.replace(/^https?:/i, scheme => scheme.toLowerCase());
 
@@ -17,16 +17,16 @@ export async function openLinkInappBrowser(link = ''): Promise<void> {
   if (!link) {
     return alertBadLink(link);
   }
-  const address = toWebAddress(link);
-  if (!isWebAddress(address)) {
+  const url = toWebAddress(link);
+  if (!isWebAddress(url)) {
     return InfoAlert('Không đúng định dạng trang web');
   }
 
-  if (isShortLink(address)) {
-    return openShortLink(address);
+  if (isShortLink(url)) {
+    return openShortLink(url);
   }
 
-  const page = await withToken(address);
+  const page = await withToken(url);
   try {
     const open = (await isInAppBrowserAvailable()) ? openInAppBrowser : openIfPossible;
     open(page).catch(ignore);
@@ -42,28 +42,28 @@ export async function openLinkOutappBrowser(link = ''): Promise<void> {
   Linking.openURL(await withToken(link)).catch(ignore);
 }
 
-async function openShortLink(address: string): Promise<void> {
+async function openShortLink(url: string): Promise<void> {
   try {
-    dynamicLinkHelper(await resolveShortLink(address));
+    dynamicLinkHelper(await resolveShortLink(url));
   } catch {
-    openIfPossible(address).catch(ignore);
+    openIfPossible(url).catch(ignore);
   }
 }
 
-/** Other schemes reach into the phone and its apps. */
+/** Other schemes could open local files or other apps. */
 const isWebAddress = (link: string) => /^https?:\/\//.test(link);
 
 const alertBadLink = (link: string) => InfoAlert(`Có lỗi xảy ra vui lòng thử lại: ${link}`);
 
-/** Without a token the page still opens, as for a visitor. */
-async function withToken(address: string): Promise<string> {
-  const answer = isOwnWebPage(address) ? await getTokenOutAppService().catch(ignore) : undefined;
-  const token = answer?.data?.token;
+/** Adds the sign-on token for our own pages. Without a token the page opens signed out. */
+async function withToken(url: string): Promise<string> {
+  const response = isOwnWebPage(url) ? await getTokenOutAppService().catch(ignore) : undefined;
+  const token = response?.data?.token;
   if (!token) {
-    return address;
+    return url;
   }
-  // What follows a "#" never reaches the server.
-  const [page, ...anchor] = address.split(/(?=#)/);
+  // The token must precede the fragment, which is never sent to the server.
+  const [page, ...anchor] = url.split(/(?=#)/);
   return `${page}${page!.includes('?') ? '&' : '?'}token=${token}${anchor.join('')}`;
 }
 

@@ -1,5 +1,5 @@
 export interface LinkParams {
-  /** What kind of link it is: the last part of its path. */
+  /** The link's type: the last segment of its path. */
   namekey: string;
   [key: string]: string | undefined;
 }
@@ -13,7 +13,7 @@ export function parseUrlParams(link: string): LinkParams {
   return { ...Object.fromEntries(query), namekey: link.split('?')[0]!.split('/').at(-1)! };
 }
 
-/** A text that isn't well encoded stays as it came. */
+/** Malformed encoding is returned unchanged. */
 function decode(text: string): string {
   try {
     return decodeURI(text);

@@ -3,7 +3,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { openProduct } from './openProduct';
 
-/** Where a press on an item or an advertisement of a list leads; community cards know that themselves. */
+/** Handles a press on an item or an ad. Community cards handle their own presses. */
 export function openFeedEntry({ type, data }: FeedEntry): void {
   if (!type && data.id) {
     openProduct(data.id, data);

@@ -1,6 +1,6 @@
 import { NavigationServices } from '@/utils/NavigationServices';
 
-/** Opens an item; what a list knows of it shows there until the rest has come. */
+/** Opens an item's detail screen, which shows the given thumbnail and name while it loads. */
 export const openProduct = (id: number | string, { thumbImage = '', productName = '' } = {}): void =>
   NavigationServices.push('ProductDetail', {
     productId: id,

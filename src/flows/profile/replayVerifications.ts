@@ -5,7 +5,7 @@ import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
 
 let isReplayed = false;
 
-/** Sends again what an earlier launch couldn't have verified. Screens may call it as often as they like. */
+/** Retries the verifications that failed in an earlier launch. Runs at most once per launch. */
 export async function replayVerifications(): Promise<void> {
   if (isReplayed) {
     return;

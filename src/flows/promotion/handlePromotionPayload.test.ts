@@ -49,7 +49,7 @@ test.each<[PromotionPayload, unknown[][]]>([
   ...['PRODUCT_DETAIL', 'OPEN_URL', 'OPEN_URL_INAPP', 'FORUM_TOPIC', 'PUBLIC_PROFILE_PRODUCTS', 'OPEN_SCREEN_ANY'].map(
     (action): [PromotionPayload, unknown[][]] => [{ action }, []],
   ),
-])('%j opens at once what it names', async (payload, expected) => {
+])('%j opens its target immediately', async (payload, expected) => {
   await handlePromotionPayload(payload);
   expect(steps).toEqual(expected);
   expect(alert).not.toHaveBeenCalled();
@@ -76,14 +76,14 @@ test.each([
   expect(steps).toEqual(expected);
 });
 
-test('a boost that was received shows in the profile', async () => {
+test('a received boost reloads the profile', async () => {
   const dispatch = jest.spyOn(store, 'dispatch');
   await handlePromotionPayload({ action: 'RECEIVE_BOOST' });
   await wait(350);
   expect(dispatch).toHaveBeenCalledWith(ProfileRequestAction());
 });
 
-test('an item is posted from the tabs, with the photos that are taken', async () => {
+test('posting pops to the tabs, opens the camera and passes the photos to the form', async () => {
   await handlePromotionPayload({ action: 'POST_SCREEN' });
   await wait(300);
   expect(steps).toEqual([
@@ -119,7 +119,7 @@ test.each([
 });
 
 test.each([{ action: 'WIN_A_SCOOTER' }, { action: 'toString' }, {}])(
-  '%j belongs to a newer version, which the store has',
+  'the unknown action %j suggests an app update',
   async payload => {
     await handlePromotionPayload(payload);
     const [title, , buttons] = jest.mocked(alert).mock.lastCall!;

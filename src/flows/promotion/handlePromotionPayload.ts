@@ -14,10 +14,13 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 const { dispatch, goBack, navigate, navigateUnchecked, push } = NavigationServices;
 
-/** Does what a tap on a banner, an event card or a popup promises; `isRoot` when nothing lies over the tabs. */
+const POP_ANIMATION_MS = 350;
+const OPEN_CAMERA_DELAY_MS = 300;
+
+/** Runs the action of a banner, an event card or a popup. `isRoot` means that no screen covers the tabs. */
 export async function handlePromotionPayload(payload: PromotionPayload, isRoot = false): Promise<void> {
   const { action = '' } = payload;
-  // The action comes from outside and may name what every object has.
+  // The action is untrusted and could name an inherited property such as "toString".
   if (Object.hasOwn(actions, action)) {
     await actions[action]!(payload, isRoot);
   } else {
@@ -50,20 +53,20 @@ const actions: Record<string, (payload: PromotionPayload, isRoot: boolean) => un
   CREATE_GREETING_CARD: (_, isRoot) => goBackThen(isRoot, () => navigate('Tet2021')),
 };
 
-/** The screen that closes is gone before the next step. On the tabs, going back would change the tab. */
+/** Waits for the current screen to close before `next`. On the tabs it doesn't go back, which would switch tabs. */
 function goBackThen(isRoot: boolean, next: () => void): void {
   if (isRoot) {
     next();
   } else {
     goBack();
-    setTimeout(next, 350);
+    setTimeout(next, POP_ANIMATION_MS);
   }
 }
 
 function postItem(): void {
   const onDone = (imagesUploading: PostPhotoItem[]) => navigate('PostDescription', { imagesUploading });
   dispatch(StackActions.popToTop());
-  setTimeout(() => navigate('TakePhotos', { imagesInit: [], onDone }), 300);
+  setTimeout(() => navigate('TakePhotos', { imagesInit: [], onDone }), OPEN_CAMERA_DELAY_MS);
 }
 
 async function openFanpage(): Promise<void> {

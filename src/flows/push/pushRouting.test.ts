@@ -23,8 +23,8 @@ const SELLING_LISTS = [
   'PENDING_PRODUCT_REFRESH_LIST',
 ];
 
-/** Everything that a message does, in its order: action types, events, and navigation with its arguments. */
-let done: unknown[] = [];
+/** A message's effects in order: action types, events, and navigation commands with their arguments. */
+let effects: unknown[] = [];
 
 type CurrentRoute = { name: string; params?: object };
 
@@ -33,12 +33,12 @@ const goTo = (name: string, params?: object) => (route = { name, params });
 
 beforeAll(() => {
   NavigationServices.setContainer({ getCurrentRoute: () => route, getRootState: () => undefined });
-  Object.values(NAVIGATION_ACTIONS).forEach(name => emitter.on(name, (...args) => done.push([name, ...args])));
-  Object.values(AppEvents).forEach(name => emitter.on(name, () => done.push(name)));
-  jest.spyOn(store, 'dispatch').mockImplementation(action => (done.push(action.type), action));
+  Object.values(NAVIGATION_ACTIONS).forEach(name => emitter.on(name, (...args) => effects.push([name, ...args])));
+  Object.values(AppEvents).forEach(name => emitter.on(name, () => effects.push(name)));
+  jest.spyOn(store, 'dispatch').mockImplementation(action => (effects.push(action.type), action));
 });
 beforeEach(() => {
-  done = [];
+  effects = [];
   goTo('HomeTab');
   jest.mocked(logEvent).mockClear();
 });
@@ -143,7 +143,7 @@ test.each<[string, PushMessageData, unknown[], CurrentRoute?]>([
 ])('a tap on %s %j', (...[action, data, expected, open]) => {
   route = open ?? route;
   onNotificationOpenedHandle({ data: { ...data, action } });
-  expect(done).toEqual(expected);
+  expect(effects).toEqual(expected);
 });
 
 test.each([
@@ -156,41 +156,41 @@ test.each([
   ['VERIFY_PHONE_APPROVED', [PROFILE]],
   ['VERIFY_PHONE_REJECTED', [PROFILE]],
   ['CHAT', []],
-])('%s refreshes at once what it is about', (action, expected) => {
+])('%s refreshes the affected data on arrival', (action, expected) => {
   goTo('ProductDetail');
   onReceivedMessageHandle({ data: { action, conversationId: '42' } });
-  expect(done).toEqual(expected);
+  expect(effects).toEqual(expected);
 });
 
-test('an approved phone number leads to the own profile, from the first screen on', async () => {
+test('an approved phone number pops to the top and opens the profile tab', async () => {
   onNotificationOpenedHandle({ data: { action: 'VERIFY_PHONE_APPROVED' } });
   await wait(599);
-  expect(done).toEqual([[DISPATCH, { type: 'POP_TO_TOP' }]]);
+  expect(effects).toEqual([[DISPATCH, { type: 'POP_TO_TOP' }]]);
   await wait(1);
-  expect(done.slice(1)).toEqual([[NAVIGATE, 'ProfileTab']]);
+  expect(effects.slice(1)).toEqual([[NAVIGATE, 'ProfileTab']]);
 });
 
-test('whoever is rating somebody is left alone', () => {
+test('ignores a tap while a rating screen is open', () => {
   const tap = () => onNotificationOpenedHandle({ data: { action: 'BUYING_REQUEST_SCREEN' } });
   jest.mocked(store.dispatch).mockRestore();
   store.dispatch(RatingSetOnAction());
   tap();
-  expect([done, jest.mocked(logEvent).mock.calls]).toEqual([[], []]);
+  expect([effects, jest.mocked(logEvent).mock.calls]).toEqual([[], []]);
   store.dispatch(RatingSetDoneAction());
   tap();
-  expect(done).toHaveLength(1);
+  expect(effects).toHaveLength(1);
   expect(logEvent).toHaveBeenCalledWith({
     name: 'notification_opened',
     params: { action_type: 'BUYING_REQUEST_SCREEN' },
   });
 });
 
-test('where a message has its data', () => {
+test('reads the data from the message, or on Android from a bare data block', () => {
   const data = { action: 'BUYING_REQUEST_SCREEN' };
   const opensSomething = (open: (message?: PushMessage) => void, message?: PushMessage & PushMessageData) => {
-    done = [];
+    effects = [];
     open(message);
-    return done.length > 0;
+    return effects.length > 0;
   };
   expect(opensSomething(getInitialNotificationHandle, { messageId: '1', data })).toBe(true);
   expect(opensSomething(getInitialNotificationHandle, { data })).toBe(false);

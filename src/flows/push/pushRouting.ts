@@ -13,16 +13,18 @@ import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { NavigationServices, type OpenScreen } from '@/utils/NavigationServices';
 
-type Follow = (data: PushMessageData) => void;
+type PushHandler = (data: PushMessageData) => void;
 
 const { dispatch, getCurrentRoute, navigate, push, replace } = NavigationServices;
 
-/** 0 stands for an id that is missing or no number: it names nothing, so nothing opens. */
+const OPEN_PROFILE_DELAY_MS = 600;
+
+/** Returns 0 for a missing or non-numeric id, in which case nothing is opened. */
 const toId = (text = '') => (/^\d+$/.test(text) ? Number(text) : 0);
 
 const isOpen = (screen: RouteName) => getCurrentRoute()?.name === screen;
 
-/** Puts no second copy of a form over the one that is open. */
+/** Replaces the screen if it is already on top, instead of stacking a second copy. */
 const openOnce: OpenScreen = (...args) => (isOpen(args[0]) ? replace : navigate)(...args);
 
 const refreshProfile = () => store.dispatch(ProfileRequestAction());
@@ -64,7 +66,7 @@ const previewOf = ({ productId, thumbImage, productName }: PushMessageData) => (
 const NO_PREVIEW = { imageUrl: '', productName: '' };
 
 const withItem =
-  (open: (productId: number, data: PushMessageData) => void): Follow =>
+  (open: (productId: number, data: PushMessageData) => void): PushHandler =>
   data => {
     const productId = toId(data.productId);
     if (productId) {
@@ -88,13 +90,13 @@ const openAuction = withItem((productId, data) => {
   }
 });
 
-/** What a tap on a message does, by the message's action. */
-const whenOpened = {
+/** Handlers for a tapped notification, by action. */
+const openedHandlers = {
   VERIFY_ID_APPROVED: openIdResult('VerifyIdSuccess'),
   VERIFY_ID_REJECTED: openIdResult('RejectVerifyID'),
   VERIFY_PHONE_APPROVED: () => {
     dispatch(StackActions.popToTop());
-    setTimeout(() => navigate('ProfileTab'), 600);
+    setTimeout(() => navigate('ProfileTab'), OPEN_PROFILE_DELAY_MS);
   },
 
   RECEIVE_NEW_OFFER: openChat,
@@ -158,39 +160,39 @@ const whenOpened = {
       navigate('GroupDetail', { groupId });
     }
   },
-} satisfies Record<string, Follow>;
+} satisfies Record<string, PushHandler>;
 
-/** What a message does as soon as it arrives in the foreground. */
-const whenReceived = {
+/** Handlers for a message received in the foreground, by action. */
+const receivedHandlers = {
   RESPONSE_FEEDBACK: () => store.dispatch(FeedbackUnreadNumberRequestAction()),
-  VERIFY_ID_APPROVED: whenOpened.VERIFY_ID_APPROVED,
-  VERIFY_ID_REJECTED: whenOpened.VERIFY_ID_REJECTED,
+  VERIFY_ID_APPROVED: openedHandlers.VERIFY_ID_APPROVED,
+  VERIFY_ID_REJECTED: openedHandlers.VERIFY_ID_REJECTED,
   VERIFY_PHONE_APPROVED: refreshProfile,
   VERIFY_PHONE_REJECTED: refreshProfile,
   YOUR_PRODUCT_APPROVED: refreshSellingLists,
   YOUR_PRODUCT_REJECTED: refreshSellingLists,
   PRODUCT_SOLD_TO_YOU: askForRating,
-} satisfies Record<string, Follow>;
+} satisfies Record<string, PushHandler>;
 
-export type PushActionCode = keyof typeof whenOpened | keyof typeof whenReceived;
+export type PushActionCode = keyof typeof openedHandlers | keyof typeof receivedHandlers;
 
-function follow(routes: Partial<Record<PushActionCode, Follow>>, data: PushMessageData): void {
-  // The action comes from outside and may name what every object has.
-  if (Object.hasOwn(routes, data.action ?? '')) {
-    routes[data.action as PushActionCode]?.(data);
+function runHandler(handlers: Partial<Record<PushActionCode, PushHandler>>, data: PushMessageData): void {
+  // The action is untrusted and could name an inherited property such as "constructor".
+  if (Object.hasOwn(handlers, data.action ?? '')) {
+    handlers[data.action as PushActionCode]?.(data);
   }
 }
 
-const routePushMessage = (data: PushMessageData) => follow(whenOpened, data);
+const routePushMessage = (data: PushMessageData) => runHandler(openedHandlers, data);
 
-/** Follows the message whose tap started the app. */
+/** Routes the notification that launched the app. */
 export function getInitialNotificationHandle(message?: PushMessage): void {
   if (message?.messageId && message.data) {
     routePushMessage(message.data);
   }
 }
 
-/** Follows a tapped notification, unless the user is rating somebody. Android may hand over the data block alone. */
+/** Routes a tapped notification, unless a rating screen is open. Android may pass only the data block. */
 export function onNotificationOpenedHandle(message?: PushMessage | PushMessageData): void {
   if (store.getState().SellerRatingBuyerState.isRating || !message) {
     return;
@@ -202,9 +204,9 @@ export function onNotificationOpenedHandle(message?: PushMessage | PushMessageDa
   }
 }
 
-/** Refreshes at once what a message in the foreground is about. */
+/** Refreshes the data affected by a message received in the foreground. */
 export function onReceivedMessageHandle({ data }: PushMessage): void {
   if (data) {
-    follow(whenReceived, data);
+    runHandler(receivedHandlers, data);
   }
 }

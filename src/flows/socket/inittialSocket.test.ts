@@ -1,7 +1,7 @@
 import type { AddressInfo } from 'node:net';
 
 import type { UnknownAction } from 'redux';
-import { Server, type Socket as Visitor } from 'socket.io';
+import { Server, type Socket as ServerSocket } from 'socket.io';
 
 import {
   clearSocket,
@@ -32,31 +32,31 @@ jest.mock('@/platform/buildSettings/settings', () => ({
 }));
 
 let server: Server;
-let visitor: Visitor;
-let heard: string[];
+let serverSocket: ServerSocket;
+let received: string[];
 let isBusy = false;
 let statuses: unknown[];
 let dispatch: jest.SpyInstance;
 
-/** What the server hears arrives in order: once this has come, so has all before it. */
-async function everythingHeard() {
-  const answered = jest.fn();
-  socket!.emit('ECHO', answered);
-  await until(() => answered.mock.calls.length);
+/** Events arrive in order, so once the echo is acknowledged the server has received all earlier ones. */
+async function flushEvents() {
+  const onEcho = jest.fn();
+  socket!.emit('ECHO', onEcho);
+  await until(() => onEcho.mock.calls.length);
 }
 
 async function connect() {
   inittialSocket();
   await until(() => socket?.connected);
-  await everythingHeard();
+  await flushEvents();
 }
 
 async function reconnect() {
-  heard = [];
-  visitor.conn.close();
+  received = [];
+  serverSocket.conn.close();
   await until(() => !socket?.connected);
   await until(() => socket?.connected);
-  await everythingHeard();
+  await flushEvents();
 }
 
 beforeAll(() => {
@@ -65,20 +65,20 @@ beforeAll(() => {
   mockUrl = `http://localhost:${(server.httpServer.address() as AddressInfo).port}`;
   server.use((_connection, next) => next(isBusy ? new Error('Busy') : undefined));
   server.on('connection', connection => {
-    visitor = connection;
-    connection.onAny((event, payload, answer) => {
+    serverSocket = connection;
+    connection.onAny((event, payload, ack) => {
       if (event === 'ECHO') {
         payload();
         return;
       }
-      heard.push(`${event} ${JSON.stringify(payload)}`);
-      answer?.('OK');
+      received.push(`${event} ${JSON.stringify(payload)}`);
+      ack?.('OK');
     });
   });
 });
 
 beforeEach(() => {
-  heard = [];
+  received = [];
   statuses = [];
   const original = store.dispatch;
   dispatch = jest.spyOn(store, 'dispatch').mockImplementation((action: UnknownAction) => {
@@ -98,9 +98,9 @@ afterEach(() => {
 
 afterAll(() => server.close());
 
-test('opens one connection a session, with its token', async () => {
+test('opens one connection per session, with its token', async () => {
   await connect();
-  expect(visitor.handshake.query.Authorization).toBe('token of Lan');
+  expect(serverSocket.handshake.query.Authorization).toBe('token of Lan');
   inittialSocket();
   expect(statuses).toEqual(['connect', 'error']);
   expect(server.engine.clientsCount).toBe(1);
@@ -109,7 +109,7 @@ test('opens one connection a session, with its token', async () => {
   clearSocket();
   store.dispatch(LoginSuccessAction({ token: 'token of Minh' }));
   await connect();
-  expect(visitor.handshake.query.Authorization).toBe('token of Minh');
+  expect(serverSocket.handshake.query.Authorization).toBe('token of Minh');
   expect(statuses).toEqual(['connect', 'error', 'connect']);
 
   store.dispatch(SignOutSuccessAction());
@@ -128,17 +128,17 @@ test('a sign-out while it connects leaves no connection behind', async () => {
   expect(statuses).toEqual([]);
 });
 
-test('goes on trying after the server itself has ended or refused the connection', async () => {
+test('reconnects after the server closes or rejects the connection', async () => {
   await connect();
   isBusy = true;
-  visitor.disconnect();
+  serverSocket.disconnect();
   await until(() => statuses.includes('connect_error'));
   isBusy = false;
   await until(() => socket?.connected);
   expect(statuses.slice(0, 3)).toEqual(['connect', 'disconnect', 'connect_error']);
 });
 
-test('every reconnection joins the rooms in use again, once each, with each handler once', async () => {
+test('each reconnect rejoins the active rooms once, without duplicating handlers', async () => {
   const onBid = jest.fn();
   const onOtherBid = jest.fn();
   const onAck = jest.fn();
@@ -150,60 +150,60 @@ test('every reconnection joins the rooms in use again, once each, with each hand
   joinBiddingRoom({ roomId: 2, onHandleReceiveMessage: onBid });
   joinRoom(chat);
   joinRoom(thread);
-  await everythingHeard();
+  await flushEvents();
   const joins = ['JOIN_BIDDING {"id":1}', 'JOIN_BIDDING {"id":2}', 'JOIN_ROOM {"id":5}', 'JOIN_FORUM_THREAD {"id":9}'];
-  expect(heard).toEqual(joins);
+  expect(received).toEqual(joins);
 
   await reconnect();
-  expect(heard).toEqual(joins);
+  expect(received).toEqual(joins);
   expect(statuses).toEqual(['connect', 'disconnect', 'reconnecting', 'connect']);
   expect(onAck.mock.calls).toEqual([['OK'], ['OK']]);
-  visitor.emit('ON_BID', { productId: 1 });
+  serverSocket.emit('ON_BID', { productId: 1 });
   await until(() => onOtherBid.mock.calls.length);
   expect(onOtherBid).toHaveBeenCalledTimes(1);
   expect(onBid).toHaveBeenCalledTimes(2);
 
-  heard = [];
+  received = [];
   leaveBiddingRoom('1', onBid);
-  await everythingHeard();
-  expect(heard).toEqual([]);
+  await flushEvents();
+  expect(received).toEqual([]);
   leaveBiddingRoom(1, onOtherBid);
   leaveRoom(chat);
   leaveRoom(thread);
-  await everythingHeard();
-  expect(heard).toEqual(['LEAVE_BIDDING {"id":1}', 'LEAVE_ROOM {"id":5}']);
-  visitor.emit('ON_BID', { productId: 2 });
+  await flushEvents();
+  expect(received).toEqual(['LEAVE_BIDDING {"id":1}', 'LEAVE_ROOM {"id":5}']);
+  serverSocket.emit('ON_BID', { productId: 2 });
   await until(() => onBid.mock.calls.length > 2);
   expect(onBid).toHaveBeenCalledTimes(3);
   expect(onOtherBid).toHaveBeenCalledTimes(1);
 
   await reconnect();
-  expect(heard).toEqual(['JOIN_BIDDING {"id":2}']);
+  expect(received).toEqual(['JOIN_BIDDING {"id":2}']);
   leaveBiddingRoom(2);
-  await everythingHeard();
+  await flushEvents();
 });
 
 test('answers a ping once the profile is loaded', async () => {
   await connect();
-  visitor.emit('PING', { at: 1, userId: 0 });
-  visitor.emit('ON_INBOX', { conversationId: 3 });
+  serverSocket.emit('PING', { at: 1, userId: 0 });
+  serverSocket.emit('ON_INBOX', { conversationId: 3 });
   const countRequest = { type: '@@inbox/CONVERSATIONS_UNREAD_NUMBER_REQUEST' };
   await until(() => dispatch.mock.calls.some(([action]) => action.type === countRequest.type));
   store.dispatch(ProfileSuccessAction({ ...initState.userProfile, id: 7 }));
-  visitor.emit('PING', { at: 2, userId: 0 });
-  await until(() => heard.length);
-  expect(heard).toEqual(['PONG {"at":2,"userId":7}']);
+  serverSocket.emit('PING', { at: 2, userId: 0 });
+  await until(() => received.length);
+  expect(received).toEqual(['PONG {"at":2,"userId":7}']);
   expect(dispatch).toHaveBeenCalledWith({ type: '@@inbox/INBOX_RECEIVE_NEW_INBOX', payload: { conversationId: 3 } });
 });
 
-test('a profile that closes stops its own presence handler alone', async () => {
+test('removes only the given online status handler', async () => {
   const onLan = jest.fn();
   const onMinh = jest.fn();
   await connect();
   onlineStatusListener({ onHandleReceiveOnlineStatus: onLan });
   onlineStatusListener({ onHandleReceiveOnlineStatus: onMinh });
   onlineStatusRemoveListener(onLan);
-  visitor.emit('ONLINE_STATUS');
+  serverSocket.emit('ONLINE_STATUS');
   await until(() => onMinh.mock.calls.length);
   expect(onLan).not.toHaveBeenCalled();
 });

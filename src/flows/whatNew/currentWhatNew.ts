@@ -1,7 +1,7 @@
 import type { WhatNewRecord } from '@/state/whatNewReducer/WhatNewRecord';
 import { AppTheme } from '@/theme/colors';
 
-/** Shown once after the update. The next version with news needs a larger `keyNumber`. */
+/** Shown once after an update. Increase `keyNumber` to show new content. */
 export const currentWhatNew: WhatNewRecord = {
   data: {
     title: 'Các nâng cấp mới\ntrong phiên bản này!',

@@ -11,7 +11,7 @@ emitter.on(NAVIGATION_ACTIONS.NAVIGATE, open);
 
 const seen = () => store.getState().whatNewReducer.dataLastWhatNew?.keyNumber;
 
-test('news show once after an update, and never on a fresh installation', () => {
+test('shows the screen once after an update, and never on a fresh installation', () => {
   expect(checkAndShowWhatNew()).toBe(false);
   expect(checkAndShowWhatNew()).toBe(false);
   expect(seen()).toBe(45);

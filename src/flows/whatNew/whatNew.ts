@@ -11,11 +11,11 @@ export function setReadyShowWhatNew(): void {
   NavigationServices.navigate('WhatNew');
 }
 
-/** Whether this version brings something that the installation hasn't shown yet; shows it unless `silent`. */
+/** Returns whether there are unseen release notes, and shows them unless `silent`. */
 export function checkAndShowWhatNew(silent?: boolean): boolean {
   const seen = store.getState().whatNewReducer.dataLastWhatNew;
   if (!seen) {
-    // To a new user everything is new.
+    // A fresh installation skips the release notes.
     markAsSeen();
     return false;
   }

@@ -4,7 +4,7 @@ import { setAppState } from '@/testing';
 
 import { useAppStateChanged } from './useAppStateChanged';
 
-test('useAppStateChanged tells of each change once', async () => {
+test('useAppStateChanged reports each change once', async () => {
   const changes: unknown[] = [];
   const { unmount } = renderHook(() => useAppStateChanged(states => changes.push(states)));
   await setAppState('background', 'background', 'active');

@@ -8,7 +8,7 @@ interface AppStateChange {
   current: AppStateStatus;
 }
 
-/** Tells of every change of the app's foreground state while the component is shown. */
+/** Calls back on every `AppState` change while the component is mounted. */
 export function useAppStateChanged(callback: (change: AppStateChange) => void): void {
   const onChange = useEffectEvent(callback);
 

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 
 import { useAppStateChanged } from './useAppStateChanged';
 
-/** True around what has been scrolled far away. */
+/** True inside content that is scrolled far off screen. */
 export const OffscreenContext = createContext(false);
 
 export function useIsAppForeground(): boolean {
@@ -13,10 +13,10 @@ export function useIsAppForeground(): boolean {
   return state !== 'background' && state !== 'inactive';
 }
 
-/** Whether anybody can be looking at the component: what moves or ticks rests otherwise. */
+/** Whether the user can see the component. Animations and timers should pause otherwise. */
 export function useIsVisible(): boolean {
   const isFocused = useIsFocused();
-  const isInFront = useIsAppForeground();
-  const isOutOfSight = use(OffscreenContext);
-  return isFocused && isInFront && !isOutOfSight;
+  const isForeground = useIsAppForeground();
+  const isOffscreen = use(OffscreenContext);
+  return isFocused && isForeground && !isOffscreen;
 }

@@ -7,7 +7,7 @@ import { useCustomInteraction } from './useCustomInteraction';
 import { useMount } from './useMount';
 
 describe('useMount', () => {
-  it('waits for the opening transition and a short rest, then runs once', async () => {
+  it('runs once, after the opening transition and a short delay', async () => {
     const load = jest.fn();
     const { rerender } = renderHook(() => useMount(load));
     const endTransition = startInteraction(1000);
@@ -26,8 +26,8 @@ describe('useMount', () => {
 
   it.each([
     ['during the transition', 0],
-    ['during the rest after it', 1100],
-  ])('never runs in a screen that closes %s', async (_, ms) => {
+    ['during the delay after it', 1100],
+  ])('does not run if unmounted %s', async (_, ms) => {
     const load = jest.fn();
     const { unmount } = renderHook(() => useMount(load));
     startInteraction(1000);
@@ -37,7 +37,7 @@ describe('useMount', () => {
     expect(load).not.toHaveBeenCalled();
   });
 
-  it('is held back by a screen that asks for calm, also when that screen has gone', async () => {
+  it('is delayed by useCustomInteraction, even after that screen unmounts', async () => {
     const { unmount } = renderHook(() => useCustomInteraction(350));
     await wait(250);
     unmount();

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 
 import { usePrevious } from './usePrevious';
 
-test('usePrevious tells of a change in one render, not in those after it', () => {
+test('usePrevious returns the value from the previous render', () => {
   const { result, rerender } = renderHook(({ tab }: { tab: string }) => usePrevious(tab), {
     initialProps: { tab: 'home' },
   });

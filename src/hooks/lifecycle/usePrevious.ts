@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** The `value` of the previous render; nothing at the first one. */
+/** The `value` of the previous render; undefined on the first. */
 export function usePrevious<Value>(value: Value): Value | undefined {
   const previous = useRef<Value>(undefined);
 
@@ -8,7 +8,7 @@ export function usePrevious<Value>(value: Value): Value | undefined {
     previous.current = value;
   });
 
-  // A state would need a render of its own, and then no longer tell of the previous one.
+  // State would trigger an extra render, after which it would no longer hold the previous value.
   // eslint-disable-next-line react-hooks/refs
   return previous.current;
 }

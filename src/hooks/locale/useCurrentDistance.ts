@@ -2,7 +2,7 @@ import { DEFAULT_DISTANCE } from '@/models/Locale';
 
 import { useCurrentLocale } from './useCurrentLocale';
 
-/** How far around the district items are shown, in km. */
+/** The current district's search radius, in km. */
 export function useCurrentDistance(): number {
   return useCurrentLocale()?.radius || DEFAULT_DISTANCE;
 }

@@ -20,7 +20,7 @@ it.each<[string, Partial<RootState['MyProfile']>, object | undefined, boolean | 
   ['the detected district', { usingLocaleMode: 'CURRENT_LOCALE', currentLocaleTemp: detected }, around, true, 10],
   ['the saved one until a district is detected', { usingLocaleMode: 'CURRENT_LOCALE' }, saved[1], false, 3],
   ['the saved one by choice', { usingLocaleMode: 'SAVED_LOCALE', currentLocaleTemp: detected }, saved[1], false, 3],
-  ['nothing for a newcomer', { locales: [] }, undefined, undefined, 10],
+  ['no district for a new user', { locales: [] }, undefined, undefined, 10],
 ])('works with %s', (_, profile, locale, isVerified, distance) => {
   setState({ MyProfile: { locales: saved, usingLocaleMode: undefined, ...profile } });
 

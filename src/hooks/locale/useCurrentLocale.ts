@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import type { Locale } from '@/models/Locale';
 import { currentLocaleTempSelector, userLocalesSelector, usingLocaleModeSelector } from '@/state/selectors';
 
-/** The district that the app works with: the one around the phone, or else the saved one in use. */
+/** The active district: the detected one in "CURRENT_LOCALE" mode, otherwise the current saved one. */
 export function useCurrentLocale(): Locale | undefined {
   const mode = useSelector(usingLocaleModeSelector.selector, usingLocaleModeSelector.equalityFn);
   const detected = useSelector(currentLocaleTempSelector.selector, currentLocaleTempSelector.equalityFn);
@@ -12,9 +12,9 @@ export function useCurrentLocale(): Locale | undefined {
 
   return useMemo(() => {
     if (mode === 'CURRENT_LOCALE' && detected) {
-      const around: Locale = { ...detected, isVerified: true };
-      delete around.id;
-      return around;
+      const detectedLocale: Locale = { ...detected, isVerified: true };
+      delete detectedLocale.id;
+      return detectedLocale;
     }
     return saved?.find(locale => locale.isCurrent);
   }, [mode, detected, saved]);

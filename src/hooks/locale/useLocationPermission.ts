@@ -8,27 +8,28 @@ import { showToastEx } from '@/utils/showToastEx';
 
 import { useLocationAccessChanged } from './useLocationAccessChanged';
 
-/** Without a dialog; nothing where the state can't be read. */
+/** Reads the permission without prompting; undefined if that fails. */
 export const readLocationAccess = () => checkPermission(LOCATION_PERMISSION).catch(() => undefined);
 
-/** Shows the system's question, as long as the system still asks. */
+/** Shows the system prompt, unless the permission is blocked. */
 export const requestLocationAccess = () => requestPermission(LOCATION_PERMISSION).catch(() => 'unavailable' as const);
 
 /**
- * Whether the app may know where the phone is: read without a dialog once the screen has appeared, and again whenever
- * the user comes back to the app.
+ * The location permission, read without prompting after the opening transition and again whenever the app returns to
+ * the foreground.
  */
 export function useLocationPermission() {
   const [status, setStatus] = useState<PermissionResult>();
 
-  const check = () => void readLocationAccess().then(answer => setStatus(held => answer ?? held ?? 'unavailable'));
+  const check = () =>
+    void readLocationAccess().then(result => setStatus(previous => result ?? previous ?? 'unavailable'));
   useEffect(() => runAfterInteractions(check), []);
   useLocationAccessChanged(check);
 
   const request = async (): Promise<PermissionResult> => {
-    const answer = await requestLocationAccess();
-    setStatus(answer);
-    return answer;
+    const result = await requestLocationAccess();
+    setStatus(result);
+    return result;
   };
 
   const onPermissionChange = (changed?: PermissionResult) => {

@@ -8,27 +8,27 @@ import { UpdateLocale } from '@/state/MyProfile/UpdateLocale';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
-interface Outcomes {
-  /** The verified district is stored by then. */
+interface VerifyLocaleOptions {
+  /** Called after the verified district is stored. */
   onVerified: () => void;
-  /** Runs what opens the screen that explains a failure; a sheet gets out of its way first. */
-  wrapNavigation?: (explain: () => void) => void;
+  /** Wraps the navigation to the failure screen, so that a sheet can close first. */
+  wrapNavigation?: (navigate: () => void) => void;
 }
 
-let running: { localeId: number; result: Promise<VerifyLocaleResult> } | undefined;
+let inFlight: { localeId: number; result: Promise<VerifyLocaleResult> } | undefined;
 
-/** A card and a sheet can be on the screen together: the second one waits for the result of the first. */
+/** A card and a sheet can be mounted together, so concurrent calls share one request. */
 function verifyOnce(localeId: number): Promise<VerifyLocaleResult> {
-  if (running?.localeId !== localeId) {
-    running = { localeId, result: verifyLocaleFn(localeId).finally(() => (running = undefined)) };
+  if (inFlight?.localeId !== localeId) {
+    inFlight = { localeId, result: verifyLocaleFn(localeId).finally(() => (inFlight = undefined)) };
   }
-  return running.result;
+  return inFlight.result;
 }
 
-/** Verifies a saved district by the phone's position, and tells the user what stood in the way. */
+/** Verifies a saved district against the device's position, and shows the reason if that fails. */
 export function useVerifyLocale(
   locale: Locale | undefined,
-  { onVerified, wrapNavigation = explain => explain() }: Outcomes,
+  { onVerified, wrapNavigation = navigate => navigate() }: VerifyLocaleOptions,
 ) {
   const dispatch = useDispatch();
 

@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 
-/** How far the tabs have come with what the launch left to do. */
+/** The current step of the launch sequence that runs once the tabs mount. */
 export type LaunchProgress =
   | 'LOCATION_PERMISSION_ASKING'
   | 'LOCATION_PERMISSION_ASKED'

@@ -11,7 +11,7 @@ const Listener = memo(function Listener({ onEvent }: { onEvent: () => void }) {
   return null;
 });
 
-test('the latest listener hears of an event, also inside memo, and none once the component has gone', () => {
+test('calls the latest listener, also inside memo, and unsubscribes on unmount', () => {
   const [first, latest] = [jest.fn(), jest.fn()];
   const { rerender, unmount } = render(<Listener onEvent={first} />);
   rerender(<Listener onEvent={latest} />);

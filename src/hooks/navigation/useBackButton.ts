@@ -4,16 +4,16 @@ import { use, useEffect } from 'react';
 import { onBackButton } from '@/platform/backButton/backButton';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
-/** Android's back button, Escape in the browser, calls `onBack` instead of leaving the screen. */
+/** Calls `onBack` instead of going back on Android's back button, or on Escape in the browser. */
 export function useBackButton(onBack: () => void): void {
   const navigation = use(NavigationContext);
   const press = useEffectEvent(() => {
-    // Another screen that covers this one goes back by itself.
-    const isSeen = navigation?.isFocused() ?? true;
-    if (isSeen) {
+    // When another screen is on top, it handles the press.
+    const isFocused = navigation?.isFocused() ?? true;
+    if (isFocused) {
       onBack();
     }
-    return isSeen;
+    return isFocused;
   });
 
   useEffect(() => onBackButton(() => press()), []);

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-/** Closes this screen and never the one below, as a second press while it slides away, or a late answer, would. */
+/** Goes back only while this screen is focused, so that a double press or a late response can't pop the one below. */
 export function useLeave(): () => void {
   const navigation = useNavigation();
   return () => {

@@ -4,7 +4,7 @@ import { useToggle } from '@/hooks/requests/useToggle';
 import { followInteractService } from '@/services/follow/followServices';
 import { showToastEx } from '@/utils/showToastEx';
 
-/** The state of a follow button. It changes once the backend has answered; only a refusal shows a message. */
+/** The state of a follow button. It changes after the response; only a 4xx error shows a toast. */
 export function useFollow(userId = 0) {
   const { value, loading, change } = useToggle({
     kind: 'follow',

@@ -5,7 +5,7 @@ const { NEWEST, NEAREST, PRICE_LOW_TO_HIGH } = SORT_COLLECTIONS;
 const ALL = [NEWEST, NEAREST, PRICE_LOW_TO_HIGH];
 const WITHOUT_DISTANCE = [NEWEST, PRICE_LOW_TO_HIGH];
 
-/** The orders to offer: distances are for those who have shown that they live in the district. */
+/** Sorting by distance is offered only when the district is verified. */
 export function useProductSortOptions(): SortOption[] {
   return useIsVerifyLocale() ? ALL : WITHOUT_DISTANCE;
 }

@@ -4,9 +4,9 @@ import { ApiError } from '@/models/ApiError';
 
 import { useFetchApi } from './useFetchApi';
 
-/** A service whose calls end when the test says so. */
+/** Renders the hook with a service whose calls the test settles. */
 function openScreen() {
-  const calls: { resolve(answer: string): void; reject(error: unknown): void }[] = [];
+  const calls: { resolve(response: string): void; reject(error: unknown): void }[] = [];
   const service = jest.fn<Promise<string>, unknown[]>(
     () => new Promise((resolve, reject) => calls.push({ resolve, reject })),
   );
@@ -14,7 +14,7 @@ function openScreen() {
   return { service, result, calls };
 }
 
-it('follows a call from its start to its end, and clears what the last one left', async () => {
+it("tracks a request's status and clears the previous result or error", async () => {
   const { service, result, calls } = openScreen();
   const failure = new ApiError(500, 'Máy chủ gặp sự cố');
   expect(result.current).toEqual({ excute: expect.any(Function) });
@@ -35,7 +35,7 @@ it('follows a call from its start to its end, and clears what the last one left'
   expect(result.current.error).toBeUndefined();
 });
 
-it('shows whichever answer came last', async () => {
+it('keeps the response that arrives last', async () => {
   const { result, calls } = openScreen();
   act(() => result.current.excute('first'));
   act(() => result.current.excute('second'));

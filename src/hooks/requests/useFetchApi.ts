@@ -11,8 +11,8 @@ export interface FetchState<Result> {
 }
 
 /**
- * Calls a service for a screen and keeps how the call stands. Calls are neither cancelled nor put in order: the state
- * shows the answer that came last.
+ * Calls a service and tracks the request's status. Requests are neither cancelled nor ordered: the last response to
+ * arrive wins.
  */
 export function useFetchApi<Args extends unknown[], Result>(service: (...args: Args) => Promise<Result>) {
   const [state, setState] = useState<FetchState<Result>>({});

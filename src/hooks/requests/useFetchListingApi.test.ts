@@ -6,24 +6,24 @@ import { deferred } from '@/testing/time';
 
 import { useFetchListingApi } from './useFetchListingApi';
 
-type Answer = ResponseEnvelope<string, number>;
+type PageResponse = ResponseEnvelope<string, number>;
 
 const failure = new ApiError(500, 'Máy chủ gặp sự cố');
 
 const page = (offset: unknown, dataArray?: number[], last = false) =>
-  ({ responseCode: 200, dataArray, pageable: { limit: 2, offset, last } }) as Answer;
+  ({ responseCode: 200, dataArray, pageable: { limit: 2, offset, last } }) as PageResponse;
 
 function openList() {
-  const service = jest.fn<Promise<Answer>, []>();
+  const service = jest.fn<Promise<PageResponse>, []>();
   const { result } = renderHook(() => useFetchListingApi(service));
-  const load = (outcome: Promise<Answer>) => {
+  const load = (outcome: Promise<PageResponse>) => {
     service.mockReturnValueOnce(outcome);
     return act(async () => result.current.excute());
   };
   return { result, load };
 }
 
-it('joins the pages and counts what it holds; the first page replaces the list', async () => {
+it('appends pages and advances the offset; the first page replaces the list', async () => {
   const { result, load } = openList();
   await load(Promise.resolve(page(0, [1, 2])));
   await load(Promise.resolve(page(2, [3], true)));
@@ -47,9 +47,9 @@ it('keeps the list on screen through a failure and a reload', async () => {
   expect(result.current).toMatchObject({ list: [1, 2], status: 'REQUEST', loading: true, error: undefined });
 });
 
-it('drops a page that a refresh has overtaken', async () => {
+it('ignores a stale page after a refresh', async () => {
   const { result, load } = openList();
-  const stale = deferred<Answer>();
+  const stale = deferred<PageResponse>();
   await load(Promise.resolve(page(0, [1, 2])));
   await load(stale.promise);
   await load(Promise.resolve(page(0, [7, 8])));
@@ -59,13 +59,13 @@ it('drops a page that a refresh has overtaken', async () => {
   expect(result.current).toMatchObject({ list: [7, 8], pageable: { offset: 2 } });
 });
 
-it('takes no answer at all for a failure', async () => {
+it('treats an undefined response as a failure', async () => {
   const { result, load } = openList();
-  await load(Promise.resolve(undefined as unknown as Answer));
+  await load(Promise.resolve(undefined as unknown as PageResponse));
   expect(result.current).toMatchObject({ status: 'FAILURE', error: expect.any(TypeError) });
 });
 
-it('changes in place what the screen shows, also from a listener that is as old as the screen', async () => {
+it('deepChanged edits the rendered state, even through a reference from the first render', async () => {
   const { result, load } = openList();
   const { deepChanged } = result.current;
   await load(Promise.resolve(page(0, [1, 2])));

@@ -7,7 +7,7 @@ import { newestOnly } from '@/utils/newestOnly';
 
 export interface ListingState<Item, Data = unknown> {
   list?: Item[];
-  /** Its `offset` counts the items held: it is where the next page begins. */
+  /** Its `offset` is the number of loaded items, which is where the next page starts. */
   pageable?: Pageable;
   data?: Data;
   emptyData?: boolean;
@@ -17,47 +17,52 @@ export interface ListingState<Item, Data = unknown> {
 }
 
 /**
- * Like `useFetchApi`, for a screen that builds each page's request itself. The answer to a superseded call is dropped.
- * `usePagedList` also does the paging.
+ * Like `useFetchApi`, for a screen that builds each page's request itself. Stale responses are ignored. `usePagedList`
+ * also does the paging.
  */
 export function useFetchListingApi<Args extends unknown[], Item, Data = unknown>(
   service: (...args: Args) => Promise<ResponseEnvelope<Data, Item>>,
 ) {
   type State = ListingState<Item, Data>;
   const [state, setState] = useState<State>({});
-  const shown = useRef(state);
+  const rendered = useRef(state);
 
   useLayoutEffect(() => {
-    shown.current = state;
+    rendered.current = state;
   }, [state]);
 
   const fetchPage = useMemo(() => newestOnly(service), [service]);
   const excute = useCallback(
     (...args: Args): void => {
-      setState(held => ({ ...held, loading: true, status: 'REQUEST', error: undefined }));
+      setState(previous => ({ ...previous, loading: true, status: 'REQUEST', error: undefined }));
       fetchPage(...args)
         .then(({ dataArray, pageable, data }) =>
-          setState(held => ({ ...addPage(held, dataArray ?? [], pageable), data, loading: false, status: 'SUCCESS' })),
+          setState(previous => ({
+            ...addPage(previous, dataArray ?? [], pageable),
+            data,
+            loading: false,
+            status: 'SUCCESS',
+          })),
         )
-        .catch(error => setState(held => ({ ...held, loading: false, status: 'FAILURE', error })));
+        .catch(error => setState(previous => ({ ...previous, loading: false, status: 'FAILURE', error })));
     },
     [fetchPage],
   );
 
-  /** Replaces the fields that `change` returns for the state on screen. */
+  /** Merges in the fields that `change` returns for the rendered state. */
   const deepChanged = useCallback((change: (state: State) => Partial<State>): void => {
-    const fields = change(shown.current);
-    setState(held => ({ ...held, ...fields }));
+    const fields = change(rendered.current);
+    setState(previous => ({ ...previous, ...fields }));
   }, []);
 
   return { ...state, excute, deepChanged };
 }
 
-function addPage<Item, Data>(held: ListingState<Item, Data>, page: Item[], pageable?: Pageable) {
-  const list = pageable?.offset === 0 ? page : [...(held.list ?? []), ...page];
+function addPage<Item, Data>(previous: ListingState<Item, Data>, page: Item[], pageable?: Pageable) {
+  const list = pageable?.offset === 0 ? page : [...(previous.list ?? []), ...page];
   return {
     list,
-    pageable: { ...held.pageable, ...pageable, offset: list.length } as Pageable,
+    pageable: { ...previous.pageable, ...pageable, offset: list.length } as Pageable,
     emptyData: list.length === 0,
   };
 }

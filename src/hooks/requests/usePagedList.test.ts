@@ -15,14 +15,14 @@ const items = (from: number, length: number): FeedRecord[] => Array.from({ lengt
 
 type Query = Paging & { order?: string };
 
-/** A list whose calls wait until the test answers them. */
+/** Renders a list whose requests the test settles. */
 function setUp(limit: number, sendsAtDate?: boolean) {
-  const calls: { query: Query; resolve: (answer: unknown) => void; reject: (error: Error) => void }[] = [];
+  const calls: { query: Query; resolve: (respond: unknown) => void; reject: (error: Error) => void }[] = [];
   const api = (query: Query) => new Promise((resolve, reject) => calls.push({ query, resolve, reject }));
   const list = createFeedList<{ order?: string }>({ types, limit, sendsAtDate, service: feedService(api as never) });
   const { result } = renderHook(() => usePagedList(list));
 
-  const answer = (dataArray: FeedRecord[], pageable?: Partial<Pageable> | null, call = calls.shift()!) => {
+  const respond = (dataArray: FeedRecord[], pageable?: Partial<Pageable> | null, call = calls.shift()!) => {
     const { offset } = call.query;
     const data = { dataArray, pageable: pageable === null ? undefined : { limit, offset, last: false, ...pageable } };
     return act(async () => call.resolve(data));
@@ -30,7 +30,7 @@ function setUp(limit: number, sendsAtDate?: boolean) {
   return {
     calls,
     result,
-    answer,
+    respond,
     fail: () => act(async () => calls.shift()!.reject(new Error('Mất kết nối'))),
     shown: () => entriesOf(result.current.list).map(({ data }) => data.id),
   };
@@ -38,16 +38,16 @@ function setUp(limit: number, sendsAtDate?: boolean) {
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
 
-test('a next page goes on behind all entries held, with the choices and the time of the first', async () => {
-  const { result, calls, answer, shown } = setUp(4, true);
+test('the next page starts after all loaded entries, with the same filter and atDate', async () => {
+  const { result, calls, respond, shown } = setUp(4, true);
   act(() => result.current.load({ order: 'NEWEST' }));
   const wide: FeedRecord = { type: 'ADS', id: 50, layoutFormat: '1:2' };
-  await answer([...items(1, 3), wide], { atDate: 'noon' });
+  await respond([...items(1, 3), wide], { atDate: 'noon' });
 
   act(() => result.current.loadMore());
   act(() => result.current.loadMore());
   expect(calls.map(({ query }) => query)).toEqual([{ order: 'NEWEST', limit: 4, offset: 4, atDate: 'noon' }]);
-  await answer(items(4, 1), { last: true });
+  await respond(items(4, 1), { last: true });
 
   expect(shown()).toEqual([1, 2, 50, 3, 4]);
   expect(result.current.list).toHaveLength(3);
@@ -55,17 +55,17 @@ test('a next page goes on behind all entries held, with the choices and the time
   expect(calls).toEqual([]);
 });
 
-test('a failed page is asked for again only on purpose, and a failed refresh from the start', async () => {
-  const { result, calls, answer, fail, shown } = setUp(3);
+test('a failed page is refetched only by retry, and a failed refresh restarts at offset 0', async () => {
+  const { result, calls, respond, fail, shown } = setUp(3);
   act(() => result.current.load({}));
-  await answer(items(1, 3));
+  await respond(items(1, 3));
   act(() => result.current.loadMore());
   await fail();
 
   act(() => result.current.loadMore());
   expect(calls).toEqual([]);
   act(() => result.current.retry());
-  await answer(items(4, 3));
+  await respond(items(4, 3));
   expect(shown()).toEqual([1, 2, 3, 4, 5, 6]);
 
   act(() => result.current.refresh({}));
@@ -75,34 +75,34 @@ test('a failed page is asked for again only on purpose, and a failed refresh fro
   expect(calls[0]?.query.offset).toBe(0);
 });
 
-test('answers that a refresh has overtaken are dropped', async () => {
-  const { result, calls, answer, shown } = setUp(2);
+test('ignores stale responses after a refresh', async () => {
+  const { result, calls, respond, shown } = setUp(2);
   act(() => result.current.load({}));
-  await answer(items(1, 2));
+  await respond(items(1, 2));
   act(() => result.current.loadMore());
   act(() => result.current.refresh({ order: 'NEAREST' }));
   act(() => result.current.refresh({ order: 'PRICE_LOW_TO_HIGH' }));
 
-  await answer(items(30, 2), {}, calls.pop());
-  await answer(items(3, 2));
-  await answer(items(20, 2));
+  await respond(items(30, 2), {}, calls.pop());
+  await respond(items(3, 2));
+  await respond(items(20, 2));
 
   expect(shown()).toEqual([30, 31]);
 });
 
 test.each<[string, FeedRecord[], Partial<Pageable> | null, number]>([
   ['an empty page', [], {}, 1],
-  ['a page that does not say where it stands', items(1, 4), null, 1],
+  ['a page without pageable', items(1, 4), null, 1],
   ['the first page again', items(1, 4), { offset: 0 }, 1],
   ['the same items under any offset', items(1, 4), {}, 5],
-])('a backend that answers with %s is not asked for ever', async (_, records, pageable, asked) => {
-  const { result, calls, answer, shown } = setUp(4);
+])('stops paging when the backend returns %s', async (_, records, pageable, requestCount) => {
+  const { result, calls, respond, shown } = setUp(4);
   act(() => result.current.load({}));
-  await answer(items(1, 4));
+  await respond(items(1, 4));
   act(() => result.current.loadMore());
 
-  for (let page = 0; page < asked; page++) {
-    await answer(records, pageable);
+  for (let page = 0; page < requestCount; page++) {
+    await respond(records, pageable);
   }
 
   expect(calls).toEqual([]);
@@ -110,44 +110,44 @@ test.each<[string, FeedRecord[], Partial<Pageable> | null, number]>([
   expect(shown()).toEqual([1, 2, 3, 4]);
 });
 
-test.each([1, 2, 3, 4])('no item comes twice or is lost, whatever the mix and the network (seed %i)', async seed => {
+test.each([1, 2, 3, 4])('no item is duplicated or lost, for any feed and any failures (seed %i)', async seed => {
   let state = seed;
-  const below = (count: number) => (state = (state * 48271) % 2147483647) % count;
+  const randomBelow = (count: number) => (state = (state * 48271) % 2147483647) % count;
 
   for (let round = 0; round < 60; round++) {
-    const records = Array.from({ length: below(60) }, (_, index): FeedRecord => {
-      // Advertisements and cards count their ids apart from the items.
-      const id = 1 + below(9);
+    const records = Array.from({ length: randomBelow(60) }, (_, index): FeedRecord => {
+      // Ad and card ids can collide with item ids.
+      const id = 1 + randomBelow(9);
       const others: FeedRecord[] = [
         { type: 'ADS', id, layoutFormat: '1:1' },
         { type: 'ADS', id, layoutFormat: '1:2' },
         { type: 'ADS', id },
         { type: 'THREAD_NEW', data: { id } },
       ];
-      return others[below(9)] ?? { id: index + 1 };
+      return others[randomBelow(9)] ?? { id: index + 1 };
     });
     const expected = records.flatMap(record => (record.type ? [] : [record.id]));
-    const limit = 3 + below(8);
-    const { result, calls, answer, fail } = setUp(limit);
+    const limit = 3 + randomBelow(8);
+    const { result, calls, respond, fail } = setUp(limit);
     act(() => result.current.load({}));
 
     while (calls.length) {
       const rows = result.current.list.length;
-      // The reader is at the end all the time, also while a page is on its way.
+      // The user stays at the end of the list, even while a page is loading.
       act(() => result.current.loadMore());
       expect(calls).toHaveLength(1);
-      if (!below(6)) {
+      if (!randomBelow(6)) {
         await fail();
         act(() => result.current.retry());
         continue;
       }
       const { offset } = calls[0]!.query;
-      // What is posted meanwhile pushes the records back, up to a whole page: what was read comes again.
-      const pushed = result.current.idlePages || below(3) ? 0 : Math.min(offset, 1 + below(limit));
+      // New posts shift the records by up to a whole page, so loaded items are sent again.
+      const pushed = result.current.idlePages || randomBelow(3) ? 0 : Math.min(offset, 1 + randomBelow(limit));
       records.unshift(...items(1000 + records.length, pushed));
-      const page = records.slice(offset, offset + limit - below(2));
-      await answer(page, { last: offset + page.length >= records.length });
-      // A list tells of its end once for each length that it has.
+      const page = records.slice(offset, offset + limit - randomBelow(2));
+      await respond(page, { last: offset + page.length >= records.length });
+      // `onEndReached` fires once per content length.
       if (result.current.list.length !== rows) {
         act(() => result.current.loadMore());
       }

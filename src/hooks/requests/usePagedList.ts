@@ -5,8 +5,8 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import type { PagedListDefinition, PagedListState, PageRequest } from '@/state/pagedList/createPagedList';
 
 /**
- * Holds a paged list for a screen; the functions it returns never change. With a `filter` it loads on mount and
- * whenever the filter's values change. Without one it waits for `load`.
+ * Manages a paged list; the returned functions are stable. With a `filter` it loads on mount and whenever the filter's
+ * values change. Without one it waits for `load`.
  */
 export function usePagedList<Row, Filter extends object, Data>(
   definition: PagedListDefinition<Row, Filter, Data>,
@@ -41,7 +41,7 @@ function createPager<Row, Filter extends object, Data>(
     const outcome = await definition.fetchPage(request);
     if (isMounted && request === latestRequest) {
       dispatch(outcome);
-      // A list reports its end again only after it has grown.
+      // `onEndReached` fires again only after the list grows, so continue past a page that added no rows.
       if (state.idlePages) {
         loadMore();
       }
@@ -77,7 +77,7 @@ function createPager<Row, Filter extends object, Data>(
       isMounted = true;
       return () => void (isMounted = false);
     },
-    /** Loads the first page for a filter. The rows held stay until the answer, and go if it fails. */
+    /** Loads the first page for a filter. The current rows stay until the response, and are cleared if it fails. */
     load: (filter: Filter) => start(definition.OnFistLoadAction(), filter),
     /** Loads the first page again with `refreshing` on, by default for the same filter. */
     refresh: (filter?: Filter) => start(definition.OnRefreshListAction(), filter),

@@ -5,26 +5,26 @@ import type { ApiError } from '@/models/ApiError';
 import { useSubmit } from './useSubmit';
 
 /**
- * Sends a form's request, one at a time. An answer that comes when the screen has gone is nobody's: the user gave up.
- * `onSuccess` also gets what was sent.
+ * Sends a form's request, one at a time, and ignores a response that arrives after unmount. The callbacks also receive
+ * the request's arguments.
  */
 export function useRequest<Args extends unknown[], Result>(
   service: (...args: Args) => Promise<Result>,
   onSuccess: (result: Result, ...args: Args) => void,
   onFailure: (error: ApiError, ...args: Args) => void,
 ) {
-  const isThere = useRef(false);
+  const isMounted = useRef(false);
   useEffect(() => {
-    isThere.current = true;
+    isMounted.current = true;
     return () => {
-      isThere.current = false;
+      isMounted.current = false;
     };
   }, []);
 
   const { submit, submitting } = useSubmit((...args: Args) =>
     service(...args).then(
-      result => isThere.current && onSuccess(result, ...args),
-      (error: ApiError) => isThere.current && onFailure(error, ...args),
+      result => isMounted.current && onSuccess(result, ...args),
+      (error: ApiError) => isMounted.current && onFailure(error, ...args),
     ),
   );
   return { send: submit, sending: submitting };

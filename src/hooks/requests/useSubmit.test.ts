@@ -2,10 +2,10 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { useSubmit } from './useSubmit';
 
-test('an action runs once however often one presses, and again after it has ended or failed', async () => {
-  const ends: { succeed: () => void; fail: (error: Error) => void }[] = [];
+test('ignores presses while the action runs, and runs again after it settles', async () => {
+  const calls: { succeed: () => void; fail: (error: Error) => void }[] = [];
   const action = jest.fn<Promise<void>, [text: string]>(
-    () => new Promise((succeed, fail) => ends.push({ succeed, fail })),
+    () => new Promise((succeed, fail) => calls.push({ succeed, fail })),
   );
   const { result } = renderHook(() => useSubmit(action));
 
@@ -18,12 +18,12 @@ test('an action runs once however often one presses, and again after it has ende
   expect(result.current.submitting).toBe(true);
 
   await act(() => {
-    ends[0]!.fail(new Error('Mất kết nối'));
+    calls[0]!.fail(new Error('Mất kết nối'));
     return expect(first).rejects.toThrow('Mất kết nối');
   });
   expect(result.current.submitting).toBe(false);
 
   act(() => void result.current.submit('ba'));
   expect(action).toHaveBeenLastCalledWith('ba');
-  await act(async () => ends[1]!.succeed());
+  await act(async () => calls[1]!.succeed());
 });

@@ -1,8 +1,8 @@
 import { useCallback, useRef, useState } from 'react';
 
 /**
- * Runs an action that writes (an order, a bid, a comment) once at a time: while it runs, further presses do nothing.
- * `submitting` is for the button's `loading`.
+ * Guards a write (an order, a bid, a comment) against double submission: presses are ignored while it runs. Pass
+ * `submitting` to the button's `loading` prop.
  */
 export function useSubmit<Args extends unknown[]>(action: (...args: Args) => Promise<unknown>) {
   const isRunning = useRef(false);

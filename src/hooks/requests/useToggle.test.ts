@@ -23,7 +23,7 @@ async function start(toggle: ReturnType<typeof mount>) {
   return call;
 }
 
-test('changes at once wherever the same thing shows, sends one call, and rolls back when it fails', async () => {
+test('updates every subscriber optimistically, sends one request, and rolls back on failure', async () => {
   const [card, page, other] = [mount(1), mount(1), mount(2)];
   const values = () => [card, page, other].map(({ current }) => current.value);
   const call = await start(card);
@@ -37,7 +37,7 @@ test('changes at once wherever the same thing shows, sends one call, and rolls b
   expect(onFailure.mock.calls).toEqual([[error]]);
 });
 
-test('waits for the answer when it is not optimistic', async () => {
+test('waits for the response when it is not optimistic', async () => {
   const card = mount(1, false);
   const call = await start(card);
   expect(card.current).toMatchObject({ value: false, loading: true });
@@ -48,15 +48,15 @@ test('waits for the answer when it is not optimistic', async () => {
 test.each([
   ['signs out', SignOutSuccessAction()],
   ['signs in to another account', profileOf(8)],
-])('values and late answers are dropped when the user %s', async (_, change) => {
+])('values and late responses are dropped when the user %s', async (_, change) => {
   dispatch(profileOf(7));
-  const [answered, late] = [mount(1), mount(2)];
-  await (await start(answered)).resolve();
+  const [confirmed, late] = [mount(1), mount(2)];
+  await (await start(confirmed)).resolve();
   const call = await start(late);
   dispatch(profileOf(7));
-  expect(answered.current.value).toBe(true);
+  expect(confirmed.current.value).toBe(true);
 
   dispatch(change);
   await call.resolve();
-  expect([answered.current.value, late.current.value]).toEqual([false, false]);
+  expect([confirmed.current.value, late.current.value]).toEqual([false, false]);
 });

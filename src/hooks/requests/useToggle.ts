@@ -17,14 +17,14 @@ interface ToggleOptions<Kind extends ToggleKind> {
   /** Shown while the store has no value for this id. */
   initial: ToggleValues[Kind];
   send: (value: ToggleValues[Kind]) => Promise<unknown>;
-  /** With false, the value changes only once the backend has answered. */
+  /** With false, the value changes only after the response. */
   optimistic?: boolean;
   onSuccess?: (value: ToggleValues[Kind]) => void;
   onFailure?: (error: ApiError) => void;
 }
 
 /**
- * A like, vote, save or follow. Every component with the same kind and id shares the value and the one running call.
+ * A like, vote, save or follow. Every component with the same kind and id shares the value and the pending request.
  * The callbacks also run after unmount, since a list may recycle the row, but not after the user has changed.
  */
 export function useToggle<Kind extends ToggleKind>(options: ToggleOptions<Kind>) {

@@ -5,22 +5,22 @@ import { useReducedMotion } from '@/platform/animation/useReducedMotion';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 /**
- * Calls `moveOn` when a carousel has shown `page` for `interval` ms, unless it is unseen or a finger holds it. Spread
- * `holdProps` over its scroll view.
+ * Calls `advance` once a carousel has shown `page` for `intervalMs`. Pauses while the carousel is hidden or touched,
+ * and under reduced motion. Spread `holdProps` on its scroll view.
  */
-export function useAutoplay(page: number, interval: number | undefined, moveOn: () => void) {
+export function useAutoplay(page: number, intervalMs: number | undefined, advance: () => void) {
   const [isHeld, setHeld] = useState(false);
   const isReducedMotion = useReducedMotion();
-  const isSeen = useIsVisible();
+  const isVisible = useIsVisible();
 
-  const onTime = useEffectEvent(moveOn);
-  const isMoving = !!interval && isSeen && !isHeld && !isReducedMotion;
+  const onTick = useEffectEvent(advance);
+  const isPlaying = !!intervalMs && isVisible && !isHeld && !isReducedMotion;
   useEffect(() => {
-    if (isMoving) {
-      const timer = setInterval(() => onTime(), interval);
+    if (isPlaying) {
+      const timer = setInterval(() => onTick(), intervalMs);
       return () => clearInterval(timer);
     }
-  }, [isMoving, interval, page]);
+  }, [isPlaying, intervalMs, page]);
 
   const hold = () => setHeld(true);
   const release = () => setHeld(false);

@@ -4,7 +4,7 @@ import { wait } from '@/testing/time';
 
 import { useDebounce } from './useDebounce';
 
-test('useDebounce follows a value that has come to rest', async () => {
+test('useDebounce updates once the value stops changing', async () => {
   const { result, rerender } = renderHook(({ text }: { text: string }) => useDebounce(text, 0), {
     initialProps: { text: 'g' },
   });

@@ -4,7 +4,7 @@ import { wait } from '@/testing/time';
 
 import { useDebouncedCallback } from './useDebouncedCallback';
 
-test('useDebouncedCallback runs once after a burst, and not for a screen that has gone', async () => {
+test('useDebouncedCallback runs once after a burst, and not after unmount', async () => {
   const search = jest.fn();
   const { result, unmount } = renderHook(() => useDebouncedCallback(search, 300));
 

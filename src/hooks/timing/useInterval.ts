@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
-/** Calls the latest `callback` every `delay` ms; without a delay it rests. */
+/** Calls the latest `callback` every `delay` ms; paused while `delay` is null or undefined. */
 export function useInterval(callback: () => void, delay?: number | null): void {
   const onTick = useEffectEvent(callback);
 

@@ -4,11 +4,11 @@ import type { PermissionResult } from '../PermissionResult';
 export type SelectLocation = (locale: Locale, mode: UsingLocaleMode) => void;
 
 interface AddingLocaleParams {
-  /** Absent in the onboarding, which can't be left. */
+  /** Absent during onboarding, where the screen can't be dismissed. */
   flow?: 'AppFlow';
   /** The saved district that the picked one replaces. */
   droppedLocaleId?: number;
-  /** Where to search around at first. */
+  /** The initial centre of the search. */
   location?: { lat: number; lng: number };
 }
 
@@ -21,6 +21,6 @@ export type LocaleRoutes = {
   OnboardLocaleStack: undefined;
   OnboardPickLocale: AddingLocaleParams | undefined;
   SelectHomeLocale: undefined;
-  /** `noBelongLocale` is the district that the backend didn't find the phone in. */
+  /** `noBelongLocale` is the district whose verification failed because the device is outside it. */
   VerifyLocationScreen: { noBelongLocale?: Locale } | undefined;
 };

@@ -7,7 +7,7 @@ export type ProductRoutes = {
     productId: RouteId;
     /** Shown until the item has loaded. */
     productLitleInfo?: { id?: RouteId; imageUrl?: string; productName?: string };
-    /** Somebody asked for actual photos, so the gallery starts with those. */
+    /** A buyer requested actual photos, so the gallery starts with those. */
     getRequestAddProof?: boolean;
   };
 };

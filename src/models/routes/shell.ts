@@ -1,16 +1,16 @@
 export type TabName = 'HomeTab' | 'Community' | 'InboxTab' | 'CarouselTab' | 'ProfileTab';
 
 export interface ImagesZoomViewerParams {
-  /** Full addresses. */
+  /** Absolute URLs. */
   imageUrls: string[];
-  /** The picture shown first. */
+  /** The index of the image shown first. */
   activeIndex?: number;
   title?: string;
   hideIndicator?: boolean;
 }
 
 export interface UpdateAppParams {
-  /** There is no way past the screen. */
+  /** The screen can't be dismissed. */
   force?: boolean;
 }
 

@@ -4,7 +4,7 @@ import { get, post } from '@/services/endpoint';
 export interface BulletinIndicatorQuery {
   lat: number;
   lng: number;
-  /** "BY_LOCATION" asks for the neighbourhood, any other for the whole community. */
+  /** "BY_LOCATION" selects the neighbourhood; any other value selects the whole community. */
   type: string;
   /** In km. */
   radius: number;

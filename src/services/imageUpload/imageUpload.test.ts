@@ -16,12 +16,12 @@ jest.mock('@/platform/fileUpload/fileUpload', () => require('@/platform/fileUplo
 
 const MULTIPLE_SIZE = '/private/image-upload/multiple-size';
 const stored = json(200, { responseCode: 205, data: { imageName: 'sofa.jpg' } });
-const answers: Record<string, Answer> = {};
+const responses: Record<string, Answer> = {};
 
 let server: Awaited<ReturnType<typeof startServer>>;
 
 beforeAll(async () => {
-  server = await startServer(answers);
+  server = await startServer(responses);
   restClient.defaults.baseURL = server.url;
   globalThis.fetch = jest.fn(async () => ({ blob: async () => new Blob(['picture bytes']) })) as jest.Mock;
   jest.spyOn(console, 'error').mockImplementation();
@@ -34,8 +34,8 @@ afterAll(() => {
 const uploadPhoto = (mimeType?: string) =>
   uploadImageMultipleSizeService([{ id: '1', localUri: 'blob:photo', mimeType }], 'token-2').then(readImageName);
 
-test('a photo goes out as one named part, with the boundary that the form was written with', async () => {
-  answers[MULTIPLE_SIZE] = stored;
+test('sends a photo as one named part with a matching multipart boundary', async () => {
+  responses[MULTIPLE_SIZE] = stored;
 
   expect(await uploadPhoto('image/jpeg')).toBe('sofa.jpg');
 
@@ -57,20 +57,20 @@ test.each([
   ['image/heic', 'morvani.png', 'image/heic'],
   [undefined, 'morvani.png', 'image/png'],
 ])('a photo of type %s is named %s', async (mimeType, name, type) => {
-  answers[MULTIPLE_SIZE] = stored;
+  responses[MULTIPLE_SIZE] = stored;
   await uploadPhoto(mimeType);
 
   expect(server.received.pop()!.body).toContain(`filename="${name}"\r\nContent-Type: ${type}`);
 });
 
 test.each<[string, Answer]>([
-  ['another code of success', json(200, { responseCode: 200, data: { imageName: 'sofa.jpg' } })],
-  ['no picture name', json(200, { responseCode: 205, data: {} })],
+  ['a success code other than 205', json(200, { responseCode: 200, data: { imageName: 'sofa.jpg' } })],
+  ['no image name', json(200, { responseCode: 205, data: {} })],
   ['a refusal', json(413, { responseCode: 413, responseText: 'Ảnh quá lớn' })],
-  ['a page instead of an answer', response => response.end('<html>')],
+  ['an HTML response', response => response.end('<html>')],
   ['a dropped connection', drop],
-])('a photo does not count as uploaded after %s', async (_, answer) => {
-  answers[MULTIPLE_SIZE] = answer;
+])('a photo does not count as uploaded after %s', async (_, respond) => {
+  responses[MULTIPLE_SIZE] = respond;
 
   await expect(uploadPhoto()).rejects.toThrow();
 });
@@ -80,15 +80,15 @@ test.each<[string, Answer]>([
   ['', json(200, { responseCode: 205 })],
   ['Lỗi internet, vui lòng kiểm tra kết nối.', drop],
   ['Lỗi internet, vui lòng kiểm tra kết nối.', response => response.end('<html>')],
-])('a chat photo or identity photo that is not stored fails with "%s"', async (message, answer) => {
-  answers[MULTIPLE_SIZE] = answer;
+])('a chat photo or identity photo that is not stored fails with "%s"', async (message, respond) => {
+  responses[MULTIPLE_SIZE] = respond;
 
   await expect(uploadImageMultipleSize('blob:photo')).rejects.toHaveProperty('message', message);
 });
 
-test('single pictures resolve with any answer; only the public upload goes without the session', async () => {
+test('single uploads resolve with any response; only the public one omits the token', async () => {
   const refused = { responseCode: 500, responseText: 'Máy chủ bận' };
-  answers['/private/image-upload'] = answers['/public/image-upload'] = json(500, refused);
+  responses['/private/image-upload'] = responses['/public/image-upload'] = json(500, refused);
   setToken('token-3');
 
   expect(await postOneImage('blob:photo')).toEqual(refused);

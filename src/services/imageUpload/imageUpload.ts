@@ -14,7 +14,7 @@ import {
   type UploadedName,
 } from './imageUploadApis';
 
-const STORED = 205;
+const UPLOADED_CODE = 205;
 const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối.';
 
 const EXTENSIONS: Record<string, string> = {
@@ -32,7 +32,7 @@ export interface PhotoFile {
   mimeType?: string;
 }
 
-const address = ({ path }: { path: string }) => restClient.getUri({ url: path });
+const urlOf = ({ path }: { path: string }) => restClient.getUri({ url: path });
 
 function readEnvelope<Data>({ status, data }: UploadAnswer): ResponseEnvelope<Data> {
   try {
@@ -48,32 +48,32 @@ async function uploadOne<Data>(
   uri: string,
   headers?: Record<string, string>,
 ) {
-  const answer = await uploadFiles(address(api), [{ uri, name: 'morvani.png', type: 'image/png' }], headers);
-  return readEnvelope<Data>(answer);
+  const response = await uploadFiles(urlOf(api), [{ uri, name: 'morvani.png', type: 'image/png' }], headers);
+  return readEnvelope<Data>(response);
 }
 
-/** Resolves with any readable answer: callers test its `responseCode`. */
+/** Resolves with any JSON response; callers check its `responseCode`. */
 export const postOneImage = (path: string) => uploadOne(imageUploadApi, path, authHeader());
 
 /** For the avatar chosen at sign-up, before there is a session. */
 export const uploadAnImagePublicApi = (path: string) => uploadOne(publicImageUploadApi, path);
 
-/** Resolves only when the picture is stored, with its name in `data.imageName`. */
+/** Resolves only if the image was stored, with its name in `data.imageName`. */
 export async function uploadImageMultipleSize(path: string) {
-  const answer = await uploadOne(multipleSizeUploadApi, path, authHeader()).catch((failure: Error) => {
+  const response = await uploadOne(multipleSizeUploadApi, path, authHeader()).catch((failure: Error) => {
     const isOffline = /\b(connection|offline|host|hostname)(\s|$)/i.test(failure.message);
     throw isOffline ? new Error(NO_INTERNET) : failure;
   });
-  if (!String(answer.responseCode).startsWith('2') || !answer.data?.imageName) {
-    throw new Error(answer.responseText);
+  if (!String(response.responseCode).startsWith('2') || !response.data?.imageName) {
+    throw new Error(response.responseText);
   }
-  return answer;
+  return response;
 }
 
-/** Resolves with any answer: `readImageName` tells whether the picture is stored. */
+/** Resolves with any response; pass it to `readImageName` to check the result. */
 export const uploadImageMultipleSizeService = (files: PhotoFile[], token: string) =>
   uploadFiles(
-    address(multipleSizeUploadApi),
+    urlOf(multipleSizeUploadApi),
     files.map(({ localUri, mimeType = '' }) => ({
       uri: localUri,
       name: `morvani${EXTENSIONS[mimeType] ?? '.png'}`,
@@ -82,10 +82,10 @@ export const uploadImageMultipleSizeService = (files: PhotoFile[], token: string
     { Authorization: token, Accept: 'application/json' },
   );
 
-/** The name of the stored picture; every other answer is a failed upload. */
-export function readImageName(answer: UploadAnswer): string {
-  const { responseCode, responseText, data } = readEnvelope<UploadedName>(answer);
-  if (responseCode !== STORED || !data?.imageName) {
+/** Returns the stored image's name, or throws if the upload failed. */
+export function readImageName(response: UploadAnswer): string {
+  const { responseCode, responseText, data } = readEnvelope<UploadedName>(response);
+  if (responseCode !== UPLOADED_CODE || !data?.imageName) {
     throw new Error(responseText);
   }
   return data.imageName;

@@ -1,13 +1,13 @@
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { post, put } from '@/services/endpoint';
 
-/** Links of a picture that is stored in one size. */
+/** The URLs of an image stored in one size. */
 export interface UploadedLinks {
   uploadedUrl?: string;
   uploadedUrlThumb?: string;
 }
 
-/** The name of a picture that is stored in every size. */
+/** The name of an image stored in every size. */
 export interface UploadedName {
   imageName?: string;
 }

@@ -5,6 +5,6 @@ import { feedService } from '../product/feedService';
 
 import { getQuickFilterOptionsApi, productListApi } from './newsfeedApis';
 
-/** A page of what is for sale nearby. */
+/** Loads a page of items for sale nearby. */
 export const getNewsfeedService = feedService(service(productListApi));
 export const getQuickFilterOptionsService = checked(service(getQuickFilterOptionsApi));

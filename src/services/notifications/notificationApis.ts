@@ -9,5 +9,5 @@ export const getTotalUnreadNotificationApi = get<ResponseEnvelope<UnreadNotifica
   '/private/notification/total-unread-notification',
 );
 
-/** Marks all as seen, which isn't the same as opened. */
+/** Marks all notifications as seen, but not as opened. */
 export const readAllNotificationApi = put('/private/notification/read-all-notifications');

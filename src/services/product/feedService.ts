@@ -4,11 +4,11 @@ import { checked } from '@/services/checked';
 import type { Service } from '@/services/service';
 import { transformProductsWithAdsLayout } from '@/utils/transformProductsWithAdsLayout';
 
-/** The service of a paged item list; a list that asks for a further page hands its last row over as `lastBlock`. */
+/** Wraps a paged item service to return rows. For a next page, pass the list's last row as `lastBlock`. */
 export const feedService =
   <Query extends { offset: number }, Data>(loadPage: Service<Query, ResponseEnvelope<Data, FeedRecord>>) =>
   async (query: Query, lastBlock?: FeedBlock): Promise<FeedPage<Data>> => {
-    const answer = await checked(loadPage)(query);
-    const rows = transformProductsWithAdsLayout(answer.dataArray, lastBlock, String(query.offset));
-    return { ...answer, dataArray: rows };
+    const response = await checked(loadPage)(query);
+    const rows = transformProductsWithAdsLayout(response.dataArray, lastBlock, String(query.offset));
+    return { ...response, dataArray: rows };
   };

@@ -9,15 +9,15 @@ import { getCategoriesService } from '../category/categoryServices';
 import * as services from './productServices';
 
 let calls: unknown[][] = [];
-let answer: { status?: number; data: unknown };
+let response: { status?: number; data: unknown };
 
 beforeEach(() => {
   calls = [];
-  answer = { data: { responseCode: 200 } };
+  response = { data: { responseCode: 200 } };
   restClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
-    const address = restClient.getUri(config).replace('http://backend.test', '');
-    calls.push([config.method!.toUpperCase(), address, ...(config.data ? [JSON.parse(config.data)] : [])]);
-    return { status: 200, statusText: '', headers: {}, config, ...answer };
+    const url = restClient.getUri(config).replace('http://backend.test', '');
+    calls.push([config.method!.toUpperCase(), url, ...(config.data ? [JSON.parse(config.data)] : [])]);
+    return { status: 200, statusText: '', headers: {}, config, ...response };
   };
 });
 
@@ -25,7 +25,7 @@ const sofa = { productId: 7 };
 const page = { offset: 20, limit: 10 };
 const here = { lat: 10.7, lng: 106.6 };
 
-const family: [name: keyof typeof services, argument: unknown, method: string, address: string, body?: unknown][] = [
+const cases: [name: keyof typeof services, argument: unknown, method: string, url: string, body?: unknown][] = [
   [
     'getFavoriteProductListService',
     { ...here, ...page, areaText: 'Quận 1' },
@@ -165,25 +165,25 @@ const family: [name: keyof typeof services, argument: unknown, method: string, a
   ],
 ];
 
-test.each(family)('%s', async (name, argument, ...expected) => {
+test.each(cases)('%s', async (name, argument, ...expected) => {
   await (services[name] as (argument: unknown) => Promise<unknown>)(argument);
 
   expect(calls).toEqual([expected]);
 });
 
-test('the table holds the whole family', () => {
-  expect(family.map(([name]) => name).sort()).toEqual(Object.keys(services).sort());
+test('the table covers every service', () => {
+  expect(cases.map(([name]) => name).sort()).toEqual(Object.keys(services).sort());
 });
 
-test('categories are asked for with a type only where there is one', async () => {
+test('sends the category type only when one is given', async () => {
   await getCategoriesService();
   await getCategoriesService(3);
 
-  expect(calls.map(([, address]) => address)).toEqual(['/public/category', '/public/category?type=3']);
+  expect(calls.map(([, url]) => url)).toEqual(['/public/category', '/public/category?type=3']);
 });
 
 describe('the item detail', () => {
-  test('comes with its photos as uploaded ones, and the cover among them', async () => {
+  test("includes its photos in upload format, and the cover's id", async () => {
     const detail = {
       product: { id: 7, thumbImage: 'http://backend.test/pictures/md/sofa-2.jpg' },
       images: [
@@ -191,7 +191,7 @@ describe('the item detail', () => {
         { id: 2, imageName: 'sofa-2.jpg', thumbImageUrl: 'link-2', takenByMorvani: true },
       ],
     };
-    answer.data = { responseCode: 200, data: detail };
+    response.data = { responseCode: 200, data: detail };
 
     expect((await services.getProductDetail(sofa)).data).toEqual({
       data: detail,
@@ -208,18 +208,18 @@ describe('the item detail', () => {
     [{ data: { responseCode: 201, responseText: 'Chưa sẵn sàng' } }, 'Chưa sẵn sàng'],
     [{ data: { responseCode: 200, responseText: 'Một phần' }, status: 206 }, 'Một phần'],
     [{ data: {} }, 'Có lỗi xảy ra'],
-  ])('fails where the answer is not a full success: %j', async (refusal, message) => {
-    answer = refusal;
+  ])('rejects a response that is not a full success: %j', async (refusal, message) => {
+    response = refusal;
 
     await expect(services.getProductDetail(sofa)).rejects.toThrow(message);
     expect(await services.getProductDetail_v2(sofa)).toBe(refusal.data);
   });
 });
 
-test('an item list comes in rows, and takes back the entry that waited on the page before', async () => {
-  answer.data = { responseCode: 200, dataArray: [{ id: 1 }], pageable: { offset: 0, limit: 1, last: false } };
+test("an item list returns rows and pairs the previous page's unpaired entry", async () => {
+  response.data = { responseCode: 200, dataArray: [{ id: 1 }], pageable: { offset: 0, limit: 1, last: false } };
   const first = await services.getSearchProductsByKey({ offset: 0, limit: 1 });
-  answer.data = { responseCode: 200, dataArray: [{ id: 2 }], pageable: { offset: 1, limit: 1, last: true } };
+  response.data = { responseCode: 200, dataArray: [{ id: 2 }], pageable: { offset: 1, limit: 1, last: true } };
   const second = await services.getSearchProductsByKey({ offset: 1, limit: 1 }, first.dataArray!.at(-1));
 
   expect(second.pageable).toEqual({ offset: 1, limit: 1, last: true });
@@ -231,7 +231,7 @@ test.each([
   ['<html>', 601],
   [{ responseCode: 500 }, 400],
 ])('an item list fails on the body %j instead of showing an empty list', async (body, status) => {
-  answer.data = body;
+  response.data = body;
 
   await expect(services.getSearchProductsByKey({ offset: 0, limit: 20 })).rejects.toHaveProperty('status', status);
 });

@@ -6,18 +6,18 @@ import { feedService } from './feedService';
 import * as apis from './productApis';
 import type { Id, Position, WithProductId } from './productTypes';
 
-const inProductId = (productId: Id) => ({ productId });
-const inCommentId = (commentId: Id) => ({ commentId });
+const toProductIdRequest = (productId: Id) => ({ productId });
+const toCommentIdRequest = (commentId: Id) => ({ commentId });
 
-/** The backend measures distances only from a whole position. */
-const wholePosition = ({ lat, lng }: Position) => (lat && lng ? { lat, lng } : {});
+/** The backend needs both coordinates to compute distances. */
+const completePosition = ({ lat, lng }: Position) => (lat && lng ? { lat, lng } : {});
 
 // Item lists
 export const getFavoriteProductListService = feedService(
   service(apis.getFavoriteProductListApi, ({ offset, limit, ...position }) => ({
     offset,
     limit,
-    ...wholePosition(position),
+    ...completePosition(position),
   })),
 );
 export const getProductsOfUserFollowedService = feedService(service(apis.getProductsOfUserFollowedApi));
@@ -27,7 +27,7 @@ export const getSellingProductOfSellerService = feedService(
     offset,
     limit,
     userId,
-    ...wholePosition(position),
+    ...completePosition(position),
   })),
 );
 
@@ -45,15 +45,15 @@ const toUploadedPhoto = ({ id, takenByMorvani, imageName, thumbImageUrl }: Image
   thumbUrl: thumbImageUrl,
 });
 
-/** The detail together with its photos as the upload lists hold them. */
+/** Loads the detail, with its photos converted to the upload lists' format. */
 export async function getProductDetail(query: WithProductId & Position) {
-  const { status, data: answer } = await loadDetail(query);
-  if (status !== 200 || answer.responseCode !== 200) {
-    throw new Error(answer.responseText || 'Có lỗi xảy ra');
+  const { status, data: response } = await loadDetail(query);
+  if (status !== 200 || response.responseCode !== 200) {
+    throw new Error(response.responseText || 'Có lỗi xảy ra');
   }
-  const detail = answer.data;
+  const detail = response.data;
   return {
-    ...answer,
+    ...response,
     data: {
       data: detail,
       imagesTransferToUpLoad: (detail?.images ?? []).map(toUploadedPhoto),
@@ -76,8 +76,8 @@ export const getProductListSimillar = service(apis.productListSimillar, ({ offse
 
 // Likes, votes, reports and ownership proof
 export const didUserLikeProductService = service(apis.didUserLikeProductApi);
-export const upvoteAProductService = service(apis.upvoteAProductApi, inProductId);
-export const downvoteAProductService = service(apis.downvoteAProductApi, inProductId);
+export const upvoteAProductService = service(apis.upvoteAProductApi, toProductIdRequest);
+export const downvoteAProductService = service(apis.downvoteAProductApi, toProductIdRequest);
 export const getReportProductTypesService = service(apis.getReportProductTypesApi);
 export const reportProductService = service(apis.reportProductApi);
 export const reportMissProofService = service(apis.reportMissProofApi, (id: string) => ({ id }));
@@ -87,9 +87,9 @@ export const getCommentsOfProductService = service(apis.getCommentsOfProductApi)
 export const getSubCommentsOfProductService = service(apis.getSubCommentsOfProductApi);
 export const submitACommentOfProductService = service(apis.submitACommentOfProductApi);
 export const submitASubCommentOfProductService = service(apis.submitASubCommentOfProductApi);
-export const upvoteCommentOfProductService = service(apis.upvoteCommentOfProductApi, inCommentId);
-export const downvoteCommentOfProductService = service(apis.downvoteCommentOfProductApi, inCommentId);
-export const deleteCommentOfProductService = service(apis.deleteCommentOfProductApi, inCommentId);
+export const upvoteCommentOfProductService = service(apis.upvoteCommentOfProductApi, toCommentIdRequest);
+export const downvoteCommentOfProductService = service(apis.downvoteCommentOfProductApi, toCommentIdRequest);
+export const deleteCommentOfProductService = service(apis.deleteCommentOfProductApi, toCommentIdRequest);
 
 // Buying, offers and auctions
 export const buyAProductService = service(apis.buyAProductApi);
@@ -107,8 +107,8 @@ const loadSellingList = service(apis.mySellingProductList, ({ offset, limit, typ
 }));
 
 export async function getMySellingProductList(query: Parameters<typeof loadSellingList>[0]) {
-  const answer = await loadSellingList(query);
-  return { ...answer, dataArray: (answer.dataArray ?? []).map(record => new MySellingListModel(record)) };
+  const response = await loadSellingList(query);
+  return { ...response, dataArray: (response.dataArray ?? []).map(record => new MySellingListModel(record)) };
 }
 
 export const getMyProductListNumberService = service(apis.getMyProductListNumberApi);
@@ -118,9 +118,9 @@ export const getListChatInProductDetailService = service(
   apis.getListChatInProductDetailApi,
   ({ offset, limit, productId }) => ({ offset, limit, productId }),
 );
-export const boostAProductService = service(apis.boostAProductApi, inProductId);
+export const boostAProductService = service(apis.boostAProductApi, toProductIdRequest);
 export const getBoostProcessingService = service(apis.getBoostProcessingApi);
-export const getBoostStatisticOfProductService = service(apis.getBoostStatisticOfProductApi, inProductId);
+export const getBoostStatisticOfProductService = service(apis.getBoostStatisticOfProductApi, toProductIdRequest);
 
 // Ratings
 export const getSellerRatingBuyerService = service(apis.getSellerRatingBuyerApi);

@@ -5,7 +5,7 @@ import type { ProductStatus } from '@/models/ProductStatus';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import type { SellingType } from '@/models/SellingType';
 
-/** Ids that come from a link or a push message are texts. */
+/** Ids from a link or a push message are strings. */
 export type Id = number | string;
 
 export interface WithProductId {
@@ -17,7 +17,7 @@ export interface Page {
   limit: number;
 }
 
-/** Where the viewer is; left out while no district is known. */
+/** The viewer's coordinates; omitted while no district is known. */
 export interface Position {
   lat?: number;
   lng?: number;
@@ -44,7 +44,7 @@ export interface NextAudioQuery extends Position {
   audio: true;
   /** In km. */
   distance?: number;
-  /** The item after which the next one is wanted. */
+  /** The current item; the response is the one after it. */
   productId?: Id;
 }
 
@@ -59,7 +59,7 @@ export interface VoteState {
   votes?: number;
 }
 
-/** The bid call answers with the auction's new state, or with a record that holds it. */
+/** The auction's new state, either at the top level or under `biddingInfo`. */
 export type BidResponse = BiddingInfo & { biddingInfo?: BiddingInfo };
 
 export interface SellingRecord {

@@ -1,14 +1,14 @@
 import { deviceStorage, secureStorage } from '@/platform/storage/storage';
 import type { KeyValueStorage } from '@/platform/storage/types';
 
-const stored = (storage: KeyValueStorage, key: string) => ({
+const storedValue = (storage: KeyValueStorage, key: string) => ({
   read: () => storage.getItem(key),
-  /** Without a value nothing waits any more. */
-  keep: (value?: string) => (value ? storage.setItem(key, value) : storage.removeItem(key)),
+  /** Removes the entry when called without a value. */
+  write: (value?: string) => (value ? storage.setItem(key, value) : storage.removeItem(key)),
 });
 
-/** What the signed-in user asked to verify and the backend hasn't taken; the next launch sends it again. */
-export const pendingPhone = stored(deviceStorage, 'SYNC_VERIFY_PHONE');
-export const pendingFacebookToken = stored(secureStorage, 'SYNC_VERIFY_FACEBOOK');
+/** Verifications whose request failed; the next launch retries them. */
+export const pendingPhone = storedValue(deviceStorage, 'SYNC_VERIFY_PHONE');
+export const pendingFacebookToken = storedValue(secureStorage, 'SYNC_VERIFY_FACEBOOK');
 
-export const clearPendingVerifications = () => Promise.all([pendingPhone.keep(), pendingFacebookToken.keep()]);
+export const clearPendingVerifications = () => Promise.all([pendingPhone.write(), pendingFacebookToken.write()]);

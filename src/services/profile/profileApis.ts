@@ -14,5 +14,5 @@ export const verifyPhoneNumberApi = post<ResponseEnvelope, { phoneNumber?: strin
 export const verifyFacebookApi = post<ResponseEnvelope, { token: string }>('/private/profile/verify-facebook');
 export const addFriendApi = post<ResponseEnvelope, { code: string | number }>('/private/profile/addFriend');
 
-/** Signs the user on to the app's own web pages. */
+/** A single sign-on token for the app's own web pages. */
 export const getTokenOutAppApi = get<ResponseEnvelope<{ token?: string }>>('/private/profile/getOutAppToken');

@@ -4,7 +4,7 @@ import * as apis from './profileApis';
 
 export const getUserProfileService = service(apis.getUserProfileApi);
 export const getUserStatusService = service(apis.getUserStatusApi);
-/** How many answers to the user's feedback are unread. */
+/** The number of unread replies to the user's feedback. */
 export const getUnReadFeedbackNumberService = service(apis.getUnReadFeedbackNumberApi);
 export const verifyPhoneNumberService = service(apis.verifyPhoneNumberApi);
 export const verifyFacebookService = service(apis.verifyFacebookApi);

@@ -2,7 +2,7 @@ import type { PromotionPopup } from '@/models/Promotion';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { get, post } from '@/services/endpoint';
 
-/** The greeting behind an invitation link. */
+/** The greeting that an invitation link opens. */
 export interface GiftInvite {
   idTheme: number;
   sendFrom: { avatar: string; fullname: string };

@@ -2,7 +2,7 @@ import { restClient } from '@/services/restClient';
 
 import { getInviteLinkInfoService } from './promotionServices';
 
-test('the id of an invitation link adds nothing to the query', async () => {
+test('URL-encodes the id of an invitation link', async () => {
   const request = jest.spyOn(restClient, 'request').mockResolvedValue({ data: {} });
   await getInviteLinkInfoService('7&userId=1#x');
   expect(restClient.getUri(request.mock.lastCall![0])).toBe(

@@ -11,9 +11,9 @@ export const KEY_DATA_MAKE_KNOW_BIDDING = 'KEY_DATA_MAKE_KNOW_BIDDING';
 export const KEY_DATA_TET_SEND_GIFT = 'KEY_DATA_TET_SEND_GIFT';
 export const KEY_DATA_EVENT_CARD = 'KEY_DATA_EVENT_CARD';
 
-const inKey = (key: string) => ({ key });
+const toKeyRequest = (key: string) => ({ key });
 
-export const getAppRemoteConfigService = service(getAppRemoteConfigApi, inKey);
+export const getAppRemoteConfigService = service(getAppRemoteConfigApi, toKeyRequest);
 /** For screens shown before sign-in. */
-export const getAppRemoteConfigPublishService = service(getAppRemoteConfigPublishApi, inKey);
-export const confirmUseAppRemoteConfigService = service(confirmUseAppRemoteConfigApi, inKey);
+export const getAppRemoteConfigPublishService = service(getAppRemoteConfigPublishApi, toKeyRequest);
+export const confirmUseAppRemoteConfigService = service(confirmUseAppRemoteConfigApi, toKeyRequest);

@@ -1,7 +1,7 @@
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { get, post } from '@/services/endpoint';
 
-/** A block of content that the operator edits on the server: its JSON document, mostly as text. */
+/** Content edited on the server: a JSON document, usually sent as a string. */
 export type ContentBlockResponse = ResponseEnvelope<string | Record<string, unknown>>;
 
 export const getAppRemoteConfigApi = get<ContentBlockResponse, { key: string }>('/private/remoteConfig/loadConfig');

@@ -3,25 +3,25 @@ import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import type { Session } from '@/models/Session';
 import { get, post } from '@/services/endpoint';
 
-/** How a person is reached: a phone number as "+84…", or an e-mail address. */
+/** A phone number as "+84…", or an e-mail address. */
 export type Contact = { phoneNumber: string } | { email: string };
 
-/** What the backend proposes for a new account. */
-interface Proposals {
+/** The backend's suggestions for a new account. */
+interface AccountDefaults {
   defaultAvatar?: string;
   defaultFullname?: string;
 }
 
-/** A session, with what the app keeps of the person beside the profile. */
+/** A session, with the user's saved districts and favourite categories. */
 export interface SignedIn extends Partial<Session> {
   status?: ProfileStatus;
 }
 
-export type PasswordSignIn = SignedIn & Proposals & { isPellinoAccount?: boolean };
+export type PasswordSignIn = SignedIn & AccountDefaults & { isPellinoAccount?: boolean };
 
 export interface Credentials {
   password: string;
-  /** The guest whose things the account takes over. */
+  /** The guest account whose data moves to this account. */
   guestId?: number;
 }
 
@@ -32,7 +32,9 @@ export interface Conversion {
 
 export type Registration = Contact & Credentials & Conversion & { permanentAddress?: string; personalTaxCode?: string };
 
-export const requestOtpForRegisterApi = post<ResponseEnvelope<Proposals>, Contact>('/public/otp/sendOTPForRegister');
+export const requestOtpForRegisterApi = post<ResponseEnvelope<AccountDefaults>, Contact>(
+  '/public/otp/sendOTPForRegister',
+);
 export const verifyOtpForRegisterApi = post<ResponseEnvelope<{ result?: boolean }>, Contact & { otp: string }>(
   '/public/otp/verifyOTP',
 );

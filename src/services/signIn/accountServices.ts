@@ -7,9 +7,9 @@ import * as apis from './accountApis';
 
 const withPlatform = (body: object) => ({ ...body, platform: Platform.OS });
 
-/** Sends a code to whoever has no account yet; one who has is refused with the code 508. */
+/** Sends a sign-up OTP. Rejects with code 508 if the account already exists. */
 export const requestOtpForRegisterService = checked(service(apis.requestOtpForRegisterApi));
-/** A wrong code is a success too, without the result. */
+/** A wrong OTP also resolves, but without a true `result`. */
 export const verifyOtpForRegisterService = service(apis.verifyOtpForRegisterApi);
 export const enterRegistrationPasswordService = service(apis.enterRegistrationPasswordApi);
 export const checkValidUsernameService = service(apis.checkValidUsernameApi);
@@ -22,7 +22,7 @@ export const forgotPasswordCreateNewPasswordService = service(apis.forgotPasswor
 export const requestOTPToChangePasswordService = service(apis.requestOTPToChangePasswordApi, (phoneNumber: string) => ({
   phoneNumber,
 }));
-/** The account of this installation, which works without a sign-in. */
+/** Gets this installation's guest account, which needs no sign-in. */
 export const getGuestAccountService = service(apis.getGuestAccountApi, (deviceId: string) => ({ deviceId }));
 
 export const checkExistPhoneAccountService = service(apis.checkExistPhoneAccountApi);

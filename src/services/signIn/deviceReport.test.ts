@@ -27,7 +27,7 @@ const device = { brand: 'vsmart', deviceId: 'V720A', deviceName: 'Máy của Lan
 test.each([
   ['ios', { ...device, maxMemory: '3000000000' }],
   ['android', { ...device, maxMemory: '402653184', apiLevel: '34', androidId: 'dd96dec43fb81c97' }],
-] as const)('on %s the device travels as one text, with its fields in order', async (platform, record) => {
+] as const)('on %s sends the device info as one JSON string with its fields in order', async (platform, record) => {
   jest.replaceProperty(Platform, 'OS', platform);
   const request = jest.spyOn(restClient, 'request').mockResolvedValue({ data: {} });
   await putAppInfoService();

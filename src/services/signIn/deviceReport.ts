@@ -8,7 +8,7 @@ import { putAppInfoApi } from './signInApis';
 
 const saveAppInfo = service(putAppInfoApi);
 
-/** Tells the backend what this installation runs on. */
+/** Reports the app version and device details. */
 export const putAppInfoService = async (): Promise<ResponseEnvelope> =>
   saveAppInfo({
     platform: Platform.OS,

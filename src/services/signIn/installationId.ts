@@ -4,23 +4,23 @@ import { secureStorage } from '@/platform/storage/storage';
 
 const KEY = 'installationId';
 
-let found: Promise<string> | undefined;
+let cachedId: Promise<string> | undefined;
 
-/** Opens this phone's guest account, also after a sign-out: nobody else may know it. */
+/** This id gives access to the device's guest account, even after sign-out, so it must stay secret. */
 export function getInstallationId(): Promise<string> {
-  found ??= findOrMake().catch(error => {
-    found = undefined;
+  cachedId ??= loadOrCreate().catch(error => {
+    cachedId = undefined;
     throw error;
   });
-  return found;
+  return cachedId;
 }
 
-async function findOrMake(): Promise<string> {
-  const kept = await secureStorage.getItem(KEY);
-  if (kept) {
-    return kept;
+async function loadOrCreate(): Promise<string> {
+  const storedId = await secureStorage.getItem(KEY);
+  if (storedId) {
+    return storedId;
   }
-  const made = randomUUID();
-  await secureStorage.setItem(KEY, made);
-  return made;
+  const newId = randomUUID();
+  await secureStorage.setItem(KEY, newId);
+  return newId;
 }

@@ -2,7 +2,7 @@ import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import type { UserProfile } from '@/models/UserProfile';
 import { getUserProfileService } from '@/services/profile/profileServices';
 
-/** Whose session it is; not knowing it keeps nobody from signing in. */
+/** Loads the token's profile. A failure resolves with undefined, so that it doesn't block the sign-in. */
 export const profileOf = (token: string): Promise<UserProfile | undefined> =>
   getUserProfileService(undefined, token).then(
     ({ data }) => data,
@@ -10,8 +10,8 @@ export const profileOf = (token: string): Promise<UserProfile | undefined> =>
   );
 
 /**
- * A sign-in that also answers with the profile: the app must not take the person for a guest any longer, not even for
- * the second that a profile takes to come by itself.
+ * Makes a sign-in also return the profile. Otherwise the app would treat the user as a guest until the debounced
+ * profile request completes.
  */
 export const withProfile =
   <Argument, Data extends { token?: string }>(

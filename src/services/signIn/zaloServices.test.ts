@@ -7,9 +7,9 @@ const account = {
   ZALO_APP_SECRET: 'hush',
 };
 
-const answer = jest.fn();
+const fetchMock = jest.fn();
 beforeEach(() => {
-  globalThis.fetch = answer.mockReset().mockResolvedValue({ ok: true, json: async () => ({ id: '1' }) });
+  globalThis.fetch = fetchMock.mockReset().mockResolvedValue({ ok: true, json: async () => ({ id: '1' }) });
 });
 
 function load(settings: Partial<typeof account>): typeof ZaloServices {
@@ -18,27 +18,27 @@ function load(settings: Partial<typeof account>): typeof ZaloServices {
   return require('./zaloServices');
 }
 
-test('without an account at Zalo nothing is sent', async () => {
+test('sends no request without Zalo credentials', async () => {
   const { getZaloAccessTokenService } = load({ ...account, ZALO_APP_SECRET: undefined });
   await expect(getZaloAccessTokenService('c')).rejects.toThrow();
   const { getZaloProfileService } = load({});
   await expect(getZaloProfileService('t')).rejects.toThrow();
-  expect(answer).not.toHaveBeenCalled();
+  expect(fetchMock).not.toHaveBeenCalled();
 });
 
-test('a code becomes a token, and the token shows a profile', async () => {
+test('exchanges a code for a token, and loads the profile with it', async () => {
   const { getZaloAccessTokenService, getZaloProfileService } = load(account);
   expect(await getZaloAccessTokenService('a&b')).toEqual({ id: '1' });
-  expect(answer).toHaveBeenLastCalledWith('https://oauth.zalo.test/v4/access_token', {
+  expect(fetchMock).toHaveBeenLastCalledWith('https://oauth.zalo.test/v4/access_token', {
     method: 'POST',
     headers: { 'Content-Type': 'application/x-www-form-urlencoded', secret_key: 'hush' },
     body: 'code=a%26b&app_id=7&grant_type=authorization_code',
   });
   await getZaloProfileService('t');
-  expect(answer).toHaveBeenLastCalledWith('https://graph.zalo.test/v2.0/me?fields=id,name,picture', {
+  expect(fetchMock).toHaveBeenLastCalledWith('https://graph.zalo.test/v2.0/me?fields=id,name,picture', {
     headers: { access_token: 't', 'Accept-Language': 'vi' },
   });
 
-  answer.mockResolvedValue({ ok: false, status: 503 });
+  fetchMock.mockResolvedValue({ ok: false, status: 503 });
   await expect(getZaloProfileService('t')).rejects.toThrow();
 });

@@ -10,8 +10,8 @@ interface ZaloProfile {
   picture?: { data?: { url?: string } };
 }
 
-/** Another company's service: it gets none of the headers that the backend's calls carry. */
-async function callZalo<Answer>(url: string, request: RequestInit): Promise<Answer> {
+/** Uses `fetch`, so that the backend's session headers never reach a third party. */
+async function callZalo<Body>(url: string, request: RequestInit): Promise<Body> {
   const response = await fetch(url, request);
   if (!response.ok) {
     throw new Error(`Zalo answered ${response.status}`);

@@ -3,7 +3,7 @@ import { actionTypes } from '@/utils/actionTypes';
 
 const named = <Name extends string>(...names: Name[]) => actionTypes('', names);
 
-/** What the connection reports about itself. */
+/** Connection lifecycle events. */
 export const SocketEvents = named(
   'connect',
   'connect_error',

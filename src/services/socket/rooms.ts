@@ -2,23 +2,23 @@ import type { Socket } from 'socket.io-client';
 
 import type { RoomEvent, RoomListener } from './events';
 
-const LEAVING = {
+const LEAVE_EVENTS = {
   JOIN_ROOM: 'LEAVE_ROOM',
   JOIN_BIDDING: 'LEAVE_BIDDING',
   JOIN_FORUM_THREAD: undefined,
 };
 
-/** A conversation, an auction or a thread that a screen follows live. */
+/** A screen's subscription to a conversation, an auction or a thread. */
 export interface Room {
-  join: keyof typeof LEAVING;
+  join: keyof typeof LEAVE_EVENTS;
   id: number | string;
   /** The screen's own handlers, by event. */
   listeners?: { [Event in RoomEvent]?: RoomListener<Event> };
-  /** Gets the server's answer each time the room has been joined. */
-  onAck?: (answer: unknown) => void;
+  /** Receives the server's acknowledgement of each join. */
+  onAck?: (ack: unknown) => void;
 }
 
-/** Rooms in use. They outlive connections, so that each new one joins them again. */
+/** Active subscriptions. They outlive the socket, so that each new connection rejoins them. */
 const rooms: Room[] = [];
 
 const keyOf = ({ join, id }: Room) => `${join} ${id}`;
@@ -29,10 +29,10 @@ const eachListener = ({ listeners = {} }: Room, act: (event: string, listener: (
     ([event, listener]) => listener && act(event, listener as (payload: unknown) => void),
   );
 
-function enter(room: Room, socket: Socket): void {
+function emitJoin(room: Room, socket: Socket): void {
   if (membersOf(room).some(member => member.onAck)) {
-    const answerAll = (answer: unknown) => membersOf(room).forEach(member => member.onAck?.(answer));
-    socket.emit(room.join, { id: room.id }, answerAll);
+    const ackAll = (ack: unknown) => membersOf(room).forEach(member => member.onAck?.(ack));
+    socket.emit(room.join, { id: room.id }, ackAll);
   } else {
     socket.emit(room.join, { id: room.id });
   }
@@ -42,7 +42,7 @@ export function addRoom(room: Room, socket?: Socket): void {
   rooms.push(room);
   eachListener(room, (event, listener) => socket?.on(event, listener));
   if (socket?.connected) {
-    enter(room, socket);
+    emitJoin(room, socket);
   }
 }
 
@@ -54,7 +54,7 @@ export function removeRoom(room: Room, socket?: Socket): void {
   }
   rooms.splice(index, 1);
   eachListener(room, (event, listener) => socket?.off(event, listener));
-  const leave = LEAVING[room.join];
+  const leave = LEAVE_EVENTS[room.join];
   if (leave && socket?.connected && !membersOf(room).length) {
     socket.emit(leave, { id: room.id });
   }
@@ -64,12 +64,12 @@ export function findRoom(join: Room['join'], id: Room['id'], event: RoomEvent, l
   return rooms.find(room => keyOf(room) === keyOf({ join, id }) && (!listener || room.listeners?.[event] === listener));
 }
 
-/** Hands the handlers of all rooms to a new connection. */
+/** Attaches every room's listeners to a new socket. */
 export function attachRoomListeners(socket: Socket): void {
   rooms.forEach(room => eachListener(room, (event, listener) => socket.on(event, listener)));
 }
 
-/** Joins every room in use, once however many screens are in it. */
+/** Joins each active room once, even if several screens subscribe to it. */
 export function rejoinRooms(socket: Socket): void {
-  rooms.filter(room => membersOf(room)[0] === room).forEach(room => enter(room, socket));
+  rooms.filter(room => membersOf(room)[0] === room).forEach(room => emitJoin(room, socket));
 }

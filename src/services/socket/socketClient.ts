@@ -13,7 +13,7 @@ export const defaultOpts = {
   transports: ['websocket'],
 };
 
-/** The session's one connection. Read it at each use and keep no copy: it may change between two events. */
+/** The session's socket. Don't cache it: it can be replaced between two events. */
 export let socket: SocketIO.Socket | undefined;
 
 export interface ConnectionListener {
@@ -23,29 +23,29 @@ export interface ConnectionListener {
 
 /** Opens the session's connection and attaches the handlers of the rooms in use. */
 export function connectSocket(token: string, listener: ConnectionListener): SocketIO.Socket {
-  // Loaded with the first connection, which comes after the first screen.
+  // Loaded lazily, since the first screen doesn't need it.
   const { io } = require('socket.io-client') as typeof SocketIO;
   socket = io(CHAT_SOCKET_URL, { ...defaultOpts, forceNew: true, query: { Authorization: token } });
-  followConnection(socket, listener);
+  watchConnection(socket, listener);
   attachRoomListeners(socket);
   return socket.connect();
 }
 
-function followConnection(connection: SocketIO.Socket, { onStatus, onReconnectAttempt }: ConnectionListener): void {
+function watchConnection(connection: SocketIO.Socket, { onStatus, onReconnectAttempt }: ConnectionListener): void {
   connection.on('connect', () => {
     onStatus('connect');
     rejoinRooms(connection);
   });
   connection.on('disconnect', () => {
     onStatus('disconnect');
-    keepTrying(connection);
+    scheduleReconnect(connection);
   });
   connection.on('connect_error', error => {
     onStatus('connect_error');
     if (error.message === 'timeout') {
       onStatus('connect_timeout');
     }
-    keepTrying(connection);
+    scheduleReconnect(connection);
   });
 
   const manager = connection.io;
@@ -59,8 +59,8 @@ function followConnection(connection: SocketIO.Socket, { onStatus, onReconnectAt
   manager.on('reconnect_failed', () => onStatus('reconnect_failed'));
 }
 
-/** The library tries again after a lost network, but not after the server itself has ended or refused a connection. */
-function keepTrying(connection: SocketIO.Socket): void {
+/** socket.io reconnects after a network loss, but not after the server closes or rejects the connection. */
+function scheduleReconnect(connection: SocketIO.Socket): void {
   if (connection.active) {
     return;
   }
@@ -71,7 +71,7 @@ function keepTrying(connection: SocketIO.Socket): void {
   }, defaultOpts.reconnectionDelay);
 }
 
-/** Ends the connection with every handler on it. `clearSocket` follows, so that the next session gets its own. */
+/** Disconnects and removes all listeners. Call `clearSocket` next, so that the next session gets a new socket. */
 export function disconnectSocket(): void {
   socket?.off();
   socket?.io.off();
@@ -82,7 +82,7 @@ export function clearSocket(): void {
   socket = undefined;
 }
 
-/** Follows a room over every reconnection, until `leaveRoom` is given the same record. */
+/** Subscribes to a room across reconnects, until `leaveRoom` is called with the same object. */
 export const joinRoom = (room: Room): void => addRoom(room, socket);
 
 export const leaveRoom = (room: Room): void => removeRoom(room, socket);
@@ -113,7 +113,7 @@ export function onlineStatusListener({
   socket?.on(ONLINE_STATUS_EVENT.ONLINE_STATUS, onHandleReceiveOnlineStatus);
 }
 
-/** Takes the screen's own handler: other profiles may be open. */
+/** Removes only this handler, since other profile screens may be mounted. */
 export function onlineStatusRemoveListener(onHandleReceiveOnlineStatus: OnlineStatusHandler): void {
   socket?.off(ONLINE_STATUS_EVENT.ONLINE_STATUS, onHandleReceiveOnlineStatus);
 }

@@ -10,31 +10,31 @@ import { AppConfigReducer } from './reducer';
 
 jest.mock('@/services/appConfig/appConfigServices');
 
-test('the last good configuration stays until a newer one has come', async () => {
+test('keeps the last loaded config until a newer one arrives', async () => {
   const sagaMiddleware = createSagaMiddleware();
   const store = createStore(AppConfigReducer, applyMiddleware(sagaMiddleware));
   sagaMiddleware.run(appConfigWatcher);
-  const ask = () => store.dispatch(AppConfigRequestAction());
+  const load = () => store.dispatch(AppConfigRequestAction());
 
-  let answerFirst!: (answer: { responseCode: number; data: object }) => void;
+  let resolveFirst!: (response: { responseCode: number; data: object }) => void;
   const service = jest.mocked(getAppConfigService);
-  service.mockReturnValueOnce(new Promise(resolve => (answerFirst = resolve)));
+  service.mockReturnValueOnce(new Promise(resolve => (resolveFirst = resolve)));
   service.mockResolvedValueOnce({ responseCode: 200, data: { biddingRule: 2 } });
-  ask();
-  ask();
-  answerFirst({ responseCode: 200, data: { biddingRule: 1 } });
+  load();
+  load();
+  resolveFirst({ responseCode: 200, data: { biddingRule: 1 } });
   await wait();
   expect(store.getState()).toEqual({ config: { biddingRule: 2 }, loadingStatus: 'SUCCESS' });
 
   const error = { status: 601 };
   service.mockRejectedValueOnce(error);
-  ask();
+  load();
   expect(store.getState()).toMatchObject({ config: { biddingRule: 2 }, loadingStatus: 'REQUEST' });
   await wait();
   expect(store.getState()).toEqual({ config: { biddingRule: 2 }, loadingStatus: 'FAILURE', error });
 
   service.mockResolvedValueOnce({ responseCode: 200 });
-  ask();
+  load();
   await wait();
   expect(store.getState()).toMatchObject({ config: {}, loadingStatus: 'SUCCESS' });
 });

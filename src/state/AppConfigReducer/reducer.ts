@@ -8,7 +8,7 @@ import { trackRequest } from '../requestActions';
 import { AppConfigActionTypes, AppConfigSuccessAction, ResetStateAction } from './actions';
 
 interface AppConfigState {
-  /** As it was last received; empty before. */
+  /** Empty until first loaded. */
   config: AppConfig;
   loadingStatus?: RequestStatus;
   error?: unknown;

@@ -3,13 +3,12 @@ import { createAction } from '@reduxjs/toolkit';
 import type { SlateValue } from '@/models/SlateValue';
 import { actionTypes } from '@/utils/actionTypes';
 
-/** One slide of what the app shows before the first sign-in. */
+/** A slide of the intro shown before the first sign-in. */
 export interface IntroSlide {
   title?: SlateValue;
   des: string;
-  /** The link of an animation. */
+  /** The URL of an animation. */
   imageJson?: string;
-  /** The link of a picture. */
   imageUrl?: string;
   /** How long the slide stays, in ms. */
   delayTime?: number;

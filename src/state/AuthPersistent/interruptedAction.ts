@@ -1,26 +1,26 @@
 import { NavigationServices } from '@/utils/NavigationServices';
 
-let kept: (() => void) | undefined;
+let pendingAction: (() => void) | undefined;
 
 /**
- * Goes on with what a sign-in interrupted, now or once the tabs are there: the account may have to be converted first,
- * or its district to be chosen.
+ * Resumes the action that a sign-in interrupted, now or once the tabs mount: the user may first have to convert the
+ * account or choose a district.
  */
 export function resumeAction(action: () => void): void {
   if (NavigationServices.areTabsOpen()) {
     action();
   } else {
-    kept = action;
+    pendingAction = action;
   }
 }
 
-/** To be called when the tabs open. */
+/** Call this when the tabs mount. */
 export function resumePendingAction(): void {
-  const action = kept;
-  kept = undefined;
+  const action = pendingAction;
+  pendingAction = undefined;
   action?.();
 }
 
 export const clearPendingAction = (): void => {
-  kept = undefined;
+  pendingAction = undefined;
 };

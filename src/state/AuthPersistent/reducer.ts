@@ -8,10 +8,10 @@ import { SignUpSuccessAction } from '../SignUp/actions';
 import { GetIntroSuccessAction, type IntroSlide } from './actions';
 
 interface AuthPersistentState {
-  /** Absent while nobody is signed in. */
+  /** Undefined while signed out. */
   session?: Session;
   loginType?: LoginType;
-  /** The push token that the backend knows. */
+  /** The push token last registered with the backend. */
   fcmToken?: string;
   /** The slides shown before the first sign-in. */
   introList?: IntroSlide[];

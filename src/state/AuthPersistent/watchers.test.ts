@@ -14,7 +14,7 @@ const { dispatch } = store;
 const knownPushToken = () => store.getState().AuthPersistent.fcmToken;
 
 let sent: AxiosRequestConfig[];
-let answer: (call: AxiosRequestConfig) => Promise<unknown>;
+let respond: (call: AxiosRequestConfig) => Promise<unknown>;
 
 beforeAll(() => {
   sagaMiddleware.run(processAuthenticatedWatcher);
@@ -24,7 +24,7 @@ beforeEach(() => {
   sent = [];
   jest.spyOn(restClient, 'request').mockImplementation((call: AxiosRequestConfig) => {
     sent.push(call);
-    return answer(call) as never;
+    return respond(call) as never;
   });
   jest.spyOn(console, 'log').mockImplementation();
 });
@@ -32,9 +32,9 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('a burst of sign-ins leads to one report of the device, whose failure is nobody’s concern', async () => {
+test('debounces the device report after sign-in and ignores its failure', async () => {
   const logError = jest.spyOn(console, 'error').mockImplementation();
-  answer = () => Promise.reject(new Error('Network Error'));
+  respond = () => Promise.reject(new Error('Network Error'));
   dispatch(LoginSuccessAction({ token: 'guest' }, 'guest'));
   await wait(1000);
   dispatch(SignUpSuccessAction({ token: 'member' }, 'phoneNumber'));
@@ -46,8 +46,8 @@ test('a burst of sign-ins leads to one report of the device, whose failure is no
   expect(logError).not.toHaveBeenCalled();
 });
 
-test('the newest push token is remembered, but none that was refused or comes after the sign-out', async () => {
-  answer = async ({ data }) => {
+test('stores the latest push token, unless its request fails or ends after sign-out', async () => {
+  respond = async ({ data }) => {
     const isSlow = data.fcmToken === 'old';
     return delayed(isSlow ? 500 : 100, { data: {} });
   };
@@ -60,12 +60,12 @@ test('the newest push token is remembered, but none that was refused or comes af
   ]);
   expect(knownPushToken()).toBe('new');
 
-  answer = () => Promise.reject(new Error('Network Error'));
+  respond = () => Promise.reject(new Error('Network Error'));
   dispatch(UpdateFCMTokenRequestAction('newer'));
   await wait(1);
   expect(knownPushToken()).toBe('new');
 
-  answer = () => delayed(500, { data: {} });
+  respond = () => delayed(500, { data: {} });
   dispatch(UpdateFCMTokenRequestAction('newest'));
   dispatch(SignOutSuccessAction());
   await wait(1000);

@@ -21,7 +21,7 @@ import { clearPendingAction } from './interruptedAction';
 
 type Authenticated = ReturnType<typeof LoginSuccessAction> | ReturnType<typeof SignUpSuccessAction>;
 
-const AFTER_SIGN_IN = 1500;
+const DEVICE_REPORT_DEBOUNCE_MS = 1500;
 
 function* installToken(action: Authenticated) {
   const token = action.payload?.session?.token;
@@ -33,7 +33,7 @@ function* installToken(action: Authenticated) {
   }
 }
 
-/** The next launch reports again. */
+/** Failures are ignored because the next launch reports again. */
 const reportDevice = () => putAppInfoService().catch(() => undefined);
 
 function* reportPushToken({ payload: fcmToken }: ReturnType<typeof UpdateFCMTokenRequestAction>) {
@@ -47,7 +47,7 @@ function* reportPushToken({ payload: fcmToken }: ReturnType<typeof UpdateFCMToke
 
 export function* processAuthenticatedWatcher() {
   yield* latest([LoginSuccessAction, SignUpSuccessAction], installToken);
-  yield* debounced(AFTER_SIGN_IN, [LoginSuccessAction, SignUpSuccessAction], reportDevice);
+  yield* debounced(DEVICE_REPORT_DEBOUNCE_MS, [LoginSuccessAction, SignUpSuccessAction], reportDevice);
 }
 
 export function* updateFCMTokenWatcher() {

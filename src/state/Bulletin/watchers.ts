@@ -6,7 +6,7 @@ import { latest } from '../watch';
 
 import { BadgeCounterRequestAction, BadgeCounterSuccessAction } from './actions';
 
-/** Counts the new threads. Without an answer the last count stays. */
+/** Loads the number of new threads. On failure the last count is kept. */
 export function* bulletinBadgeWatcher() {
   yield* latest(BadgeCounterRequestAction, function* ({ payload }) {
     try {
@@ -15,7 +15,7 @@ export function* bulletinBadgeWatcher() {
         yield* put(BadgeCounterSuccessAction(data.number));
       }
     } catch {
-      // A dot on a tab isn't worth a message.
+      // A tab badge isn't worth an error message.
     }
   });
 }

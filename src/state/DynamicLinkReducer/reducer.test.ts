@@ -15,7 +15,7 @@ jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 const RECORD = 'persist:DynamicLinkManagement';
 const popup = { bgColor: 'white' };
 
-test('what waits outlives restarts and sign-outs, but a link of an older version is forgotten', async () => {
+test('pending data survives restarts and sign-out, but the migration drops an old link', async () => {
   const record = (version: number) =>
     JSON.stringify({
       dataDynamicLink: JSON.stringify('https://morvani.example/products/7'),
@@ -40,7 +40,7 @@ test('what waits outlives restarts and sign-outs, but a link of an older version
   expect(JSON.parse(disk.get(RECORD)!)).not.toHaveProperty('dataDynamicLink');
 });
 
-test.each([true, false])('a popup that closes is gone (accepted: %s)', accept => {
+test.each([true, false])('closing the popup clears it (accepted: %s)', accept => {
   store.dispatch(SavePromotionPopupAction(popup));
   store.dispatch(ClosePromotionRequestAction({ accept }));
   expect(store.getState().DynamicLinkReducer.promotionPopup).toBeUndefined();

@@ -8,7 +8,7 @@ import { ClosePromotionRequestAction } from '../promotion/actions';
 import { SaveNotificationAction, SavePromotionPopupAction, SetDataDynamicAction } from './actions';
 
 export interface DynamicLinkState {
-  /** A link that arrived before the app could follow it. */
+  /** A link received before the app could open it. */
   dataDynamicLink?: string;
   /** A push message that opened the app. */
   initialNotification?: PushMessage;
@@ -17,7 +17,7 @@ export interface DynamicLinkState {
 
 export const initState: DynamicLinkState = {};
 
-/** What waits, also across restarts, until the tabs are there. */
+/** Holds links, push messages and popups, also across restarts, until the tabs mount. */
 export const DynamicLinkReducer = createReducer(initState, builder =>
   builder
     .addCase(SetDataDynamicAction, (state, { payload }) => {

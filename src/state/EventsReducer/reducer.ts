@@ -14,7 +14,7 @@ interface EventsState {
 
 const initState: EventsState = { reponseEvents: [] };
 
-/** The operator's events, as the home screen's banner loaded them last. */
+/** The promotional events last loaded by the home banner. */
 export const EventsReducer = createReducer(initState, builder => {
   builder.addCase(EventsForCategorySuccessAction, (state, { payload }) => {
     state.reponseEvents = payload ?? [];

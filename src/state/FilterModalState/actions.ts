@@ -14,7 +14,7 @@ export const FilterModalActionTypes = actionTypes('@@filterModal/', [
   'RESET_STATE',
 ]);
 
-/** What filters and forms offer to choose from. */
+/** The options offered by filters and forms. */
 export interface FilterCollection {
   categories?: CategoryItem[];
   productConditions?: ProductCondition[];

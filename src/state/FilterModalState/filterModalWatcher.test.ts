@@ -18,28 +18,28 @@ const productConditions = [{ id: 9, name: 'Nguyên hộp', desc: '' }];
 const shippingStatus = [{ id: 2, name: 'Giao hàng' }];
 const error = { status: 601 };
 
-/** Each load gets its answers in the order of the calls; `error` fails one. */
+/** Returns a function that runs one load with the given responses in order; `error` fails that request. */
 function start() {
   const sagaMiddleware = createSagaMiddleware();
   const store = createStore(combineReducers({ CategoryList, FilterModalState }), applyMiddleware(sagaMiddleware));
   sagaMiddleware.run(filterModalWatcher);
 
-  return async (...answers: unknown[]) => {
-    const asked: string[] = [];
+  return async (...responses: unknown[]) => {
+    const requestedPaths: string[] = [];
     jest.mocked(apiRequest).mockImplementation(async (path): Promise<never> => {
-      const dataArray = answers[asked.push(path) - 1];
+      const dataArray = responses[requestedPaths.push(path) - 1];
       return dataArray === error ? Promise.reject(error) : ({ data: { dataArray } } as never);
     });
     store.dispatch(FilterModalRequestAction());
     await wait();
-    return { asked, ...store.getState() };
+    return { requestedPaths, ...store.getState() };
   };
 }
 
-test('a first load that fails asks no further, and leaves the built-in conditions', async () => {
-  const { asked, CategoryList, FilterModalState } = await start()(error);
+test('a failed first request stops the load and keeps the built-in conditions', async () => {
+  const { requestedPaths, CategoryList, FilterModalState } = await start()(error);
 
-  expect(asked).toEqual([PATHS[0]]);
+  expect(requestedPaths).toEqual([PATHS[0]]);
   expect(CategoryList).toEqual({ categoryList: [], shippingStatus: [], loadingStatus: 'FAILURE', error });
   expect(FilterModalState).toMatchObject({ fetchListFilterStatus: 'FAILURE', error });
   expect(FilterModalState.filterCollection.productConditions).toHaveLength(5);
@@ -52,7 +52,7 @@ test('the three lists are stored together, or not at all', async () => {
     FilterModalState: { filterCollection: { categories, productConditions } },
   };
 
-  expect(await load(categories, productConditions, shippingStatus)).toMatchObject({ ...stored, asked: PATHS });
+  expect(await load(categories, productConditions, shippingStatus)).toMatchObject({ ...stored, requestedPaths: PATHS });
   expect(await load([], [], error)).toMatchObject(stored);
 
   const withoutLists = await load(categories, undefined, undefined);

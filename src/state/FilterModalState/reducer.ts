@@ -13,7 +13,7 @@ import {
   FilterModalSuccessAction,
 } from './actions';
 
-/** Stands for all categories in a row of choices; the tree never holds it. */
+/** The "all categories" option. It is never part of the category tree. */
 export const CATEGORY_ALL_ITEM: CategoryItem = { id: 0, name: 'Tất cả' };
 
 interface State {

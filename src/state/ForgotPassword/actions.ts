@@ -9,6 +9,6 @@ export const ForgotPasswordActionTypes = actionTypes('@@forgotPassword/', [
 ]);
 
 export const SentOtpAction = createAction<{ timeSentOtp: number }>(ForgotPasswordActionTypes.SENT_OTP);
-/** The phone number or e-mail address whose code was right. */
+/** The phone number or e-mail address that passed OTP verification. */
 export const SetPhoneNumberVeryfiedAction = createAction<string>(ForgotPasswordActionTypes.SET_PHONE_VERYFIED);
 export const ResetStateAction = createAction(ForgotPasswordActionTypes.RESET_STATE);

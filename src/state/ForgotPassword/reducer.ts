@@ -9,7 +9,7 @@ interface ForgotPasswordState {
 
 export const initState: ForgotPasswordState = {};
 
-/** What the screens of a password reset hand on to each other. */
+/** State shared by the password reset screens. */
 export const ForgotPassword = createReducer(initState, builder =>
   builder
     .addCase(SentOtpAction, (state, { payload }) => {

@@ -4,7 +4,7 @@ import { type HomePlace, SaveBlockHeightAction } from './actions';
 
 const initState: Partial<Record<HomePlace, number>> = {};
 
-/** How high the blocks above the feed were last time: the next start keeps that much free for them. */
+/** The last measured heights of the blocks above the feed, so that the next launch can reserve their space. */
 export const HomePlaces = createReducer(initState, builder =>
   builder.addCase(SaveBlockHeightAction, (state, { payload: { name, height } }) => {
     state[name] = height;

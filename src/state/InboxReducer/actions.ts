@@ -1,10 +1,10 @@
 import { createAction } from '@reduxjs/toolkit';
 
-/** Some fields of a conversation's row, to lay over those in the lists. */
+/** A partial conversation row to merge into the inbox lists. */
 export const InboxReceiveNewInboxAction = createAction<object>('@@inbox/INBOX_RECEIVE_NEW_INBOX');
 export const GetNumberOfUnreadRequestAction = createAction('@@inbox/CONVERSATIONS_UNREAD_NUMBER_REQUEST');
 
-/** Conversations with unread messages; each number is absent until the backend has told it. */
+/** Counts of conversations with unread messages; each is undefined until loaded. */
 export interface UnreadConversationNumbers {
   total?: number;
   buying?: number;

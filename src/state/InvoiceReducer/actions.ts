@@ -4,7 +4,6 @@ import { actionTypes } from '@/utils/actionTypes';
 
 export const InvoiceActionTypes = actionTypes('@@invoice/', ['FILL_INVOICE', 'RESET_INVOICE']);
 
-/** Who a receipt is made out to. */
 export interface InvoiceRecipient {
   invoiceAddress: string;
   invoiceName: string;

@@ -4,7 +4,7 @@ import { FillInvoiceAction, type InvoiceRecipient, ResetInvoiceAction } from './
 
 export const initState: InvoiceRecipient = { invoiceAddress: '', invoiceName: '' };
 
-/** What the last receipt was made out to, for the next one. */
+/** The last invoice's recipient, used to prefill the next one. */
 export const InvoiceReducer = createReducer(initState, builder =>
   builder.addCase(FillInvoiceAction, (_, { payload }) => payload).addCase(ResetInvoiceAction, () => initState),
 );

@@ -24,21 +24,21 @@ export const LoginActionTypes = actionTypes('@@login/', [
 
 export type LoginType = 'guest' | 'username/password' | SocialService;
 
-const retrieved = <Payload>(payload: Payload, type: string) => {
+const logLoginAttempt = <Payload>(payload: Payload, type: string) => {
   logEvent({ name: 'retrieve_login', params: { type } });
   return { payload };
 };
 
 export const LoginRequestAction = createAction(LoginActionTypes.LOGIN_REQUEST, (loginRequest: object) =>
-  retrieved({ loginRequest }, 'username/password'),
+  logLoginAttempt({ loginRequest }, 'username/password'),
 );
 export const LoginSocialRequestAction = createAction(
   LoginActionTypes.LOGIN_SOCIAL_REQUEST,
-  (loginRequest: SocialLoginRequest) => retrieved({ loginRequest }, loginRequest.loginSocialType),
+  (loginRequest: SocialLoginRequest) => logLoginAttempt({ loginRequest }, loginRequest.loginSocialType),
 );
 export const LoginByPhoneNumberRequestAction = createAction(
   LoginActionTypes.LOGIN_BY_PHONE_NUMBER_REQUEST,
-  (payload: object) => retrieved(payload, 'phoneNumber'),
+  (payload: object) => logLoginAttempt(payload, 'phoneNumber'),
 );
 
 export const LoginSuccessAction = createAction(

@@ -15,7 +15,7 @@ interface LoginState {
 
 export const initState: LoginState = {};
 
-/** How the last sign-in stands. */
+/** The status of the latest sign-in request. */
 export const Login = createReducer(initState, builder =>
   builder
     .addCase(actions.LoginRequestAction, state => {

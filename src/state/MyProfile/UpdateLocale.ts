@@ -3,7 +3,7 @@ import { setLocaleId } from '@/services/sessionHeaders';
 
 import { updateLocaleAction } from './actions';
 
-/** Replaces a saved district; when it is the current one, every later call to the backend names it. */
+/** Updates a saved district and, if it is the current one, the `localeId` request header. */
 export function UpdateLocale(locale?: Locale) {
   if (locale?.id && locale.isCurrent) {
     setLocaleId(locale.id);

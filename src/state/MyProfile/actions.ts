@@ -74,7 +74,7 @@ export const FeedbackUnreadNumberSuccessAction = createAction<{ feedbackNumber: 
 export const ProfileStatusRequestAction = createAction(T.PROFILE_STATUS_REQUEST);
 export const ProfileStatusSuccessAction = createAction<ProfileStatus>(T.PROFILE_STATUS_SUCCESS);
 
-/** For `UpdateLocale`, which also tells the REST client. */
+/** Use `UpdateLocale`, which also updates the request header. */
 export const updateLocaleAction = createAction<Locale | undefined>(T.UPDATE_LOCALE);
 
 export const UpdatePublishPhoneNumberAction = createAction(T.UPDATE_PUBLISH_PHONE_NUMBER, (flag = false) => ({

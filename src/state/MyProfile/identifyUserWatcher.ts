@@ -4,7 +4,7 @@ import { latest } from '../watch';
 
 import { ProfileSuccessAction } from './actions';
 
-/** Names the user to the analytics service. */
+/** Identifies the user in analytics. */
 export function* identifyUserWatcher() {
   yield* latest(ProfileSuccessAction, ({ payload: profile }) => {
     if (profile) {

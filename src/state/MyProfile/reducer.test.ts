@@ -21,7 +21,7 @@ const state = { ...initState, userProfile: profile, locales: [home, work] };
 
 test.each([
   ['a profile', ProfileSuccessAction(profile), { loadingStatus: 'SUCCESS', userProfile: profile }],
-  ['an answer without one', ProfileSuccessAction(undefined), { loadingStatus: 'SUCCESS' }],
+  ['a response without a profile', ProfileSuccessAction(undefined), { loadingStatus: 'SUCCESS' }],
   ['a failure', ProfileFailureAction('offline'), { loadingStatus: 'FAILURE', error: 'offline' }],
   ['a failed sign-out', SignOutFailureAction('offline'), { signoutStatus: 'FAILURE', signoutError: 'offline' }],
   [
@@ -30,7 +30,7 @@ test.each([
     { editInfoStatus: 'SUCCESS', userProfile: { ...profile, fullname: 'Lan' } },
   ],
   [
-    'a verification that names no number',
+    'a verification without a number',
     VerifyPhoneNumberRequestAction({}),
     { userProfile: { ...profile, verifyPhoneNumber: true } },
   ],
@@ -49,17 +49,17 @@ test.each([
     SignUpSuccessAction({ token: 'new' }, 'phoneNumber'),
     { userProfile: { ...profile, accountType: 'PHONE_DUSKLEAF' } },
   ],
-])('%s changes what it says and no more', (_, action, changes) => {
+])('%s changes only its own fields', (_, action, changes) => {
   expect(MyProfile(state, action)).toEqual({ ...state, ...changes });
 });
 
-test('the first load ends with its failure too', () => {
+test('a failure also ends the first load', () => {
   const loading = MyProfile(initState, ProfileOnfirstAction());
   expect(loading.firstLoading).toBe(true);
   expect(MyProfile(loading, ProfileFailureAction('offline')).firstLoading).toBe(false);
 });
 
-test('a changed district takes its place, and the backend is told of the current one alone', () => {
+test('replaces an updated district, and sets the header only for the current one', () => {
   const { common } = restClient.defaults.headers;
   const renamed = { ...home, aliasName: 'Nhà' };
   expect(MyProfile(state, UpdateLocale(renamed)).locales).toEqual([renamed, work]);

@@ -14,12 +14,12 @@ interface MyProfileState {
   /** The user's saved districts. */
   locales?: Locale[];
   usingLocaleMode: UsingLocaleMode;
-  /** The district that the phone is in. */
+  /** The district detected from the device's position. */
   currentLocaleTemp?: Locale;
   likeCateIds?: number[];
-  /** Unread answers to the user's feedback. */
+  /** Unread replies to the user's feedback. */
   feedbackUnread?: number;
-  /** The first profile is on its way. */
+  /** True during the first profile request. */
   firstLoading: boolean;
   loadingStatus?: RequestStatus;
   editInfoStatus?: RequestStatus;

@@ -31,8 +31,8 @@ const FACEBOOK = '/private/profile/verify-facebook';
 const LOGOUT = '/private/profile/logout';
 
 const lan = { ...initState.userProfile, id: 7, fullname: 'Lan', accountType: 'EMAIL' as const };
-const fine = json(200, { responseCode: 200 });
-const answers: Record<string, Answer> = {};
+const ok = json(200, { responseCode: 200 });
+const responses: Record<string, Answer> = {};
 
 let server: Awaited<ReturnType<typeof startServer>>;
 
@@ -40,15 +40,15 @@ const calls = (path: string) => server.received.filter(call => call.path === pat
 const bodies = (path: string) => calls(path).map(({ body }) => JSON.parse(body));
 const authorization = () => restClient.defaults.headers.common.Authorization;
 
-/** Answers when told to, so that something can happen in between. */
-function hold(path: string, answer: Answer) {
+/** Holds the response until the returned function is called. */
+function hold(path: string, respond: Answer) {
   let release = () => {};
-  answers[path] = response => (release = () => answer(response));
+  responses[path] = response => (release = () => respond(response));
   return () => release();
 }
 
 beforeAll(async () => {
-  server = await startServer(answers);
+  server = await startServer(responses);
   restClient.defaults.baseURL = server.url;
   restClient.defaults.timeout = 1000;
   [profileWatcher, didVerifyFacebookWatcher, didVerifyPhoneNumberWatcher, signOutWatcher].forEach(watcher =>
@@ -61,12 +61,12 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   server.received.length = 0;
-  Object.assign(answers, {
+  Object.assign(responses, {
     [PROFILE]: json(200, { responseCode: 200, data: lan }),
     [FEEDBACK]: json(200, { responseCode: 200, data: { feedbackNumber: 3 } }),
-    [PHONE]: fine,
-    [FACEBOOK]: fine,
-    [LOGOUT]: fine,
+    [PHONE]: ok,
+    [FACEBOOK]: ok,
+    [LOGOUT]: ok,
   });
   store.dispatch(LoginSuccessAction({ token: 'of-lan' }));
   store.dispatch(ProfileSuccessAction(lan));
@@ -74,8 +74,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.clearAllMocks());
 
-test('a burst of requests loads the profile once, after the last', async () => {
-  answers[PROFILE] = json(200, { responseCode: 200, data: { ...lan, fullname: 'Lan Anh' } });
+test('debounces profile requests', async () => {
+  responses[PROFILE] = json(200, { responseCode: 200, data: { ...lan, fullname: 'Lan Anh' } });
   let last = 0;
   for (let request = 0; request < 5; request++) {
     store.dispatch(ProfileRequestAction());
@@ -87,9 +87,9 @@ test('a burst of requests loads the profile once, after the last', async () => {
   expect(calls(PROFILE)).toHaveLength(1);
 });
 
-test('what was asked for one user says nothing about the next', async () => {
-  const answerProfile = hold(PROFILE, json(200, { responseCode: 200, data: lan }));
-  const answerFeedback = hold(FEEDBACK, json(200, { responseCode: 200, data: { feedbackNumber: 3 } }));
+test('ignores responses that arrive after sign-out', async () => {
+  const releaseProfile = hold(PROFILE, json(200, { responseCode: 200, data: lan }));
+  const releaseFeedback = hold(FEEDBACK, json(200, { responseCode: 200, data: { feedbackNumber: 3 } }));
   const refuseFacebook = hold(FACEBOOK, json(500, { responseCode: 500 }));
   const refusePhone = hold(PHONE, json(500, { responseCode: 500 }));
   store.dispatch(ProfileRequestAction());
@@ -99,7 +99,7 @@ test('what was asked for one user says nothing about the next', async () => {
   await until(() => server.received.length === 4);
 
   store.dispatch(SignOutSuccessAction());
-  [answerProfile, answerFeedback, refuseFacebook, refusePhone].forEach(answer => answer());
+  [releaseProfile, releaseFeedback, refuseFacebook, refusePhone].forEach(respond => respond());
   await pause(50);
 
   expect(store.getState().MyProfile).toMatchObject({ userProfile: initState.userProfile, signoutStatus: 'SUCCESS' });
@@ -107,8 +107,8 @@ test('what was asked for one user says nothing about the next', async () => {
   expect([...disk, ...safe]).toEqual([]);
 });
 
-test('what could not be verified is kept, a token encrypted, and goes out once with the next launch', async () => {
-  answers[FACEBOOK] = answers[PHONE] = drop;
+test('persists failed verifications, encrypting the token, and retries them once on the next launch', async () => {
+  responses[FACEBOOK] = responses[PHONE] = drop;
   store.dispatch(VerifyFaceBookRequestAction({ token: 'fb-of-lan' }));
   store.dispatch(VerifyPhoneNumberRequestAction({ phoneNumber: '0912345678' }));
   await until(() => disk.size && safe.size);
@@ -116,7 +116,7 @@ test('what could not be verified is kept, a token encrypted, and goes out once w
   expect([...safe]).toEqual([['SYNC_VERIFY_FACEBOOK', 'fb-of-lan']]);
 
   server.received.length = 0;
-  answers[FACEBOOK] = answers[PHONE] = fine;
+  responses[FACEBOOK] = responses[PHONE] = ok;
   await Promise.all([replayVerifications(), replayVerifications()]);
   await until(() => !disk.size && !safe.size);
   expect(bodies(PHONE)).toEqual([{ phoneNumber: '+84912345678' }]);
@@ -126,9 +126,9 @@ test('what could not be verified is kept, a token encrypted, and goes out once w
 
 test.each([
   ['no network', drop, 601],
-  ['a server in trouble', json(500, { responseCode: 500 }), 500],
-])('with %s nobody is signed out', async (_, answer, status) => {
-  answers[LOGOUT] = answer;
+  ['a server error', json(500, { responseCode: 500 }), 500],
+])('with %s the user stays signed in', async (_, respond, status) => {
+  responses[LOGOUT] = respond;
   const before = store.getState();
   store.dispatch(SignOutRequestAction());
   await until(() => store.getState().MyProfile.signoutStatus === 'FAILURE');
@@ -144,10 +144,10 @@ test.each([
 });
 
 test.each([
-  ['the backend has ended the session', fine],
-  ['it had ended before, as when the first answer got lost', json(401, { responseCode: 401 })],
-])('the user is signed out once %s', async (_, answer) => {
-  answers[LOGOUT] = answer;
+  ['the backend has ended the session', ok],
+  ['the session has already ended, as after a lost response', json(401, { responseCode: 401 })],
+])('the user is signed out once %s', async (_, respond) => {
+  responses[LOGOUT] = respond;
   disk.set('SYNC_VERIFY_PHONE', '0912345678');
   safe.set('SYNC_VERIFY_FACEBOOK', 'fb-of-lan');
   const steps: unknown[] = [];

@@ -31,6 +31,8 @@ import {
   VerifyPhoneNumberRequestAction,
 } from './actions';
 
+const PROFILE_DEBOUNCE_MS = 800;
+
 function* loadProfile() {
   try {
     const { data } = yield* call(getUserProfileService);
@@ -59,7 +61,7 @@ function* countUnreadFeedback() {
 }
 
 export function* profileWatcher() {
-  yield* debounced(800, ProfileRequestAction, cancelOnUserChange(loadProfile));
+  yield* debounced(PROFILE_DEBOUNCE_MS, ProfileRequestAction, cancelOnUserChange(loadProfile));
   yield* latest(ProfileStatusRequestAction, cancelOnUserChange(loadStatus));
   yield* latest(FeedbackUnreadNumberRequestAction, cancelOnUserChange(countUnreadFeedback));
 }
@@ -72,7 +74,7 @@ const succeeds = (request: Promise<unknown>) =>
 
 function* verifyPhoneNumber({ payload }: ReturnType<typeof VerifyPhoneNumberRequestAction>) {
   const isVerified = yield* call(succeeds, verifyPhoneNumberService(payload));
-  yield* call(pendingPhone.keep, isVerified ? undefined : payload.phoneNumber);
+  yield* call(pendingPhone.write, isVerified ? undefined : payload.phoneNumber);
 }
 
 export function* didVerifyPhoneNumberWatcher() {
@@ -84,24 +86,24 @@ function* verifyFacebook({ payload }: ReturnType<typeof VerifyFaceBookRequestAct
   if (isVerified) {
     yield* put(ProfileRequestAction());
   }
-  yield* call(pendingFacebookToken.keep, isVerified ? undefined : payload.token);
+  yield* call(pendingFacebookToken.write, isVerified ? undefined : payload.token);
 }
 
 export function* didVerifyFacebookWatcher() {
   yield* latest(VerifyFaceBookRequestAction, cancelOnUserChange(verifyFacebook));
 }
 
-function* leave() {
+function* endSession() {
   try {
     yield* call(signOut);
   } catch (error) {
-    // Without a session there is nothing left to end: the answer to an earlier request may have got lost.
+    // A 401 means the session has already ended, for example when an earlier sign-out's response was lost.
     if (!isSessionExpired(error)) {
       yield* put(SignOutFailureAction(error));
       return;
     }
   }
-  // Before the slices are reset: nothing that follows may go out in the user's name.
+  // Clear the credentials before the slices reset, so that no later request is sent as this user.
   disconnectSocket();
   clearSocket();
   setToken('');
@@ -109,7 +111,7 @@ function* leave() {
 }
 
 export function* signOutWatcher() {
-  yield* latest(SignOutRequestAction, leave);
-  // An account that is deleted ends with this action as well.
+  yield* latest(SignOutRequestAction, endSession);
+  // Account deletion also dispatches this action.
   yield* every(SignOutSuccessAction, clearPendingVerifications);
 }

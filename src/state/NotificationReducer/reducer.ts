@@ -5,7 +5,7 @@ import type { RequestStatus } from '@/models/RequestStatus';
 import { NotificationFailureAction, NotificationFetchUnreadSuccessAction, NotificationReadAllAction } from './actions';
 
 interface NotificationState {
-  /** How many the user hasn't seen, as text: empty when the server counted none, "0" once all were read here. */
+  /** The unseen count as a string: empty if the server returned zero, "0" after marking all as read. */
   notifyBadge?: string;
   notifyStatus?: RequestStatus;
   error?: unknown;

@@ -13,10 +13,10 @@ sagaMiddleware.run(fetchNotificationWatcher);
 const request = jest.mocked(apiRequest);
 const state = () => store.getState().NotificationReducer;
 
-/** Asks for the count, whose answer is then 100 ms away. */
-async function ask(numberUnreadNotification: unknown) {
-  const answer = { data: { data: { numberUnreadNotification } } };
-  request.mockImplementationOnce(() => delayed(100, answer as never));
+/** Requests the count and waits out the debounce; the response takes another 100 ms. */
+async function requestCount(numberUnreadNotification: unknown) {
+  const response = { data: { data: { numberUnreadNotification } } };
+  request.mockImplementationOnce(() => delayed(100, response as never));
   for (let times = 0; times < 5; times++) {
     store.dispatch(NotificationFetchUnreadAction());
   }
@@ -30,15 +30,15 @@ test.each([
   ['7', '7'],
   ['0', ''],
   [undefined, ''],
-])('a burst asks once, and the count %p gives the badge %p', async (count, badge) => {
-  await ask(count);
+])('debounces the request, and the count %p gives the badge %p', async (count, badge) => {
+  await requestCount(count);
   await wait(100);
   expect(request).toHaveBeenCalledTimes(1);
   expect(state().notifyBadge).toBe(badge);
 });
 
-test('a failed count leaves the badge', async () => {
-  await ask(3);
+test('a failed request keeps the badge', async () => {
+  await requestCount(3);
   request.mockRejectedValueOnce('lost');
   store.dispatch(NotificationFetchUnreadAction());
   await wait(800);
@@ -48,8 +48,8 @@ test('a failed count leaves the badge', async () => {
 test.each([
   ['all were read', NotificationReadAllAction(), '0'],
   ['the user signed out', SignOutSuccessAction(), undefined],
-])('a count that comes after %s is dropped', async (_, action, badge) => {
-  await ask(3);
+])('ignores a count that arrives after %s', async (_, action, badge) => {
+  await requestCount(3);
   store.dispatch(action);
   await wait(100);
   expect(state().notifyBadge).toBe(badge);

@@ -15,17 +15,17 @@ import {
   NotificationReadAllAction,
 } from './actions';
 
-const QUIET = 800;
+const UNREAD_COUNT_DEBOUNCE_MS = 800;
 
 function* countUnread() {
   try {
-    const { answer } = yield* race({
-      answer: call(() => getTotalUnreadNotificationService()),
-      // A count from before would bring the badge back.
+    const { response } = yield* race({
+      response: call(() => getTotalUnreadNotificationService()),
+      // A stale count would bring the badge back.
       read: take(NotificationReadAllAction.type),
     });
-    if (answer) {
-      yield* put(NotificationFetchUnreadSuccessAction(answer.data));
+    if (response) {
+      yield* put(NotificationFetchUnreadSuccessAction(response.data));
     }
   } catch (error) {
     yield* put(NotificationFailureAction(error));
@@ -33,6 +33,6 @@ function* countUnread() {
 }
 
 export function* fetchNotificationWatcher() {
-  yield* debounced(QUIET, NotificationFetchUnreadAction, cancelOnUserChange(countUnread));
+  yield* debounced(UNREAD_COUNT_DEBOUNCE_MS, NotificationFetchUnreadAction, cancelOnUserChange(countUnread));
   yield* latest(NotificationReadAllAction, () => readAllNotificationService());
 }

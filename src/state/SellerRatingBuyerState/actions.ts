@@ -12,5 +12,5 @@ const T = sellerRatingBuyerActionTypes;
 
 export const RatingSetOnAction = createAction(T.SET_ON_RATING);
 export const RatingSetDoneAction = createAction(T.SET_DONE_RATING);
-/** Asks for something the user bought and hasn't rated yet. */
+/** Requests a purchase that the user hasn't rated yet. */
 export const RatingGetUnrateProductSoldToBuyerAction = createAction(T.GET_UNRATE_PRODUCT_SOLD_TO_BUYER_REQUEST);

@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import { RatingSetDoneAction, RatingSetOnAction } from './actions';
 
-/** `isRating`: a screen is open on which one side of a sale rates the other. */
+/** `isRating` is true while a buyer or seller rating screen is open. */
 export const initState = { isRating: false };
 
 export const SellerRatingBuyerState = createReducer(initState, builder =>

@@ -12,10 +12,10 @@ export const SignUpActionTypes = actionTypes('@@signUp/', [
   'SET_AVATAR',
 ]);
 
-/** A new account, or one of an old kind that is converted. */
+/** A new account, or the conversion of a legacy one. */
 export type SignUpContext = 'signup' | 'phone_convert' | 'social_convert';
 
-/** What a request for a one-time code left behind; the name and the avatar are proposals. */
+/** The result of an OTP request. The name and avatar are suggested defaults. */
 export interface SentOtp {
   timeSentOtp: number;
   defaultAvatar?: string;
@@ -24,7 +24,7 @@ export interface SentOtp {
 
 export const SentOtpAction = createAction<SentOtp>(SignUpActionTypes.SENT_OTP);
 export const SetContextAction = createAction<SignUpContext>(SignUpActionTypes.SET_CONTEXT);
-/** The phone number or e-mail address whose code was right. */
+/** The phone number or e-mail address that passed OTP verification. */
 export const SetPhoneNumberVeryfiedAction = createAction<string>(SignUpActionTypes.SET_PHONE_VERYFIED);
 export const SetAvatarAction = createAction<string>(SignUpActionTypes.SET_AVATAR);
 export const ResetStateAction = createAction(SignUpActionTypes.RESET_STATE);

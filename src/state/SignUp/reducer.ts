@@ -9,7 +9,7 @@ interface SignUpState extends actions.SentOtp {
 
 export const initState: SignUpState = { timeSentOtp: Date.now() };
 
-/** What the screens of a sign-up hand on to each other. */
+/** State shared by the sign-up screens. */
 export const SignUp = createReducer(initState, builder =>
   builder
     .addCase(actions.SentOtpAction, (state, { payload }) => {

@@ -17,5 +17,5 @@ export const ClearLogsAction = createAction(SocketActionTypes.CLEAR_LOGS);
 export const AddLogAction = createAction<unknown>(SocketActionTypes.LOG);
 export const JoinedRoomAction = createAction<unknown>(SocketActionTypes.JOINED);
 
-/** Puts an outgoing message at the end of the persisted outbox and wakes its sender. */
+/** Appends a message to the persisted outbox and triggers sending. */
 export const PushMessageToQueueAction = createAction<object>('@@chat/PUSH_MESSAGE_TO_QUEUE');

@@ -15,9 +15,9 @@ import {
 type ConfirmedValues = { [Kind in ToggleKind]: Partial<Record<number, ToggleValues[Kind]>> };
 
 interface TogglesState extends ConfirmedValues {
-  /** The user whom the values belong to. */
+  /** The user these values belong to. */
   ownerId?: number;
-  /** The running calls, by `toggleKey`. */
+  /** Requests in flight, by `toggleKey`. */
   pending: Partial<Record<string, ToggleRequest>>;
 }
 

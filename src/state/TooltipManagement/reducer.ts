@@ -8,7 +8,7 @@ interface TooltipManagementState {
   placeBidTip?: boolean;
   biddingHelpAllTip?: boolean;
   boostSellHelpAllTip?: boolean;
-  /** The home screen may leave its first-use state. */
+  /** True once the home screen can leave its first-use state. */
   guidePost?: boolean;
   /** The guest chose to sell without an account. */
   ignoreSellerSignIn?: boolean;

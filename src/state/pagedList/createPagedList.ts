@@ -10,7 +10,7 @@ export type Paging = Omit<Pageable, 'last'>;
 
 export interface PageRequest<Row, Filter> {
   params: Filter & Paging;
-  /** The last row held, when the request is for a next page. */
+  /** The last loaded row; set only for a next page. */
   lastRow?: Row;
 }
 
@@ -18,19 +18,19 @@ export interface PagedListState<Row, Filter = object, Data = unknown> {
   list: Row[];
   status?: RequestStatus;
   error?: ApiError;
-  /** Its `offset` is where the next page begins: the records held plus the `duplicates`. */
+  /** Its `offset` is where the next page starts: the loaded records plus `duplicates`. */
   pageable: Pageable;
-  /** The latest `data` that an answer carried beside its rows. */
+  /** The latest `data` sent alongside the rows. */
   data?: Data;
   firstLoading: boolean;
   refreshing: boolean;
-  /** An answer or an edit left the list without rows. */
+  /** True when a response or an edit left the list empty. */
   emptyData: boolean;
-  /** What the latest request was sent with. */
+  /** The latest request's parameters. */
   params?: Filter & Paging;
-  /** How many records came a second time and were dropped. */
+  /** The number of duplicate records dropped. */
   duplicates: number;
-  /** How many pages in a row have added no row. */
+  /** The number of consecutive pages that added no row. */
   idlePages: number;
 }
 
@@ -44,20 +44,20 @@ export interface PagedListOptions<Row, Filter, Data> {
     params: Filter & Paging,
     lastRow?: Row,
   ) => Promise<Pick<ResponseEnvelope<Data, Row>, 'dataArray' | 'pageable' | 'data'>>;
-  /** Unique within the list: a row whose key is already held is dropped. */
+  /** Unique within the list: a row with a duplicate key is dropped. */
   keyOf: (row: Row) => string | number;
-  /** Sends the answer's `atDate` with the next page, so that new records don't shift the pages. */
+  /** Sends the response's `atDate` with the next request, so that new records don't shift the pages. */
   sendsAtDate?: boolean;
-  /** Empties the list when a refresh starts, instead of keeping the rows until the answer. */
+  /** Clears the list when a refresh starts, instead of keeping the rows until the response. */
   clearsOnRefresh?: boolean;
   /** For lists whose rows aren't one record each. */
   grouping?: {
-    join: (held: Row[], page: Row[]) => { rows: Row[]; duplicates: number };
+    join: (loaded: Row[], page: Row[]) => { rows: Row[]; duplicates: number };
     countRecords: (rows: Row[]) => number;
   };
 }
 
-/** A backend that keeps promising more without sending new rows would otherwise be asked for ever. */
+/** Prevents endless requests when the backend reports more pages but sends no new rows. */
 const MAX_IDLE_PAGES = 5;
 
 /** The actions and the reducer of a paged list, for `usePagedList` or for a slice of the store. */
@@ -120,7 +120,7 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
       return { ...withPage(state, rows, pagable), ...settled, status: 'SUCCESS', data };
     }
     if (ListFailureAction.match(action)) {
-      // The rows of an earlier filter must not pass for the answer to this one.
+      // Don't show the previous filter's rows as the result of this one.
       return { ...state, ...(state.firstLoading && initState), ...settled, status: 'FAILURE', error: action.payload };
     }
     return state;
@@ -128,7 +128,7 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
 
   const firstPage = (filter: Filter): Request => ({ params: { ...filter, limit, offset: 0 } });
 
-  /** The request to send next: after a failure, the page that failed. None while one runs or after the last page. */
+  /** The next page's request, or the failed one again. Undefined while loading or after the last page. */
   function nextPage({ params, status, pageable, list }: State): Request | undefined {
     if (!params || status === 'REQUEST') {
       return undefined;
@@ -141,12 +141,12 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
     return last ? undefined : { params: { ...params, ...paging }, lastRow: list.at(-1) };
   }
 
-  /** Resolves with the success or failure action. Dropping the answer to a superseded request is up to the caller. */
+  /** Resolves with the success or failure action. The caller must ignore stale responses. */
   async function fetchPage({ params, lastRow }: Request) {
     try {
       const { dataArray, pageable, data } = await service(params, lastRow);
       const rows = dataArray?.filter(row => row != null) ?? [];
-      // An answer without paging counts as the page that was asked for, and as the last.
+      // A response without `pageable` counts as the requested page, and as the last one.
       return ListSuccessAction(rows, pageable ?? { limit, offset: params.offset, last: true }, data);
     } catch (error) {
       console.log(types.LIST_FAILURE, (error as ApiError | undefined)?.message);
@@ -177,10 +177,10 @@ export type PagedListDefinition<Row, Filter extends object, Data> = ReturnType<
 function oneRecordPerRow<Row>(keyOf: (row: Row) => string | number) {
   return {
     countRecords: (rows: Row[]) => rows.length,
-    join(held: Row[], page: Row[]) {
-      const seen = new Set(held.map(keyOf));
+    join(loaded: Row[], page: Row[]) {
+      const seen = new Set(loaded.map(keyOf));
       const fresh = page.filter(row => !seen.has(keyOf(row)) && seen.add(keyOf(row)));
-      return { rows: [...held, ...fresh], duplicates: page.length - fresh.length };
+      return { rows: [...loaded, ...fresh], duplicates: page.length - fresh.length };
     },
   };
 }

@@ -4,12 +4,12 @@ import { buildRows } from '@/utils/transformProductsWithAdsLayout';
 export const entriesOf = (rows: FeedBlock[]): FeedEntry[] => rows.flatMap(({ items }) => items);
 
 /**
- * Appends a page and drops the items already held: new posts push the last items of one page into the next.
- * Advertisements and cards may repeat on purpose.
+ * Appends a page and drops duplicate items, which occur when new posts push items into the next page. Ads and cards may
+ * repeat on purpose.
  */
-export function joinPage(held: FeedBlock[], page: FeedBlock[]): { rows: FeedBlock[]; duplicates: number } {
-  // The page starts with the lone entry of the last row, so that row is replaced.
-  const kept = held.at(-1)?.lostItems ? held.slice(0, -1) : held;
+export function joinPage(loaded: FeedBlock[], page: FeedBlock[]): { rows: FeedBlock[]; duplicates: number } {
+  // The page starts with the last row's unpaired entry, so that row is replaced.
+  const kept = loaded.at(-1)?.lostItems ? loaded.slice(0, -1) : loaded;
   const seen = new Set(entriesOf(kept).map(itemId));
   const entries = entriesOf(page);
   const fresh = entries.filter(entry => {

@@ -13,11 +13,11 @@ export const PostProductActionTypes = actionTypes('@@PostProduct/', [
 
 const T = PostProductActionTypes;
 
-/** Lays some fields over those of the draft. */
+/** Merges fields into the draft. */
 export const CacheInfoAction = createAction<PostDescriptionInfo>(T.CACHE_INFO);
-/** Replaces all of them. */
+/** Replaces all of the draft's fields. */
 export const NewCacheInfoAction = createAction<PostDescriptionInfo>(T.NEW_CACHE_INFO);
 export const CatchImagesAction = createAction<Pick<PostDraft, 'imagesPostCatch'>>(T.CACHE_IMAGES);
-/** Has the form upload again the photos that never arrived; it would wait for them for ever. */
+/** Resets unfinished uploads, so that the form retries them instead of waiting forever. */
 export const CorrectUploadingImagesAction = createAction(T.CORRECT_UPLOADING_IMAGES);
 export const ResetStateAction = createAction(T.RESET_STATE);

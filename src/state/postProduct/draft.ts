@@ -6,6 +6,6 @@ import { photosOf } from './reducer';
 
 export const getCacheImagePost = (): PostPhotoItem[] => photosOf(store.getState().postProduct);
 
-/** Fields that are there but blank count: the form was open. */
+/** Blank fields also count, since they show that the form was opened. */
 export const hasPostDraft = (): boolean =>
   Object.keys(store.getState().postProduct.infoDescriptionPost ?? {}).length > 0 || getCacheImagePost().length > 0;

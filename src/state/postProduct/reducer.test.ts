@@ -8,11 +8,11 @@ import { getCacheImagePost, hasPostDraft } from './draft';
 
 const { dispatch } = store;
 const fields = () => store.getState().postProduct.infoDescriptionPost;
-const keepPhotos = (imagesPostCatch: unknown) => actions.CatchImagesAction({ imagesPostCatch } as never);
+const cachePhotos = (imagesPostCatch: unknown) => actions.CatchImagesAction({ imagesPostCatch } as never);
 
 beforeEach(() => dispatch(actions.ResetStateAction()));
 
-test('fields are laid over those that are there, or replace them all', () => {
+test('merges fields into the draft, or replaces them all', () => {
   dispatch(actions.CacheInfoAction({ name: 'Ghế', price: '90000' }));
   dispatch(actions.CacheInfoAction({ additionalInfo: { brand: 'Hoà Phát' } }));
   expect(fields()).toEqual({ name: 'Ghế', price: '90000', additionalInfo: { brand: 'Hoà Phát' } });
@@ -21,10 +21,10 @@ test('fields are laid over those that are there, or replace them all', () => {
   expect(fields()).toEqual({ name: 'Bàn' });
 });
 
-test('photos that never arrived lose their upload state, and keep their order', () => {
+test('resets unfinished uploads and keeps the photo order', () => {
   const uploaded: PostPhotoItem = { id: 'b', remoteSource: { status: 'UPLOADED', url: 'b.jpg' } };
   dispatch(
-    keepPhotos([
+    cachePhotos([
       { id: 'a', isCover: true, remoteSource: { status: 'UPLOADING' } },
       uploaded,
       { id: 'c', remoteSource: { status: 'ERROR' } },
@@ -37,11 +37,11 @@ test('photos that never arrived lose their upload state, and keep their order', 
 
 test.each([
   ['a blank name', [actions.CacheInfoAction({ name: '' })], true],
-  ['photos alone', [keepPhotos([{ id: 'a' }])], true],
-  ['no fields and no photos', [actions.CacheInfoAction({}), keepPhotos([])], false],
-  ['photos that are no list', [keepPhotos('abc'), actions.CorrectUploadingImagesAction()], false],
-  ['what somebody left who signed out', [actions.CacheInfoAction({ name: 'Ghế' }), SignOutSuccessAction()], false],
-])('whether there is a draft, with %s', (_, steps, isDraft) => {
+  ['photos alone', [cachePhotos([{ id: 'a' }])], true],
+  ['no fields and no photos', [actions.CacheInfoAction({}), cachePhotos([])], false],
+  ['photos that are not an array', [cachePhotos('abc'), actions.CorrectUploadingImagesAction()], false],
+  ['a draft from before sign-out', [actions.CacheInfoAction({ name: 'Ghế' }), SignOutSuccessAction()], false],
+])('hasPostDraft with %s', (_, steps, isDraft) => {
   steps.forEach(step => dispatch(step));
   expect(hasPostDraft()).toBe(isDraft);
 });

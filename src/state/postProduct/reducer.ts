@@ -6,7 +6,7 @@ import * as actions from './actions';
 
 export const initState: PostDraft = {};
 
-/** A stored draft may hold anything in place of its list. */
+/** The photos of a persisted draft may not be an array. */
 export const photosOf = ({ imagesPostCatch }: PostDraft): PostPhotoItem[] =>
   Array.isArray(imagesPostCatch) ? imagesPostCatch : [];
 

@@ -8,20 +8,20 @@ import { debounced, latest } from '../watch';
 
 import { ClosePromotionRequestAction, GetPromotionRequestAction } from './actions';
 
-const QUIET = 2000;
+const PROMOTION_DEBOUNCE_MS = 2000;
 
 export function* getPromotionInAppWatcher() {
-  yield* debounced(QUIET, GetPromotionRequestAction, cancelOnUserChange(loadPopup));
+  yield* debounced(PROMOTION_DEBOUNCE_MS, GetPromotionRequestAction, cancelOnUserChange(loadPopup));
 }
 
 function* loadPopup() {
-  // An answer that was on its way while the popup closed would bring it back.
-  const { answer } = yield* race({
-    answer: call(() => getPromotionInAppService()),
+  // A response still in flight when the popup closes would reopen it.
+  const { response } = yield* race({
+    response: call(() => getPromotionInAppService()),
     closed: take(ClosePromotionRequestAction.type),
   });
-  if (answer?.data) {
-    yield* put(SavePromotionPopupAction(answer.data));
+  if (response?.data) {
+    yield* put(SavePromotionPopupAction(response.data));
   }
 }
 

@@ -4,7 +4,7 @@ const KEY = 'RENDER_FAILED';
 
 const ignore = () => undefined;
 
-/** Set when a screen throws. A stored answer may be the cause, so the next start restores none. */
+/** Set when a screen throws. A cached response may be the cause, so the next launch discards the cache. */
 export const crashFlag = {
   set: () => deviceStorage.setItem(KEY, 'true').catch(ignore),
   clear: () => deviceStorage.removeItem(KEY).catch(ignore),

@@ -12,8 +12,8 @@ import { latest } from '../watch';
 import { RenderFailedAction } from './actions';
 import { crashFlag } from './crashFlag';
 
-/** Replaces the answers that are loaded only at launch, so that the error view's retry doesn't meet the same data. */
-function* reloadAnswers() {
+/** Reloads the data that is fetched only at launch, so that the error view's retry doesn't render the same data. */
+function* reloadLaunchData() {
   if (!(yield* select(appTokenSelector.selector))) {
     return;
   }
@@ -27,5 +27,5 @@ function* reloadAnswers() {
 
 export function* renderFailedWatcher() {
   yield* latest(RenderFailedAction, crashFlag.set);
-  yield* latest(RenderFailedAction, reloadAnswers);
+  yield* latest(RenderFailedAction, reloadLaunchData);
 }

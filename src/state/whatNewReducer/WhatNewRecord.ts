@@ -1,8 +1,8 @@
-/** What an update brings, as its screen shows it. */
+/** The content of the "What's new" screen. */
 export interface WhatNewRecord {
   data: {
     title: string;
-    /** `img`: the name of an icon, or a link. */
+    /** `img` is an icon name or a URL. */
     arrayContent: {
       img: string;
       imageStyle?: { width?: number; height?: number; tintColor?: string };

@@ -4,7 +4,7 @@ import { SetDataLastWhatNewAction } from './actions';
 import type { WhatNewRecord } from './WhatNewRecord';
 
 interface WhatNewState {
-  /** The record that this installation has seen. */
+  /** The last record seen on this installation. */
   dataLastWhatNew?: WhatNewRecord;
 }
 

@@ -1,10 +1,10 @@
 import { alert } from '@/platform/alert/alert';
 
-/** Tells the user something, with one button to close it. */
+/** An alert with a single dismiss button. */
 export const InfoAlert = (title: string, message?: string, buttonText = 'Đóng', onPress?: () => void): void =>
   alert(title, message, [{ text: buttonText, style: 'cancel', onPress }]);
 
-/** Asks before `onPress` is done. */
+/** A yes/no alert that calls `onPress` on yes. */
 export const confirmAlert = (title: string, message: string, onPress: () => void): void =>
   alert(title, message, [
     { text: 'Không', style: 'cancel' },

@@ -22,7 +22,7 @@ export async function openStore(): Promise<boolean> {
   }
 }
 
-/** For what only a newer version of the app can do. */
+/** For features that need a newer version of the app. */
 export const alertSuggestAppUpgrade = (): void =>
   alert('Gợi ý', 'Tính năng này có trên phiên bản mới.\nHãy nâng cấp ngay để sử dụng!', [
     { text: 'Để sau', style: 'cancel' },
@@ -37,7 +37,7 @@ export function sendSms(phone: string, body: string): true {
   return true;
 }
 
-/** Answers true when the phone has no mail app to write with. */
+/** Resolves with true if the device has no mail app. */
 export async function sendEmail(to: string, subject: string, body: string): Promise<boolean> {
   const url = `mailto:${to}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
   return !(await openIfPossible(url));

@@ -2,6 +2,6 @@ import type { Position } from '@/platform/position/types';
 
 import { getCurrentLocation } from './position';
 
-/** Where the phone is; nothing when it can't tell, for whatever reason. */
+/** Resolves with the device's position, or undefined on any failure. */
 export const findPosition = () =>
   new Promise<Position | undefined>(resolve => getCurrentLocation((_, position) => resolve(position)));

@@ -1,6 +1,6 @@
 import { convertImageNameToLinkImage, convertLinkImageToImageName } from './imageLinks';
 
-test('a stored picture has a link in every size, and every such link gives its name back', () => {
+test('converts an image name to its URL and back, in every size', () => {
   expect(convertImageNameToLinkImage('sofa.jpg')).toBe('http://backend.test/pictures/ex-lg/sofa.jpg');
   const folders = ['ex-sm', 'sm', 'md', 'lg', 'ex-lg'] as const;
   expect(folders.map(folder => convertLinkImageToImageName(convertImageNameToLinkImage('sofa.jpg', folder)))).toEqual(
@@ -8,6 +8,9 @@ test('a stored picture has a link in every size, and every such link gives its n
   );
 });
 
-test.each(['http://elsewhere.test/md/sofa.jpg', 'sofa.jpg', '', undefined])('%s is no link of the store', link => {
-  expect(convertLinkImageToImageName(link)).toBe(link);
-});
+test.each(['http://elsewhere.test/md/sofa.jpg', 'sofa.jpg', '', undefined])(
+  '%s is not an image store URL and is returned unchanged',
+  link => {
+    expect(convertLinkImageToImageName(link)).toBe(link);
+  },
+);

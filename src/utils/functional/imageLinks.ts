@@ -1,6 +1,6 @@
 import { AWS_IMAGE_BASE_URL } from '@/platform/buildSettings/settings';
 
-/** The sizes in which the picture store keeps every picture. */
+/** The image store has one folder per size. */
 export const AWS_IMAGE_FOLDERS = {
   ex_sm: 'ex-sm',
   sm: 'sm',

@@ -1,10 +1,10 @@
 import { Linking } from 'react-native';
 
-/** Hands an address to whatever on the phone opens its kind; false when nothing does. */
-export async function openIfPossible(address: string): Promise<boolean> {
-  const canOpen = await Linking.canOpenURL(address);
+/** Opens a URL in the app that handles it; resolves with false if there is none. */
+export async function openIfPossible(url: string): Promise<boolean> {
+  const canOpen = await Linking.canOpenURL(url);
   if (canOpen) {
-    await Linking.openURL(address);
+    await Linking.openURL(url);
   }
   return canOpen;
 }

@@ -9,7 +9,7 @@ test.each([
   ['841234567', '+84841234567'],
   ['84841234567', '+84841234567'],
   ['', ''],
-])('%p goes to the backend as %p', (typed, sent) => expect(convertVNPhoneNumber(typed)).toBe(sent));
+])('%p is converted to %p', (typed, sent) => expect(convertVNPhoneNumber(typed)).toBe(sent));
 
 test('only mobile numbers of known carriers are valid', () => {
   const valid = ['0912345678', '84912345678', '+84912345678', '912345678', '841234567', '0721234567'];

@@ -5,14 +5,14 @@ export const PHONE_NUMBER_REGEX_VALIDATE =
   '|056|058|059|070|076|077|078|079|081|082|083|084|085|086|088|089|091|092|093|094|095|096|097|098|099|090|087|072)' +
   '[\\d]{7}$';
 
-/** The number as the backend takes it: "+84" and the subscriber's digits. */
+/** Converts to the backend's format: "+84" followed by the subscriber number. */
 export function convertVNPhoneNumber(text: string): string;
 export function convertVNPhoneNumber(text?: string | null): string | null | undefined;
 export function convertVNPhoneNumber(text?: string | null) {
   if (!text || text.startsWith('+84')) {
     return text;
   }
-  // Nine digits are a number without any prefix, also when its carrier code is 84.
+  // A nine-digit number has no prefix, even if its carrier code is 84.
   if (/^\d{9}$/.test(text)) {
     return `+84${text}`;
   }

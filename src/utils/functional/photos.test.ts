@@ -23,7 +23,7 @@ jest.mock('@/utils/showToastEx');
 jest.mock('@/platform/alert/alert');
 jest.mock('@/utils/analytics');
 
-const answerWith = (checked: PermissionResult, requested: PermissionResult) => {
+const mockPermission = (checked: PermissionResult, requested: PermissionResult) => {
   jest.mocked(checkPermission).mockResolvedValue(checked);
   jest.mocked(requestPermission).mockResolvedValue(requested);
 };
@@ -32,35 +32,37 @@ beforeEach(() => jest.clearAllMocks());
 
 describe('onPhotoRequest', () => {
   it.each([
-    ['granted', 'goes on', true, true],
+    ['granted', 'continues', true, true],
     ['denied', 'refuses', false, true],
     ['blocked', 'refuses', false, true],
     ['unavailable', 'refuses', false, false],
-  ] as const)('%s at the request: %s', async (answer, outcome, isGranted, isLogged) => {
-    answerWith('denied', answer);
-    const goOn = jest.fn();
-    const refuse = jest.fn();
+  ] as const)('%s at the request: %s', async (permission, outcome, isGranted, isLogged) => {
+    mockPermission('denied', permission);
+    const onGranted = jest.fn();
+    const onDenied = jest.fn();
 
-    await expect(onPhotoRequest('CAMERA', goOn, refuse)).resolves.toBe(isGranted);
+    await expect(onPhotoRequest('CAMERA', onGranted, onDenied)).resolves.toBe(isGranted);
 
-    expect([goOn.mock.calls.length, refuse.mock.calls.length]).toEqual(outcome === 'goes on' ? [1, 0] : [0, 1]);
+    expect([onGranted.mock.calls.length, onDenied.mock.calls.length]).toEqual(
+      outcome === 'continues' ? [1, 0] : [0, 1],
+    );
     expect(jest.mocked(logEvent).mock.calls).toEqual(isLogged ? [[{ name: 'allow_access_camera' }]] : []);
     expect(jest.mocked(alert).mock.calls.map(([title]) => title)).toEqual(
       isLogged ? [] : ['Máy ảnh không có sẵn trên thiết bị của bạn.'],
     );
   });
 
-  it('leads to the screen that explains the access when it was refused for good', async () => {
-    answerWith('blocked', 'blocked');
-    const goOn = jest.fn();
+  it('opens the permission screen when access is blocked', async () => {
+    mockPermission('blocked', 'blocked');
+    const onGranted = jest.fn();
     const navigate = jest.fn();
     emitter.on(NAVIGATION_ACTIONS.NAVIGATE, navigate);
 
-    await expect(onPhotoRequest('LIBRARY', goOn)).resolves.toBe(true);
+    await expect(onPhotoRequest('LIBRARY', onGranted)).resolves.toBe(true);
 
     expect(navigate).toHaveBeenCalledWith('PhotoRequestPermission', {
       permissionType: 'LIBRARY',
-      doFunctionIfGrant: goOn,
+      doFunctionIfGrant: onGranted,
     });
     expect(requestPermission).not.toHaveBeenCalled();
     emitter.off(NAVIGATION_ACTIONS.NAVIGATE, navigate);
@@ -70,8 +72,8 @@ describe('onPhotoRequest', () => {
 describe('openGalleryHandle', () => {
   const image = (name: string) => ({ path: `file:///${name}`, width: 1024, height: 768, mime: 'image/jpeg' });
 
-  it('hands the photos over in the order of the pick, without those that cannot be previewed', async () => {
-    answerWith('granted', 'granted');
+  it('returns the photos in the order picked, skipping those whose preview fails', async () => {
+    mockPermission('granted', 'granted');
     const images = ['first', 'broken', 'last'].map(image);
     jest.mocked(openGallery).mockResolvedValue(images);
     jest.mocked(shrinkPhoto).mockImplementation(async uri => {
@@ -99,10 +101,10 @@ describe('openGalleryHandle', () => {
   });
 
   it.each([
-    ['nothing of a cancelled pick', { code: 'E_PICKER_CANCELLED', message: 'cancelled' }, []],
-    ['of a failure', new Error('no space'), [['Xảy ra lỗi', 'Lỗi khi chọn ảnh: no space']]],
-  ])('tells %s', async (_, failure, alerts) => {
-    answerWith('granted', 'granted');
+    ['no alert for a cancelled pick', { code: 'E_PICKER_CANCELLED', message: 'cancelled' }, []],
+    ['an alert for a failure', new Error('no space'), [['Xảy ra lỗi', 'Lỗi khi chọn ảnh: no space']]],
+  ])('shows %s', async (_, failure, alerts) => {
+    mockPermission('granted', 'granted');
     jest.mocked(openGallery).mockRejectedValue(failure);
     const onPicked = jest.fn();
 
@@ -117,18 +119,18 @@ describe('openGalleryHandle', () => {
 describe('pickAvatar', () => {
   const photo = { uri: 'file:///dog.jpg', width: 1200, height: 1600 };
 
-  it('hands over what was cut out of the picked photo', async () => {
-    const cut = { path: 'file:///cut.jpg', width: 400, height: 400, mime: 'image/jpeg' };
+  it('returns the cropped photo', async () => {
+    const cropped = { path: 'file:///cut.jpg', width: 400, height: 400, mime: 'image/jpeg' };
     jest.mocked(pickPhotos).mockResolvedValue([photo]);
-    jest.mocked(cropPhoto).mockResolvedValue(cut);
+    jest.mocked(cropPhoto).mockResolvedValue(cropped);
 
-    await expect(pickAvatar()).resolves.toBe(cut);
+    await expect(pickAvatar()).resolves.toBe(cropped);
     expect(cropPhoto).toHaveBeenCalledWith(photo, { width: 400, height: 400 });
   });
 
   it.each([
     ['no photo', pickPhotos, photoError('E_PICKER_CANCELLED'), undefined],
-    ['a cropper that was left', cropPhoto, photoError('E_PICKER_CANCELLED'), undefined],
+    ['a cancelled crop', cropPhoto, photoError('E_PICKER_CANCELLED'), undefined],
     [
       'an unreadable photo',
       cropPhoto,
@@ -136,7 +138,7 @@ describe('pickAvatar', () => {
       'Không thể tìm thấy đường dẫn ảnh bạn chọn. Vui lòng chọn ảnh khác.',
     ],
     ['any other failure', pickPhotos, new Error('no space'), 'Xảy ra lỗi khi chọn ảnh. Vui lòng thử lại.'],
-  ])('resolves with nothing after %s', async (_, step, failure, toast) => {
+  ])('resolves with undefined after %s', async (_, step, failure, toast) => {
     jest.mocked(pickPhotos).mockResolvedValue([photo]);
     jest.mocked(step as jest.Mock).mockRejectedValue(failure);
 

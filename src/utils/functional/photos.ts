@@ -25,7 +25,7 @@ export interface GalleryPhotoItem {
   localBy: 'GALLERY';
 }
 
-const GATES = {
+const PERMISSIONS = {
   CAMERA: {
     permission: 'camera',
     event: 'allow_access_camera',
@@ -39,27 +39,27 @@ const GATES = {
 } as const;
 
 /**
- * Runs `doFunctionIfGrant` once the camera or the photo library may be used. Where access is blocked, a screen of its
- * own explains it and goes on from there. Answers whether one of the two has happened.
+ * Runs `doFunctionIfGrant` once camera or photo library access is granted. If access is blocked, opens the permission
+ * screen, which takes over the callback. Resolves with true in both cases.
  */
 export async function onPhotoRequest(
   permissionType: PhotoPermission,
   doFunctionIfGrant: () => void,
   onDenied?: () => void,
 ): Promise<boolean> {
-  const { permission, event, unavailable } = GATES[permissionType];
+  const { permission, event, unavailable } = PERMISSIONS[permissionType];
   if ((await checkPermission(permission)) === 'blocked') {
     NavigationServices.navigate('PhotoRequestPermission', { permissionType, doFunctionIfGrant });
     return true;
   }
 
-  const answer = await requestPermission(permission);
-  if (answer === 'unavailable') {
+  const result = await requestPermission(permission);
+  if (result === 'unavailable') {
     InfoAlert(unavailable);
   } else {
     logEvent({ name: event });
   }
-  if (answer === 'granted') {
+  if (result === 'granted') {
     doFunctionIfGrant();
     return true;
   }
@@ -67,7 +67,7 @@ export async function onPhotoRequest(
   return false;
 }
 
-/** Lets the user pick photos, each with a small preview. Nothing is called when none are picked. */
+/** Opens the gallery and creates a small preview of each picked photo. `onPicked` isn't called on cancel. */
 export async function openGalleryHandle(
   onPicked: (items: GalleryPhotoItem[], pickedImages: PickedImage[]) => void,
   { limit }: { limit?: number } = {},
@@ -75,7 +75,7 @@ export async function openGalleryHandle(
   await onPhotoRequest('LIBRARY', async () => {
     logEvent({ name: 'click_take_photo_by_gallery' });
     const options = { compressImageMaxWidth: 1024, compressImageMaxHeight: 1280, limit: limit || 5 };
-    const pickedImages = await openGallery(options).catch(tellFailure);
+    const pickedImages = await openGallery(options).catch(alertPickerError);
     if (pickedImages) {
       const items = await Promise.all(pickedImages.map(toGalleryPhotoItem));
       onPicked(
@@ -86,7 +86,7 @@ export async function openGalleryHandle(
   });
 }
 
-function tellFailure({ code, message = 'không đọc được ảnh' }: { code?: string; message?: string }): void {
+function alertPickerError({ code, message = 'không đọc được ảnh' }: { code?: string; message?: string }): void {
   if (code !== PICKER_CANCELLED && !message.includes('permission')) {
     InfoAlert('Xảy ra lỗi', `Lỗi khi chọn ảnh: ${message}`);
   }
@@ -102,13 +102,13 @@ async function toGalleryPhotoItem(image: PickedImage): Promise<GalleryPhotoItem 
   }
 }
 
-const AVATAR_SIZE = { width: 400, height: 400 };
+const AVATAR_SIZE_PX = { width: 400, height: 400 };
 
-/** Lets the user cut an avatar out of a photo. Resolves with nothing when he gives up, or is told of a failure. */
+/** Picks and crops an avatar. Resolves with undefined on cancel, or on failure after showing a toast. */
 export async function pickAvatar(): Promise<PickedImage | undefined> {
   try {
     const [photo] = await pickPhotos(1);
-    return await cropPhoto(photo!, AVATAR_SIZE);
+    return await cropPhoto(photo!, AVATAR_SIZE_PX);
   } catch (failure) {
     const { code } = failure as { code?: string };
     if (code === NO_IMAGE_DATA) {
@@ -119,5 +119,5 @@ export async function pickAvatar(): Promise<PickedImage | undefined> {
   }
 }
 
-/** The path as the file functions of this platform take it. */
+/** The path in the form that this platform's file APIs expect. */
 export const getImagePath = (path: string): string => (Platform.OS === 'ios' ? path.replace('file://', '') : path);

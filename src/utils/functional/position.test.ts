@@ -11,7 +11,7 @@ jest.mock('@/platform/position/position');
 
 const here = { coords: { latitude: 10.77, longitude: 106.7 } };
 const refused = new PositionError(POSITION_REFUSED);
-const tooLate = new PositionError(POSITION_TIMED_OUT);
+const timedOut = new PositionError(POSITION_TIMED_OUT);
 const broken = new Error('no permission service');
 
 it.each([
@@ -20,9 +20,9 @@ it.each([
   ['android', 'a refusal', refused, 'denied', [refused], 0],
   ['android', 'a request that fails', refused, broken, [broken], 0],
   ['ios', 'a refusal, after opening the settings', refused, undefined, [refused], 1],
-  ['ios', 'a time-out', tooLate, undefined, [tooLate], 0],
+  ['ios', 'a time-out', timedOut, undefined, [timedOut], 0],
   ['web', 'a refusal', refused, undefined, [refused], 0],
-] as const)('on %s calls back once after %s', async (system, _, position, answer, outcome, settingsOpened) => {
+] as const)('on %s calls back once after %s', async (system, _, position, permission, outcome, settingsOpened) => {
   jest.replaceProperty(Platform, 'OS', system as 'ios');
   jest.mocked(openSettings).mockReset();
   jest.mocked(getPosition).mockImplementation(async () => {
@@ -32,10 +32,10 @@ it.each([
     return position;
   });
   jest.mocked(requestPermission).mockImplementation(async () => {
-    if (answer instanceof Error) {
-      throw answer;
+    if (permission instanceof Error) {
+      throw permission;
     }
-    return answer ?? 'blocked';
+    return permission ?? 'blocked';
   });
   const callback = jest.fn();
 

@@ -7,7 +7,7 @@ import { type Position, POSITION_REFUSED } from '@/platform/position/types';
 
 type Outcome = [error?: unknown, position?: Position];
 
-/** Asks for one position and calls back exactly once; no error and no position is a failure as well. */
+/** Requests the position and calls back exactly once. A call with neither error nor position is also a failure. */
 export async function getCurrentLocation(callback: (...outcome: Outcome) => void): Promise<void> {
   callback(...(await locate()));
 }
@@ -24,7 +24,7 @@ async function locate(): Promise<Outcome> {
   }
 }
 
-/** Leads the user to where he can allow it; answers what is left of the error. */
+/** Requests the permission on Android, or opens the settings on iOS. Returns the error unless access was granted. */
 async function recover(error: unknown): Promise<unknown> {
   if (Platform.OS === 'android' && (await requestPermission(LOCATION_PERMISSION)) === 'granted') {
     return undefined;

@@ -1,7 +1,7 @@
 import { share } from '@/platform/share/share';
 import { showToastEx } from '@/utils/showToastEx';
 
-/** Opens the share sheet, and tells the user when the link was copied instead or could not be shared. */
+/** Opens the share sheet. Shows a toast if the link was copied instead or sharing failed. */
 export async function shareOrCopyLink(link: string): Promise<void> {
   try {
     if ((await share(link)) === 'copied') {

@@ -37,7 +37,7 @@ it.each([
   [{ id: null }, { id: null }, true],
 ])('isEqualJsonObject of %j and %j: %s', (a, b, expected) => expect(isEqualJsonObject(a, b)).toBe(expected));
 
-test('random colours and ids have their form', () => {
+test('random colours and ids have the expected format', () => {
   expect(getRandomColor()).toMatch(/^#[\da-f]{1,6}$/);
   expect(makeId(12)).toMatch(/^[a-z]{12}$/);
 });

@@ -16,18 +16,20 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** The time left until `target`, as 30 : 05 or 30 : 05 : 09. */
 export function getDurationTime(target: Date | string | number, { haveSeconds = false } = {}): string {
-  const left = Math.floor((new Date(target).getTime() - Date.now()) / 1000);
-  const hours = Math.floor(left / 3600);
-  const minutes = twoDigits(Math.floor(left / 60) % 60);
-  return `${hours} : ${minutes}${haveSeconds ? ` : ${twoDigits(left % 60)}` : ''}`;
+  const secondsLeft = Math.floor((new Date(target).getTime() - Date.now()) / 1000);
+  const hours = Math.floor(secondsLeft / 3600);
+  const minutes = twoDigits(Math.floor(secondsLeft / 60) % 60);
+  return `${hours} : ${minutes}${haveSeconds ? ` : ${twoDigits(secondsLeft % 60)}` : ''}`;
 }
 
-const RUN = '[^<>()[\\]\\\\.,;:\\s@"]+';
-const EMAIL = new RegExp(`^(${RUN}(\\.${RUN})*|"[^"]+")@(\\[\\d{1,3}(\\.\\d{1,3}){3}\\]|([a-z\\d-]+\\.)+[a-z]{2,})$`);
+const LOCAL_PART_ATOM = '[^<>()[\\]\\\\.,;:\\s@"]+';
+const EMAIL = new RegExp(
+  `^(${LOCAL_PART_ATOM}(\\.${LOCAL_PART_ATOM})*|"[^"]+")@(\\[\\d{1,3}(\\.\\d{1,3}){3}\\]|([a-z\\d-]+\\.)+[a-z]{2,})$`,
+);
 
 export const isValidEmail = (text: string): boolean => EMAIL.test(text.toLowerCase());
 
-/** Two records that are both missing are equal as well. */
+/** Two missing objects also count as equal. */
 export const isEqualJsonObject = (a?: object | null, b?: object | null): boolean =>
   a && b ? isDeepEqual(a, b) : !a && !b;
 

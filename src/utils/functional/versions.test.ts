@@ -8,7 +8,7 @@ jest.mock('@/platform/device/device', () => device);
 jest.mock('@/platform/appStore/appStore');
 jest.mock('@/platform/remoteConfig/remoteConfig');
 
-const remote = (text?: string) =>
+const mockRemoteText = (text?: string) =>
   jest.mocked(getRemoteText).mockImplementation(async (_, fallback = '') => text ?? fallback);
 
 it.each([
@@ -26,26 +26,26 @@ it.each([
   ['1.2', '1.3.0', '1.1.0', undefined],
   ['1.2.0', undefined, '1.1.0', undefined],
   ['0.0.9', '1.3.0', undefined, 'needed_update'],
-])('app %s, store %s, minimum %s: %s', async (app, store, minimum, verdict) => {
+])('app %s, store %s, minimum %s: %s', async (app, store, minimum, checkResult) => {
   device.appVersion = app;
   jest.mocked(getPublishedVersion).mockResolvedValue(store);
-  remote(minimum && JSON.stringify({ development: minimum, production: '0.0.1' }));
-  await expect(versionChecker()).resolves.toBe(verdict);
+  mockRemoteText(minimum && JSON.stringify({ development: minimum, production: '0.0.1' }));
+  await expect(versionChecker()).resolves.toBe(checkResult);
 });
 
 test('the maintenance entry of this environment', async () => {
-  remote();
+  mockRemoteText();
   await expect(getFirebaseMaintaining()).resolves.toEqual({ maintaining: false, title: '', message: '' });
   const entry = { maintaining: true, title: 'Bảo trì', message: 'Quay lại sau' };
-  remote(JSON.stringify({ development: entry }));
+  mockRemoteText(JSON.stringify({ development: entry }));
   await expect(getFirebaseMaintaining()).resolves.toEqual(entry);
-  remote('{"development":{"maintaining":true,"title":{"vi":"Bảo trì"},"message":null}}');
+  mockRemoteText('{"development":{"maintaining":true,"title":{"vi":"Bảo trì"},"message":null}}');
   await expect(getFirebaseMaintaining()).resolves.toEqual({ maintaining: true, title: '', message: '' });
 });
 
-describe('a remote configuration that makes no sense locks nobody out', () => {
+describe('an invalid remote config never blocks the app', () => {
   const inDevelopment = (entry: unknown) => JSON.stringify({ development: entry });
-  const verdict = () => versionChecker().catch(() => 'failed');
+  const checkResult = () => versionChecker().catch(() => 'failed');
 
   it.each([
     ['no text', ''],
@@ -63,15 +63,15 @@ describe('a remote configuration that makes no sense locks nobody out', () => {
   ])('a minimum version of %s', async (_, text) => {
     device.appVersion = '1.2.0';
     jest.mocked(getPublishedVersion).mockResolvedValue('1.3.0');
-    remote(text);
-    expect(await verdict()).not.toBe('needed_update');
+    mockRemoteText(text);
+    expect(await checkResult()).not.toBe('needed_update');
   });
 
   it.each(['abc', '9.x.0', '9..0', '', 9])('a store version of %p', async version => {
     device.appVersion = '1.2.0';
     jest.mocked(getPublishedVersion).mockResolvedValue(version as string);
-    remote(inDevelopment('1.2.5'));
-    expect(await verdict()).toBeUndefined();
+    mockRemoteText(inDevelopment('1.2.5'));
+    expect(await checkResult()).toBeUndefined();
   });
 
   it.each([
@@ -82,11 +82,11 @@ describe('a remote configuration that makes no sense locks nobody out', () => {
     ['a flag that is a text', inDevelopment({ maintaining: 'false', title: 'Bảo trì' })],
     ['no flag', inDevelopment({ title: 'Bảo trì' })],
   ])('a maintenance record with %s', async (_, text) => {
-    remote(text);
+    mockRemoteText(text);
     expect(await getFirebaseMaintaining().catch(() => undefined)).toBeUndefined();
   });
 
-  test('no answer at all', async () => {
+  test('both checks reject when the request fails', async () => {
     jest.mocked(getRemoteText).mockRejectedValue(new Error('Network request failed'));
     await expect(versionChecker()).rejects.toThrow('Network');
     await expect(getFirebaseMaintaining()).rejects.toThrow('Network');

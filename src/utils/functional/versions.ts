@@ -10,7 +10,7 @@ export interface Maintaining {
   message: string;
 }
 
-/** Reads what a remote value, a JSON record by environment, says for this build's environment. */
+/** Reads this environment's entry from a remote config value, which is a JSON object keyed by environment. */
 async function getRemoteEntry<Entry>(key: string, fallback: Entry): Promise<Entry | undefined> {
   const text = await getRemoteText(key, JSON.stringify({ [SENTRY_ENV]: fallback }));
   const entries: Record<string, Entry> | null = text ? JSON.parse(text) : null;
@@ -27,16 +27,16 @@ export function versionCompare(a?: string, b?: string): 'lesser' | 'equal' | 'gr
   }
   const others = b.split('.').map(Number);
   const parts = a.split('.').map(Number);
-  const place = parts.findIndex((part, index) => part !== others[index]);
-  if (place < 0) {
+  const firstDifference = parts.findIndex((part, index) => part !== others[index]);
+  if (firstDifference < 0) {
     return 'equal';
   }
-  return parts[place]! < others[place]! ? 'lesser' : 'greater';
+  return parts[firstDifference]! < others[firstDifference]! ? 'lesser' : 'greater';
 }
 
 /**
- * Whether the store has a newer version, and whether this one is still allowed. What an operator or a store page got
- * wrong answers nothing: it must not lock anyone out.
+ * Checks whether the store has a newer version and whether this one is still supported. A malformed version resolves
+ * with undefined, so that a configuration mistake can't lock users out.
  */
 export async function versionChecker(): Promise<'needed_update' | 'suggest_update' | 'match' | undefined> {
   const published = await getPublishedVersion();
@@ -60,14 +60,14 @@ export async function versionChecker(): Promise<'needed_update' | 'suggest_updat
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** What the operator says about maintenance; nothing unless it is plainly on or off. */
+/** The maintenance status from the remote config; undefined unless its flag is a boolean. */
 export async function getFirebaseMaintaining(): Promise<Maintaining | undefined> {
   const fallback: Maintaining = { maintaining: false, title: '', message: '' };
   const { maintaining, title, message } = (await getRemoteEntry(REMOTE_CONFIG_KEY.maintaining_status, fallback)) ?? {};
   return typeof maintaining === 'boolean' ? { maintaining, title: toText(title), message: toText(message) } : undefined;
 }
 
-/** The pattern of a valid phone number, where the service holds one. */
+/** The phone number pattern from the remote config, if there is one. */
 export const getPhoneRegexValidate = (): Promise<string | undefined> =>
   getRemoteText(REMOTE_CONFIG_KEY.phone_number_regex_validate, '', 0).then(
     text => text || undefined,

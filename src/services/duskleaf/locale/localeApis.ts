@@ -19,13 +19,12 @@ export interface LocalesQuery extends Partial<Point> {
   keyword?: string;
 }
 
-/** One district, or all that the user has saved. */
 export type LocaleResponse = ResponseEnvelope<{ locale?: Locale }>;
 export type SavedLocalesResponse = ResponseEnvelope<{ locales?: Locale[] }>;
 
-/** The district that holds a point. */
+/** Finds the district that contains a point. */
 export const detectLocaleApi = post<ResponseEnvelope<Locale>, Point>('/private/locale/detectLocale');
-/** Saves the district that holds the point, verified and in use. */
+/** Saves the district that contains the point as verified and current. */
 export const detectNUserNVerifyLocaleApi = post<LocaleResponse, Point & { radius: number }>(
   '/private/locale/useMyLocale',
 );

@@ -14,27 +14,27 @@ const here = { coords: { latitude: 10.8, longitude: 106.7 } };
 const district = { id: 12, shortName: 'Bình Thạnh', lat: 10.81, lng: 106.71 };
 const elsewhere = new ApiError(400, 'Bạn đang ở Quận 1');
 
-const answer = (data?: object) => ({ responseCode: 200, data });
-const locate = (...outcome: unknown[]) =>
+const response = (data?: object) => ({ responseCode: 200, data });
+const mockLocation = (...outcome: unknown[]) =>
   jest.mocked(getCurrentLocation).mockImplementation(async callback => callback(...(outcome as [])));
 
 beforeEach(() => {
   jest.resetAllMocks();
-  locate(undefined, here);
-  jest.mocked(verifyLocaleService).mockResolvedValue(answer({ locale: district }));
+  mockLocation(undefined, here);
+  jest.mocked(verifyLocaleService).mockResolvedValue(response({ locale: district }));
 });
 
 test.each<[string, PermissionResult, PermissionResult[], object]>([
   ['blocked, without a dialog', 'blocked', [], { reason: 'blocked_permission' }],
-  ['no such service, without a dialog', 'unavailable', [], { reason: 'unavailable_location' }],
-  ['refused once and then for good', 'denied', ['denied', 'blocked'], { reason: 'blocked_permission' }],
-  ['a question that is closed again and again', 'denied', ['denied', 'denied'], { reason: 'unavailable_location' }],
-  ['no such service after all', 'denied', ['unavailable'], { reason: 'unavailable_location' }],
-])('%s: no position is taken', async (_, access, answers, result) => {
+  ['unavailable, without a dialog', 'unavailable', [], { reason: 'unavailable_location' }],
+  ['denied once and then blocked', 'denied', ['denied', 'blocked'], { reason: 'blocked_permission' }],
+  ['a prompt that is dismissed twice', 'denied', ['denied', 'denied'], { reason: 'unavailable_location' }],
+  ['unavailable after the prompt', 'denied', ['unavailable'], { reason: 'unavailable_location' }],
+])('%s: the position is not requested', async (_, access, promptResults, result) => {
   jest.mocked(checkPermission).mockResolvedValue(access);
-  answers.forEach(given => jest.mocked(requestPermission).mockResolvedValueOnce(given));
+  promptResults.forEach(given => jest.mocked(requestPermission).mockResolvedValueOnce(given));
   await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail', ...result });
-  expect(requestPermission).toHaveBeenCalledTimes(answers.length);
+  expect(requestPermission).toHaveBeenCalledTimes(promptResults.length);
   expect(getCurrentLocation).not.toHaveBeenCalled();
 });
 
@@ -49,11 +49,11 @@ test('every failure has its own result', async () => {
   jest.mocked(checkPermission).mockResolvedValue('granted');
   jest.mocked(verifyLocaleService).mockRejectedValue(elsewhere);
   await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail', reason: 'relate_from_api', apiError: elsewhere });
-  jest.mocked(verifyLocaleService).mockResolvedValue(answer());
+  jest.mocked(verifyLocaleService).mockResolvedValue(response());
   await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail' });
-  locate(undefined);
+  mockLocation(undefined);
   await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail', reason: 'unavailable_location' });
-  locate(new Error('too late'));
+  mockLocation(new Error('too late'));
   await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail', reason: 'unavailable_location' });
   jest.mocked(checkPermission).mockRejectedValue(new Error('no service'));
   await expect(verifyLocaleFn(12)).resolves.toEqual({ status: 'fail' });

@@ -6,24 +6,26 @@ import { findPosition } from '@/utils/functional/findPosition';
 
 import { verifyLocaleService } from './localeServices';
 
-/** Without a reason there is nothing to tell the user. */
+/** A failure without a `reason` shows no message. */
 export type VerifyLocaleResult =
   | { status: 'ok'; data: { locale: Locale } }
   | { status: 'fail'; reason?: 'blocked_permission' | 'unavailable_location' }
   | { status: 'fail'; reason: 'relate_from_api'; apiError: ApiError };
 
-/** Android blocks at the second refusal. A question that is only closed, there or in a browser, could come forever. */
-const MOST_QUESTIONS = 2;
+/**
+ * Android blocks after the second denial. A prompt that is only dismissed, there or in a browser, could repeat forever.
+ */
+const MAX_PERMISSION_PROMPTS = 2;
 
-/** Shows the backend that the user is in a district, and asks him for access to his position where it takes that. */
+/** Verifies that the device is in a district, requesting the location permission if needed. */
 export async function verifyLocaleFn(localeId: number): Promise<VerifyLocaleResult> {
   try {
     let access = await checkPermission(LOCATION_PERMISSION);
-    for (let asked = 0; access === 'denied' && asked < MOST_QUESTIONS; asked++) {
+    for (let prompts = 0; access === 'denied' && prompts < MAX_PERMISSION_PROMPTS; prompts++) {
       access = await requestPermission(LOCATION_PERMISSION);
     }
     if (access === 'granted') {
-      return await verifyHere(localeId);
+      return await verifyAtCurrentPosition(localeId);
     }
     return { status: 'fail', reason: access === 'blocked' ? 'blocked_permission' : 'unavailable_location' };
   } catch {
@@ -31,7 +33,7 @@ export async function verifyLocaleFn(localeId: number): Promise<VerifyLocaleResu
   }
 }
 
-async function verifyHere(localeId: number): Promise<VerifyLocaleResult> {
+async function verifyAtCurrentPosition(localeId: number): Promise<VerifyLocaleResult> {
   const position = await findPosition();
   if (!position?.coords) {
     return { status: 'fail', reason: 'unavailable_location' };
