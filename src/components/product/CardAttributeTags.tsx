@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Text } from '@/components/text/Text';
+import { RowText } from '@/components/text/Text';
+import { StaticView } from '@/platform/styles/staticViews';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -14,15 +15,15 @@ export function CardAttributeTags({ attributes }: CardAttributeTagsProps) {
     return null;
   }
   return (
-    <View style={styles.tags}>
+    <StaticView style={styles.tags}>
       {attributes.map((attribute, index) => (
-        <View key={index} style={styles.tag}>
-          <Text style={styles.text} numberOfLines={1}>
+        <StaticView key={index} style={styles.tag}>
+          <RowText style={styles.text} numberOfLines={1}>
             {attribute}
-          </Text>
-        </View>
+          </RowText>
+        </StaticView>
       ))}
-    </View>
+    </StaticView>
   );
 }
 

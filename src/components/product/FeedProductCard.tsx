@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Icon } from '@/components/media/Icon';
 import { Thumbnail } from '@/components/media/Thumbnail';
-import { Text } from '@/components/text/Text';
+import { RowText } from '@/components/text/Text';
 import type { SellingType } from '@/models/SellingType';
+import { StaticView } from '@/platform/styles/staticViews';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { S_WIDTH_8, S_WIDTH_24 } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -41,7 +42,7 @@ export const FeedProductCard = memo(function FeedProductCard(props: FeedProductC
       onPress={onPress}
       style={[styles.card, props.containerStyle]}
     >
-      <View>
+      <StaticView>
         <Thumbnail
           source={props.thumbImage}
           borderRadius={AppSpaces.S16}
@@ -58,28 +59,28 @@ export const FeedProductCard = memo(function FeedProductCard(props: FeedProductC
             style={styles.voice}
           />
         )}
-      </View>
+      </StaticView>
       <SellingTypeBadge sellingType={props.sellingType} discountText={props.discountText} isSold={props.isSold} />
       {!!name && (
-        <Text style={styles.name} numberOfLines={1}>
+        <RowText style={styles.name} numberOfLines={1}>
           {name}
-        </Text>
+        </RowText>
       )}
       {!!(price || condition) && (
-        <View style={styles.line}>
+        <StaticView style={styles.line}>
           {!!price && (
-            <Text style={styles.price} numberOfLines={1}>
+            <RowText style={styles.price} numberOfLines={1}>
               {price}
-            </Text>
+            </RowText>
           )}
           {!!condition && <ConditionTag condition={condition} />}
-        </View>
+        </StaticView>
       )}
       {!!(distance || numberOfViews) && (
-        <View style={styles.line}>
+        <StaticView style={styles.line}>
           {!!distance && <CardDistance distance={distance} />}
           {!!numberOfViews && <CardViews numberOfViews={numberOfViews} />}
-        </View>
+        </StaticView>
       )}
     </TouchableDebounce>
   );
@@ -87,31 +88,31 @@ export const FeedProductCard = memo(function FeedProductCard(props: FeedProductC
 
 function ConditionTag({ condition }: { condition: string }) {
   return (
-    <View style={styles.condition}>
-      <Text style={styles.conditionText} numberOfLines={1}>
+    <StaticView style={styles.condition}>
+      <RowText style={styles.conditionText} numberOfLines={1}>
         {condition}
-      </Text>
-    </View>
+      </RowText>
+    </StaticView>
   );
 }
 
 function CardDistance({ distance }: { distance: string }) {
   return (
-    <View style={styles.distance}>
+    <StaticView style={styles.distance}>
       <Icon icon="place" size="small" color={AppColors.tertiary_grey_2} style={styles.place} />
-      <Text style={styles.detail} numberOfLines={1}>
+      <RowText style={styles.detail} numberOfLines={1}>
         {` ${distance}`}
-      </Text>
-    </View>
+      </RowText>
+    </StaticView>
   );
 }
 
 function CardViews({ numberOfViews }: { numberOfViews: number }) {
   return (
-    <View style={styles.views}>
+    <StaticView style={styles.views}>
       <Icon accessibilityLabel="Lượt xem" icon="eye" size="small" color={AppColors.tertiary_grey_2} />
-      <Text style={styles.detail}>{` ${numberOfViews}`}</Text>
-    </View>
+      <RowText style={styles.detail}>{` ${numberOfViews}`}</RowText>
+    </StaticView>
   );
 }
 

@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Icon } from '@/components/media/Icon';
-import { Text } from '@/components/text/Text';
+import { RowText } from '@/components/text/Text';
 import type { SellingType } from '@/models/SellingType';
+import { StaticView } from '@/platform/styles/staticViews';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -26,9 +27,9 @@ export function SellingTypeBadge({ sellingType, discountText, isSold }: SellingT
       return discountText ? <DiscountBadge discountText={discountText} /> : null;
     case 'BIDDING':
       return (
-        <View style={styles.bidding}>
+        <StaticView style={styles.bidding}>
           <Icon accessibilityLabel="Đấu giá" icon="bidding_icon" size="small" color={null} />
-        </View>
+        </StaticView>
       );
     default:
       return null;
@@ -37,9 +38,9 @@ export function SellingTypeBadge({ sellingType, discountText, isSold }: SellingT
 
 function DiscountBadge({ discountText }: { discountText: string }) {
   return (
-    <View style={styles.discount}>
-      <Text style={styles.discountText}>-{discountText}</Text>
-    </View>
+    <StaticView style={styles.discount}>
+      <RowText style={styles.discountText}>-{discountText}</RowText>
+    </StaticView>
   );
 }
 

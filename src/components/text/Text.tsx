@@ -1,6 +1,7 @@
 import { type ComponentProps, useMemo } from 'react';
 import { StyleSheet, Text as PlatformText } from 'react-native';
 
+import { StaticText, type StaticTextProps } from '@/platform/styles/staticViews';
 import { AppColors } from '@/theme/colors';
 import { fontFamily, FSize } from '@/theme/sizes';
 
@@ -20,10 +21,18 @@ const lineHeights: Record<number, number> = {
   48: 66,
 };
 
+const lineHeightOf = (style: TextProps['style']) => lineHeights[StyleSheet.flatten(style)?.fontSize || FSize.S14];
+
 /** All text of the app. */
 export function Text({ style, ...others }: TextProps) {
-  const lineHeight = useMemo(() => lineHeights[StyleSheet.flatten(style)?.fontSize || FSize.S14], [style]);
+  const lineHeight = useMemo(() => lineHeightOf(style), [style]);
   return <PlatformText allowFontScaling={false} {...others} style={[styles.text, { lineHeight }, style]} />;
+}
+
+/** A single line of `Text` that is cheaper to mount, for the rows of long lists. */
+export function RowText({ style, ...others }: StaticTextProps) {
+  const lineHeight = lineHeightOf(style);
+  return <StaticText allowFontScaling={false} {...others} style={[styles.text, { lineHeight }, style]} />;
 }
 
 const styles = StyleSheet.create({

@@ -21,6 +21,7 @@ export function VirtualList<Row>({
   ListEmptyComponent,
   ListFooterComponent,
   onEndReached,
+  onScroll,
   ...scrollProps
 }: VirtualListProps<Row>) {
   const scrollView = useRef<ScrollView>(null);
@@ -31,7 +32,13 @@ export function VirtualList<Row>({
   const reportEnd = useLatestCallback(() => onEndReached?.());
 
   return (
-    <ScrollView scrollEventThrottle={1} {...scrollProps} ref={scrollView}>
+    <ScrollView
+      scrollEventThrottle={1}
+      {...scrollProps}
+      ref={scrollView}
+      // The last event of a scroll comes late, and would report offset 0 if the screen has been covered since.
+      onScroll={onScroll && (event => event.nativeEvent.layoutMeasurement.height > 0 && onScroll(event))}
+    >
       <View>{ListHeaderComponent}</View>
       {rows.length ? (
         <Rows {...{ rows, keyOf, renderRow, estimatedRowHeight, rowGap, scrollView }} onEndReached={reportEnd} />

@@ -4,6 +4,8 @@ import type { ImageProps as PictureProps } from 'expo-image';
 import type { CSSProperties, SyntheticEvent } from 'react';
 import { type ImageProps, StyleSheet, View } from 'react-native';
 
+import { StaticView } from '../styles/staticViews';
+
 const addressOf = (source: unknown) => (typeof source === 'string' ? source : (source as { uri?: string })?.uri);
 
 function drawingOf(source: unknown, fit: string) {
@@ -13,8 +15,14 @@ function drawingOf(source: unknown, fit: string) {
 
 const fill: CSSProperties = { height: '100%', left: 0, position: 'absolute', top: 0, width: '100%' };
 
-function reveal({ currentTarget: picture }: SyntheticEvent<HTMLElement>) {
-  Object.assign(picture.style, { opacity: '1', background: '' });
+/** A fading picture is a compositor layer that costs time in every frame, so none fades in while something scrolls. */
+const SCROLL_END_MS = 150;
+let scrolledAt = -Infinity;
+document.addEventListener('scroll', ({ timeStamp }) => (scrolledAt = timeStamp), { capture: true, passive: true });
+
+function reveal({ currentTarget: picture, timeStamp }: SyntheticEvent<HTMLElement>) {
+  const isScrolling = timeStamp - scrolledAt < SCROLL_END_MS;
+  Object.assign(picture.style, { opacity: '1', background: '' }, isScrolling && { transition: 'none' });
 }
 
 /** A picture from the network, which fades in over its box. */
@@ -22,7 +30,7 @@ export function Picture(props: PictureProps) {
   const { source, placeholder, contentFit = 'cover', transition, accessibilityLabel, onError, style } = props;
   const address = addressOf(source);
   return (
-    <View style={style}>
+    <StaticView style={style}>
       <img
         key={address}
         alt={accessibilityLabel}
@@ -39,7 +47,7 @@ export function Picture(props: PictureProps) {
           transition: transition ? `opacity ${transition}ms` : undefined,
         }}
       />
-    </View>
+    </StaticView>
   );
 }
 
