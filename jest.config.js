@@ -6,6 +6,8 @@ const asWritten = 'react-redux|redux|@reduxjs|immer|reselect|';
 const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 
 module.exports = {
+  // A worker grows with every test file, and a large one is too slow to exit: see jest.environment.js.
+  workerIdleMemoryLimit: '512MB',
   projects: [
     {
       displayName: 'app',
