@@ -6,7 +6,7 @@ import { Text } from '@/components/DesignKit';
 import { PlaceHolderLineItem } from '@/components/feedback/PlaceHolderLineItem';
 import { PlaceHolderMedia } from '@/components/feedback/PlaceHolderMedia';
 import { PlaceHolderShine } from '@/components/feedback/PlaceHolderShine';
-import { type Opening, RefusalSheet } from '@/components/locale/CommunityAuthorizeSheet/RefusalSheet';
+import { type OpenRequest, RefusalSheet } from '@/components/locale/CommunityAuthorizeSheet/RefusalSheet';
 import { Popup, type PopupProps } from '@/components/Popup/Popup';
 import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
@@ -78,20 +78,20 @@ function Sheets() {
 }
 
 const district = { shortName: 'Bình Thạnh', lat: 10.8106, lng: 106.7091 };
-const refusals: [string, Opening['failed']][] = [
+const refusals: [string, OpenRequest['failed']][] = [
   ['Chưa xác thực quận', 'UNVERIFY_LOCALE'],
   ['Chưa tham gia hội', 'NOT_IS_MEMBER'],
   ['Bài viết của quận khác', 'NO_BELONG_LOCALE'],
 ];
 
 function Refusals() {
-  const [opening, setOpening] = useState<Opening>();
+  const [openRequest, setOpenRequest] = useState<OpenRequest>();
   return (
     <>
       {refusals.map(([name, failed]) => (
-        <Press key={name} name={name} onPress={() => setOpening({ failed, isWanted: true })} />
+        <Press key={name} name={name} onPress={() => setOpenRequest({ failed, shouldShow: true })} />
       ))}
-      {opening && <RefusalSheet locale={district} opening={opening} />}
+      {openRequest && <RefusalSheet locale={district} openRequest={openRequest} />}
     </>
   );
 }

@@ -16,7 +16,7 @@ test.each([
   ['a press beside the card', {}, pressClose],
   ['the close button', { isButtonCancel: true }, pressClose],
   ['the back button', {}, async () => expect(await pressBackButton()).toBe(true)],
-])('%s dismisses it, and its owner hears so once, when the card has gone', async (_, props, dismiss) => {
+])('%s dismisses it and calls onCancel once, after the slide-out', async (_, props, dismiss) => {
   const { onCancel } = show(props);
   await dismiss();
   await wait(20);
@@ -30,7 +30,7 @@ test.each([
   expect(onCancel).toHaveBeenCalledTimes(1);
 });
 
-test('an owner that has removed it hears nothing more', async () => {
+test('does not call onCancel after unmount', async () => {
   const { onCancel, unmount } = show();
   await pressClose();
   unmount();

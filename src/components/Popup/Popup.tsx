@@ -19,7 +19,7 @@ export interface PopupProps {
   typeMessenger?: keyof typeof kinds;
   /** Only a close button dismisses the card. */
   isButtonCancel?: boolean;
-  /** The card has slid out: remove the popup. */
+  /** Called after the card has slid out; unmount the popup here. */
   onCancel?: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -33,45 +33,45 @@ const kinds = {
   INFOMATION: { icon: 'info', background: tertiary_light, color: undefined, titleColor: secondary },
 } as const;
 
-const SLIDE = 350;
-const HIDDEN = -200;
-const SHOWN = 80;
-const CLOSE_BUTTON = 25;
+const SLIDE_MS = 350;
+const HIDDEN_TOP_PX = -200;
+const SHOWN_TOP_PX = 80;
+const CLOSE_BUTTON_PX = 25;
 
 /** A message card that slides down over a dimmed screen. Place it last on the screen. */
 export function Popup({ title, messenger, typeMessenger, isButtonCancel = false, onCancel, style }: PopupProps) {
-  const [isLeaving, setLeaving] = useState(false);
-  const top = useSharedValue(HIDDEN);
+  const [isClosing, setClosing] = useState(false);
+  const top = useSharedValue(HIDDEN_TOP_PX);
   const kind = typeMessenger && kinds[typeMessenger];
 
   useEffect(() => {
-    top.set(withTiming(isLeaving ? HIDDEN : SHOWN, { duration: SLIDE }));
-  }, [isLeaving, top]);
+    top.set(withTiming(isClosing ? HIDDEN_TOP_PX : SHOWN_TOP_PX, { duration: SLIDE_MS }));
+  }, [isClosing, top]);
 
-  const tellGone = useEffectEvent(() => onCancel?.());
+  const notifyClosed = useEffectEvent(() => onCancel?.());
   useEffect(() => {
-    if (isLeaving) {
-      const leaving = setTimeout(() => tellGone(), SLIDE);
-      return () => clearTimeout(leaving);
+    if (isClosing) {
+      const timer = setTimeout(() => notifyClosed(), SLIDE_MS);
+      return () => clearTimeout(timer);
     }
-  }, [isLeaving]);
+  }, [isClosing]);
 
-  const dismiss = () => setLeaving(true);
+  const dismiss = () => setClosing(true);
   useBackButton(dismiss);
 
   useEffect(() => {
     AccessibilityInfo.announceForAccessibility([title, messenger].filter(Boolean).join('. '));
   }, [title, messenger]);
 
-  const flick = Gesture.Fling()
+  const fling = Gesture.Fling()
     .enabled(!isButtonCancel)
     .direction(Directions.UP)
     .onStart(() => scheduleOnRN(dismiss));
 
-  const place = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
+  const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
 
   return (
-    <GestureDetector gesture={flick}>
+    <GestureDetector gesture={fling}>
       <View accessibilityViewIsModal style={[styles.layer, style]}>
         {!isButtonCancel && (
           <Pressable
@@ -81,7 +81,7 @@ export function Popup({ title, messenger, typeMessenger, isButtonCancel = false,
             onPress={dismiss}
           />
         )}
-        <Animated.View style={[styles.place, !isButtonCancel && styles.passing, place]}>
+        <Animated.View style={[styles.wrapper, !isButtonCancel && styles.passThrough, slideStyle]}>
           <View accessibilityRole="alert" style={styles.card}>
             {kind && (
               <View style={[styles.block, { backgroundColor: kind.background }]}>
@@ -106,15 +106,15 @@ export function Popup({ title, messenger, typeMessenger, isButtonCancel = false,
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(1, 1, 1, 0.3)' },
-  place: {
+  wrapper: {
     left: AppSpaces.S24,
-    paddingTop: CLOSE_BUTTON,
+    paddingTop: CLOSE_BUTTON_PX,
     position: 'absolute',
     right: AppSpaces.S24,
-    top: -CLOSE_BUTTON,
+    top: -CLOSE_BUTTON_PX,
   },
   // A press on the card reaches the layer behind it.
-  passing: { pointerEvents: 'none' },
+  passThrough: { pointerEvents: 'none' },
   card: { backgroundColor: white, borderRadius: AppSpaces.S16, flexDirection: 'row' },
   block: {
     borderBottomLeftRadius: AppSpaces.S16,

@@ -8,7 +8,7 @@ import { Close } from './Close';
 
 const button = () => screen.getByRole('button');
 
-test('a loading button keeps its name and its press; a disabled one has no press', async () => {
+test('a loading button keeps its accessible name and stays pressable, unless disabled', async () => {
   const onPress = jest.fn();
   const { rerender } = render(<Button title="Gửi" loading disabled onPress={onPress} />);
   await press(screen.getByRole('button', { name: 'Gửi', busy: true }));
@@ -39,12 +39,12 @@ test.each<[Partial<ButtonProps>, object]>([
     { disabled: true, buttonStyle: { backgroundColor: 'red' }, disabledStyle: { backgroundColor: 'blue' } },
     { backgroundColor: 'blue' },
   ],
-])('the box of %p', (props, style) => {
+])('container style for %p', (props, style) => {
   render(<Button title="Gửi" onPress={jest.fn()} {...props} />);
   expect(button()).toHaveStyle(style);
 });
 
-test('only the text "32" makes the title small', () => {
+test('only the string "32" makes the title small', () => {
   render(
     <>
       <Button title="Chữ" height="32" />
@@ -59,7 +59,7 @@ test.each([
   [<Back onPress={jest.fn()} />, 'Quay lại'],
   [<Close onPress={jest.fn()} />, 'Đóng'],
   [<Back title="Trang chủ" onPress={jest.fn()} />, 'Trang chủ'],
-])('a button with a fixed icon says what it does, or its title', (element, name) => {
+])('a fixed-icon button is labelled by its action, or by its title', (element, name) => {
   render(element);
   expect(button()).toHaveAccessibleName(name);
 });

@@ -16,16 +16,16 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { TouchableDebounce, type TouchableDebounceProps } from './TouchableDebounce';
 
-export interface ButtonLook extends Omit<
+export interface BaseButtonProps extends Omit<
   TouchableDebounceProps,
   'accessibilityLabel' | 'children' | 'loadingProps' | 'style'
 > {
   type?: 'solid' | 'outline' | 'clear';
-  /** The text "32" gives the small title as well; a number is a height alone. */
+  /** The string "32" also makes the title small; a number only sets the height. */
   height?: number | `${number}`;
-  /** A spinner takes the place of the content. Presses still count: a form guards itself with `useSubmit`. */
+  /** Shows a spinner instead of the content. Presses still fire, so forms guard against them with `useSubmit`. */
   loading?: boolean;
-  /** An icon's name, or an element that is drawn as it is. */
+  /** An icon name, or an element to render as is. */
   iconName?: IconName | ReactElement;
   iconIsRight?: boolean;
   iconStyle?: StyleProp<ImageStyle>;
@@ -38,10 +38,10 @@ export interface ButtonLook extends Omit<
   disabledTitleStyle?: StyleProp<TextStyle>;
 }
 
-/** What a screen reader says: the title, or else a label. */
-type ButtonName = { title: string; accessibilityLabel?: string } | { title?: string; accessibilityLabel: string };
+/** Screen readers need either a title or a label. */
+type ButtonLabelProps = { title: string; accessibilityLabel?: string } | { title?: string; accessibilityLabel: string };
 
-export type ButtonProps = ButtonLook & ButtonName;
+export type ButtonProps = BaseButtonProps & ButtonLabelProps;
 
 export const Button = memo(function Button({
   title,
@@ -82,7 +82,7 @@ export const Button = memo(function Button({
       style={[
         styles.button,
         { height: Number(height), borderRadius },
-        icon && !title && styles.iconAlone,
+        icon && !title && styles.iconOnly,
         type === 'solid' && { backgroundColor: solidColor },
         type === 'outline' && styles.outline,
         type === 'outline' && disabled && styles.disabledOutline,
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: AppSpaces.S16,
   },
-  iconAlone: { paddingHorizontal: AppSpaces.S8 },
+  iconOnly: { paddingHorizontal: AppSpaces.S8 },
   outline: { borderColor: AppTheme.colors.black, borderWidth: 1 },
   disabledOutline: { borderColor: '#999999' },
   title: { flexShrink: 1, fontSize: FSize.S14, fontWeight: '600', textAlign: 'center' },

@@ -13,24 +13,24 @@ const control = (props: TouchableDebounceProps) => (
 
 const button = () => screen.getByRole('button');
 
-test('a double tap acts once, also when the screen is drawn again in between', async () => {
+test('a double tap fires once, even with a re-render in between', async () => {
   const onPress = jest.fn();
   const { rerender } = render(control({ onPress }));
 
   await press([button(), button()], { waitMs: 100 });
   expect(onPress).toHaveBeenCalledTimes(1);
 
-  const later = jest.fn();
-  rerender(control({ onPress: later }));
+  const nextOnPress = jest.fn();
+  rerender(control({ onPress: nextOnPress }));
   await press(button(), { waitMs: 100 });
-  expect(later).not.toHaveBeenCalled();
+  expect(nextOnPress).not.toHaveBeenCalled();
 
   await wait(400);
   await press(button(), { waitMs: 100 });
-  expect(later).toHaveBeenCalledTimes(1);
+  expect(nextOnPress).toHaveBeenCalledTimes(1);
 });
 
-test('the control opens again after an action that failed', async () => {
+test('unlocks after a handler that throws', async () => {
   const onPress = jest.fn(() => {
     throw new Error('Hỏng');
   });
@@ -45,7 +45,7 @@ test('the control opens again after an action that failed', async () => {
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('without the lock each press acts at once; while loading none does', async () => {
+test('with noDebounce every press fires immediately, except while loading', async () => {
   const onPress = jest.fn();
   const { rerender } = render(control({ onPress, noDebounce: true }));
   await press([button(), button()], { waitMs: 0 });

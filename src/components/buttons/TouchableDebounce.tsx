@@ -15,19 +15,19 @@ export interface TouchableDebounceProps extends Omit<TouchableOpacityProps, 'onP
   onPress?: (event?: GestureResponderEvent) => void;
   /** How long further presses are ignored after one, in ms. */
   interval?: number;
-  /** Every press counts, and acts within the touch itself. */
+  /** Fires every press, synchronously. */
   noDebounce?: boolean;
-  /** A spinner takes the place of the content, and presses are ignored. */
+  /** Shows a spinner instead of the content and ignores presses. */
   loading?: boolean;
   loadingProps?: ActivityIndicatorProps;
-  /** For places where the gesture system takes the touches before a plain pressable sees them. */
+  /** Use where gesture-handler captures touches before a plain touchable receives them. */
   usingGHTouchableOpacity?: boolean;
   ref?: Ref<View>;
 }
 
-const LOCKED = 500;
+const DEFAULT_INTERVAL_MS = 500;
 
-/** The app's pressable area: a double tap acts once. */
+/** The app's touchable: a double tap fires once. */
 export function TouchableDebounce({
   onPress,
   interval,
@@ -39,8 +39,8 @@ export function TouchableDebounce({
   ...others
 }: TouchableDebounceProps) {
   const isLocked = useRef(false);
-  const unlocking = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(unlocking.current), []);
+  const unlockTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(unlockTimer.current), []);
 
   const pressOnce = (event?: GestureResponderEvent) => {
     if (!onPress || isLocked.current) {
@@ -50,9 +50,9 @@ export function TouchableDebounce({
     try {
       onPress(event);
     } finally {
-      unlocking.current = setTimeout(() => {
+      unlockTimer.current = setTimeout(() => {
         isLocked.current = false;
-      }, interval || LOCKED);
+      }, interval || DEFAULT_INTERVAL_MS);
     }
   };
 

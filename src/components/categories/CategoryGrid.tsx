@@ -13,7 +13,7 @@ import { AppSpaces } from '@/theme/sizes';
 import { CategoryGridItem, type CategoryGridItemProps } from './CategoryGridItem';
 
 interface CategoryGridProps extends Pick<CategoryGridItemProps, 'onPressChoose'> {
-  /** Without them the cells have no marks. */
+  /** Omit to hide the selection marks. */
   chosenIds?: number[];
 }
 
@@ -41,7 +41,7 @@ export function CategoryGrid({ chosenIds, onPressChoose }: CategoryGridProps) {
   );
 }
 
-/** They are loaded once, at launch; where that went wrong on a new phone, this is the second chance. */
+/** Categories load once at launch; this retries when that failed and none are cached. */
 function MissingCategories() {
   const dispatch = useDispatch();
   const { fetchListFilterStatus: status, error } = useSelector((state: RootState) => state.FilterModalState);

@@ -18,7 +18,7 @@ export interface CategoryGridItemProps {
   data?: CategoryItem;
   isChoose?: boolean;
   onPressChoose: (data: CategoryItem) => void;
-  /** The cell leads somewhere, and has no mark. */
+  /** Renders the cell as a plain button without a selection mark. */
   noIconChoose?: boolean;
 }
 
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     paddingBottom: AppSpaces.S24,
     paddingTop: AppSpaces.S16,
   },
-  // Two lines fit below the picture.
+  // Two lines must fit below the image.
   name: { flexShrink: 0, fontSize: FSize.S12, lineHeight: 16, marginTop: AppSpaces.S4, textAlign: 'center' },
   mark: { alignSelf: 'center', marginTop: -SIZE_CHOOSE / 2 },
 });

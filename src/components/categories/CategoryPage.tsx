@@ -14,7 +14,7 @@ interface CategoryPageProps extends Pick<HeaderProps, 'leftComponent' | 'rightCo
   children: ReactNode;
 }
 
-/** What stands around a grid of categories; empty while the screen slides in. */
+/** The page layout around a category grid. Renders empty until the screen transition ends. */
 export function CategoryPage({ title, hint, children, ...buttons }: CategoryPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const isSettled = useIsSettled();

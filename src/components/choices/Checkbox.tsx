@@ -14,7 +14,7 @@ export const Checkbox = memo(function Checkbox({ size = AppSpaces.S18, ...others
       role="checkbox"
       size={size}
       borderRadius={AppSpaces.S2}
-      sign={color => <Icon icon="checkmark_square" color={color} />}
+      renderIndicator={color => <Icon icon="checkmark_square" color={color} />}
     />
   );
 });

@@ -9,7 +9,7 @@ import { RadioButton } from './RadioButton';
 test.each([
   ['checkbox', Checkbox, 1],
   ['radio', RadioButton, 2],
-])('%s: the mark can be pressed, the text only of a radio button', async (role, Choice, presses) => {
+])('%s: the mark is pressable; the label only on a radio button', async (role, Choice, presses) => {
   const onPress = jest.fn();
   const choice = (disabled: boolean) => (
     <Choice disabled={disabled} onPress={onPress}>
@@ -32,7 +32,7 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
-test('the colour says checked or not, and grey says disabled whether checked or not', () => {
+test('the colour reflects the checked state, and is grey when disabled', () => {
   const { rerender } = render(<RadioButton accessibilityLabel="Có" />);
   expect(screen.getByRole('radio', { checked: false })).toHaveStyle({ borderColor: '#323232', width: 20 });
 
@@ -43,7 +43,7 @@ test('the colour says checked or not, and grey says disabled whether checked or 
   expect(screen.getByRole('radio', { checked: true })).toHaveStyle({ borderColor: '#F1F1F1' });
 });
 
-test('a mark without an action leaves the press to its row', async () => {
+test('a mark without onPress lets its row handle the press', async () => {
   const choose = jest.fn();
   render(
     <TouchableDebounce onPress={choose}>

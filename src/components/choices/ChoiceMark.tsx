@@ -7,7 +7,7 @@ import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-interface ChoiceLook {
+interface BaseChoiceProps {
   checked?: boolean;
   onPress?: () => void;
   disabled?: boolean;
@@ -18,21 +18,21 @@ interface ChoiceLook {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** What a screen reader says: the text beside the mark, or else a label. */
-type ChoiceName =
+/** Screen readers need either a text child or a label. */
+type ChoiceLabelProps =
   { children: string; accessibilityLabel?: string } | { children?: ReactNode; accessibilityLabel: string };
 
-export type ChoiceProps = ChoiceLook & ChoiceName;
+export type ChoiceProps = BaseChoiceProps & ChoiceLabelProps;
 
 type ChoiceMarkProps = ChoiceProps & {
   role: 'checkbox' | 'radio';
   size: number;
   borderRadius: number;
-  sign: (color: ColorValue) => ReactNode;
+  renderIndicator: (color: ColorValue) => ReactNode;
   isLabelPressable?: boolean;
 };
 
-/** What check boxes and radio buttons have in common. */
+/** Shared base of `Checkbox` and `RadioButton`. */
 export function ChoiceMark({
   role,
   checked = false,
@@ -42,7 +42,7 @@ export function ChoiceMark({
   inactiveColor = AppColors.black,
   size,
   borderRadius,
-  sign,
+  renderIndicator,
   isLabelPressable = false,
   containerStyle,
   accessibilityLabel,
@@ -56,7 +56,7 @@ export function ChoiceMark({
       accessibilityLabel={accessibilityLabel || text}
       accessibilityRole={role}
       aria-checked={checked}
-      // Without an action of its own the mark leaves the press to the row that it stands in.
+      // Without `onPress`, the parent row handles the press.
       disabled={disabled || !onPress}
       hitSlop={HitSlop}
       onPress={onPress}
@@ -66,7 +66,7 @@ export function ChoiceMark({
         { width: size, height: size, borderColor: color, borderRadius },
       ]}
     >
-      {checked && sign(color)}
+      {checked && renderIndicator(color)}
     </TouchableDebounce>
   );
   if (!children) {
@@ -86,7 +86,7 @@ export function ChoiceMark({
     <View style={[styles.row, styles.labelled, containerStyle]}>
       {mark}
       {isLabelPressable ? (
-        // The mark has told the name and the role already.
+        // The mark already exposes the accessible name and role.
         <TouchableDebounce
           accessible={false}
           accessibilityRole={undefined}

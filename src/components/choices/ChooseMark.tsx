@@ -17,7 +17,7 @@ interface ChooseMarkProps {
   containNoImage?: StyleProp<ViewStyle>;
 }
 
-/** Shows whether the row or the cell that it stands in is chosen; the press is theirs. */
+/** Selection indicator for a row or cell. The parent handles presses. */
 export function ChooseMark({ isChoose, type, containChoose, containNoChoose, containNoImage }: ChooseMarkProps) {
   if (!isChoose) {
     return <View style={[styles.circle, styles.ring, containNoChoose]} />;

@@ -15,7 +15,7 @@ export const RadioButton = memo(function RadioButton({ size = AppSpaces.S20, ...
       size={size}
       borderRadius={size / 2}
       isLabelPressable
-      sign={color => (
+      renderIndicator={color => (
         <View style={{ width: size / 2, height: size / 2, borderRadius: size / 4, backgroundColor: color }} />
       )}
     />

@@ -4,7 +4,7 @@ import { press } from '@/testing';
 
 import { Select } from './Select';
 
-test('says what is to be chosen, what was chosen and what is wrong, and opens its picker once', async () => {
+test('shows the title, value and error, and opens its picker once on a double tap', async () => {
   const onPress = jest.fn();
   const message = 'Vui lòng chọn loại mặt hàng';
   const field = { title: 'Loại mặt hàng', isRequire: true, inValidMessage: message, onPress };

@@ -13,7 +13,7 @@ export interface SelectProps {
   /** The chosen value's text. */
   display?: string | null;
   isRequire?: boolean;
-  /** An icon's name, or an element that places itself. */
+  /** An icon name, or an element that positions itself. */
   icon?: IconName | ReactElement;
   /** Opens the picker. */
   onPress?: () => void;
@@ -26,7 +26,7 @@ export interface SelectProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A form's field that is chosen elsewhere instead of typed in. */
+/** A form field that opens a picker. */
 export const Select = memo(function Select({
   title,
   display,
@@ -42,16 +42,16 @@ export const Select = memo(function Select({
 }: SelectProps) {
   const errorId = useId();
   const error = isValid === false ? inValidMessage : undefined;
-  const { place, look } = splitStyle(style);
+  const { outerStyle, boxStyle } = splitStyle(style);
   return (
-    <View style={place}>
+    <View style={outerStyle}>
       <TouchableDebounce
         {...errorProps(error, errorId)}
         onPress={onPress}
-        style={[styles.box, isValid === false && styles.invalid, look]}
+        style={[styles.box, isValid === false && styles.invalid, boxStyle]}
       >
         {!!title && (
-          <View style={[styles.strip, !display && styles.centered]}>
+          <View style={[styles.captionRow, !display && styles.centered]}>
             <Text
               numberOfLines={1}
               style={display ? [styles.caption, titleStyle] : [styles.placeholder, placeHolderStyle]}
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     paddingRight: AppSpaces.S40,
   },
   invalid: { borderColor: AppColors.error },
-  strip: { height: AppSpaces.S28, paddingTop: AppSpaces.S4 },
+  captionRow: { height: AppSpaces.S28, paddingTop: AppSpaces.S4 },
   centered: { justifyContent: 'center', paddingTop: 0 },
   caption: { color: AppColors.tertiary_grey, fontSize: FSize.S10 },
   star: { color: AppColors.error, fontSize: FSize.S10 },

@@ -24,8 +24,8 @@ export function Switch({ disabled, style, ...others }: SwitchProps) {
 }
 
 const styles = StyleSheet.create({
-  // iOS would place it at its parent's start, which is the top of a row.
+  // iOS defaults to `flex-start`, which aligns the switch to the top of a row.
   switch: { alignSelf: 'auto', height: 32, backgroundColor: AppColors.transparent },
-  // iOS fades it by itself.
+  // iOS already dims a disabled switch.
   disabled: { opacity: Platform.OS === 'ios' ? 1 : 0.5 },
 });

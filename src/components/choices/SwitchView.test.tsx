@@ -4,7 +4,7 @@ import { press } from '@/testing';
 
 import { SwitchView } from './SwitchView';
 
-test('a press tells the side that is shown, once, and leaves the change to the owner', async () => {
+test('is controlled, and calls onPress once with the current value', async () => {
   const onPress = jest.fn();
   render(<SwitchView isTurnOn leftText="Danh sách" onPress={onPress} rightText="Bản đồ" />);
 

@@ -6,7 +6,7 @@ import { AppTheme } from '@/theme/colors';
 
 export interface SwitchViewProps {
   isTurnOn?: boolean;
-  /** Gets the side that was shown; the owner passes the other one. */
+  /** Receives the current value; the parent toggles it. */
   onPress?: (isTurnOn: boolean) => void;
   leftText?: string;
   rightText?: string;
@@ -15,7 +15,7 @@ export interface SwitchViewProps {
   containerStyle?: StyleProp<ViewStyle>;
   leftTextStyle?: StyleProp<TextStyle>;
   rightTextStyle?: StyleProp<TextStyle>;
-  /** What a screen reader says in place of the two labels. */
+  /** Read by screen readers instead of the two labels. */
   accessibilityLabel?: string;
 }
 

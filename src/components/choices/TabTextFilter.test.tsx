@@ -4,7 +4,7 @@ import { press } from '@/testing';
 
 import { TabTextFilter } from './TabTextFilter';
 
-test('a chip is active only by the very id, and a tap asks for it at once', async () => {
+test('a chip is active only on a strict id match, and a tap reports its id immediately', async () => {
   const data = [
     { id: 0, name: 'Tất cả' },
     { id: 1, name: 'Đã bán' },

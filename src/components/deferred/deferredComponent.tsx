@@ -3,15 +3,15 @@ import { type ComponentType, type JSXElementConstructor, useEffect } from 'react
 import { loadDeferredChunk, useDeferredChunk } from '@/platform/deferredChunk/deferredChunk';
 
 /** A module that exports a component under `Name`. */
-export type Exporting<Name extends string> = Record<Name, JSXElementConstructor<never>>;
+export type ModuleWithExport<Name extends string> = Record<Name, JSXElementConstructor<never>>;
 
 type PropsOf<Component> = Component extends (props: infer Props) => unknown ? Props & object : never;
 
 /**
- * A component that the app starts without. Its module runs when it first renders; in the browser it is part of the one
- * deferred chunk, and `Placeholder` shows until that has loaded. Write the `import()` inline: see `bundler/`.
+ * A lazily loaded component. Its module is evaluated on first render; in the browser it is part of the single deferred
+ * chunk, and `Placeholder` shows until that has loaded. Write the `import()` inline: see `bundler/`.
  */
-export function deferredComponent<Name extends string, Module extends Exporting<Name>>(
+export function deferredComponent<Name extends string, Module extends ModuleWithExport<Name>>(
   load: () => Promise<Module>,
   name: Name,
   Placeholder?: ComponentType<PropsOf<Module[Name]>>,

@@ -3,7 +3,7 @@ import { ShowError } from '@/components/feedback/ShowError';
 import { Spinner } from '@/components/feedback/Spinner';
 import { loadDeferredChunk, useDeferredChunk } from '@/platform/deferredChunk/deferredChunk';
 
-import { deferredComponent, type Exporting } from './deferredComponent';
+import { deferredComponent, type ModuleWithExport } from './deferredComponent';
 
 const NO_NETWORK = { status: 600 };
 
@@ -17,7 +17,7 @@ function LoadingScreen() {
 }
 
 /** `deferredComponent` for a whole screen: a spinner while its code loads, and the error view when that fails. */
-export const deferredScreen = <Name extends string, Module extends Exporting<Name>>(
+export const deferredScreen = <Name extends string, Module extends ModuleWithExport<Name>>(
   load: () => Promise<Module>,
   name: Name,
 ) => deferredComponent(load, name, LoadingScreen);

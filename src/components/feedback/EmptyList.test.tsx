@@ -4,7 +4,7 @@ import { Text } from '@/components/text/Text';
 
 import { EmptyList } from './EmptyList';
 
-test('an own text or view takes the place of the usual one; a button comes with an action', () => {
+test('accepts a custom title or message, and shows a button only with onPress', () => {
   const { rerender } = render(<EmptyList />);
   expect(screen.getByText('Danh sách rỗng')).toBeOnTheScreen();
   expect(screen.queryByRole('button')).toBeNull();

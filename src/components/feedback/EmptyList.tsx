@@ -15,14 +15,14 @@ import { Button } from '@/components/buttons/Button';
 import { Text } from '@/components/text/Text';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { standIn } from './standIn';
+import { fillAndCenter } from './fillAndCenter';
 
 export interface EmptyListProps {
-  /** A text, or a view to show in its place. */
+  /** A string, or an element to render instead. */
   title?: ReactNode;
   message?: ReactNode;
   emptyImage?: ImageSourcePropType;
-  /** With it comes a button. */
+  /** When set, a button is shown. */
   onPress?: () => void;
   buttonText?: string;
   containerStyle?: StyleProp<ViewStyle>;
@@ -33,7 +33,7 @@ export interface EmptyListProps {
   buttonTextStyle?: StyleProp<TextStyle>;
 }
 
-/** Stands in for a list that came back empty. */
+/** The empty state of a list. */
 export function EmptyList({
   title = 'Danh sách rỗng',
   message,
@@ -65,8 +65,8 @@ export function EmptyList({
 }
 
 const styles = StyleSheet.create({
-  container: { ...standIn, paddingHorizontal: AppSpaces.S40, paddingVertical: AppSpaces.S16 },
-  // In a low box the picture gives way before the texts do.
+  container: { ...fillAndCenter, paddingHorizontal: AppSpaces.S40, paddingVertical: AppSpaces.S16 },
+  // When space is tight, the image shrinks instead of the text.
   image: { width: 240, height: 180, flexShrink: 1 },
   title: { fontSize: FSize.S16, fontWeight: '700', marginTop: AppSpaces.S16, textAlign: 'center' },
   message: { fontSize: FSize.S12, marginTop: AppSpaces.S4, textAlign: 'center' },

@@ -19,7 +19,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps> {
   }
 
   componentDidCatch() {
-    // Not through the context: the outermost boundary is above the store's provider.
+    // Uses the store directly because the outermost boundary is above the Redux provider.
     store.dispatch(RenderFailedAction());
   }
 

@@ -7,12 +7,12 @@ import { CommonHeader } from '@/components/headers/CommonHeader';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { AppColors } from '@/theme/colors';
 
-/** Stands in for a screen that can't be shown. Screens draw their own headers, so it brings a back button. */
+/** Replaces a screen that can't be shown. Includes a back button because screens render their own headers. */
 export function FallbackScreen({ children }: PropsWithChildren) {
   const navigation = useNavigation();
   const leave = useLeave();
   const { top } = useSafeAreaInsets();
-  // `canGoBack` is about the top screen, and among tabs it would mean switching the tab.
+  // `canGoBack` refers to the top screen, and in a tab navigator going back would switch tabs.
   const canLeave = useIsFocused() && navigation.getState()?.type === 'stack' && navigation.canGoBack();
   return (
     <View style={styles.screen}>

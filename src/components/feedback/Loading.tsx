@@ -2,20 +2,20 @@ import { ActivityIndicator, Platform, type StyleProp, View, type ViewStyle } fro
 
 import { AppColors } from '@/theme/colors';
 
-import { standIn } from './standIn';
+import { fillAndCenter } from './fillAndCenter';
 
 export interface LoadingProps {
   containerStyle?: StyleProp<ViewStyle>;
   indicatorStyle?: StyleProp<ViewStyle>;
 }
 
-// Phones have a colour of their own for it, browsers don't.
+// Only the native spinners have a suitable default colour.
 const color = Platform.OS === 'web' ? AppColors.tertiary_grey : undefined;
 
-/** Stands in for a screen's content while its first data is on the way. */
+/** Shown instead of a screen's content during the initial load. */
 export function Loading({ containerStyle, indicatorStyle }: LoadingProps) {
   return (
-    <View style={[standIn, containerStyle]}>
+    <View style={[fillAndCenter, containerStyle]}>
       <ActivityIndicator accessible accessibilityLabel="Đang tải" color={color} style={indicatorStyle} />
     </View>
   );

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { OverWindow } from '@/platform/overWindow/OverWindow';
 
 /**
- * Shows its children over every screen, and has them spoken. It stays while it has none: a screen reader only tells of
- * what comes into it.
+ * Renders its children above every screen and announces them. Stays mounted when empty because screen readers only
+ * announce changes to an existing live region.
  */
 export const OverlayLayer = ({ children }: { children?: ReactNode }) => (
   <View aria-live="polite" style={styles.layer}>

@@ -7,7 +7,7 @@ export interface PlaceHolderLineItemProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A grey bar where a text will stand. */
+/** Skeleton for a line of text. */
 export const PlaceHolderLineItem = ({ style }: PlaceHolderLineItemProps) => <View style={[styles.line, style]} />;
 
 const styles = StyleSheet.create({

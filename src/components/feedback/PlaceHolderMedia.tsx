@@ -5,12 +5,12 @@ import { AppSpaces } from '@/theme/sizes';
 
 export interface PlaceHolderMediaProps {
   size: number;
-  /** As for an avatar. */
+  /** Renders a circle, e.g. for an avatar. */
   isRound?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A grey square or circle where a picture will stand. */
+/** Skeleton for an image. */
 export const PlaceHolderMedia = ({ size, isRound = false, style }: PlaceHolderMediaProps) => (
   <View
     style={[styles.media, { borderRadius: isRound ? size / 2 : AppSpaces.S12, height: size, width: size }, style]}

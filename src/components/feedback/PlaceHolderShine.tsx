@@ -9,26 +9,26 @@ export interface PlaceHolderShineProps {
   children: ReactNode;
 }
 
-/** Holds the grey shapes of a list or screen that is loading, and lets one light pass over all of them. */
+/** Wraps skeleton shapes and runs a single shimmer across all of them. */
 export function PlaceHolderShine({ style, children }: PlaceHolderShineProps) {
-  const isStill = useReducedMotion();
+  const reduceMotion = useReducedMotion();
   return (
     <View accessible accessibilityLabel="Đang tải" accessibilityRole="progressbar" style={[styles.shapes, style]}>
       {children}
-      {!isStill && (
+      {!reduceMotion && (
         <Sweep>
-          <View style={styles.light} />
+          <View style={styles.shimmer} />
         </Sweep>
       )}
     </View>
   );
 }
 
-const light =
+const shimmer =
   'linear-gradient(100deg, rgba(255, 255, 255, 0) 20%, rgba(255, 255, 255, 0.7) 50%, rgba(255, 255, 255, 0) 80%)';
 
 const styles = StyleSheet.create({
   shapes: { overflow: 'hidden' },
-  // The browser knows the gradient by the other name.
-  light: { flex: 1, experimental_backgroundImage: light, ...({ backgroundImage: light } as object) },
+  // The browser needs the unprefixed style name.
+  shimmer: { flex: 1, experimental_backgroundImage: shimmer, ...({ backgroundImage: shimmer } as object) },
 });

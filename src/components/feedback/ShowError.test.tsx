@@ -24,14 +24,14 @@ test.each([
   expect(screen.getByRole('button', { name: buttonText })).toBeOnTheScreen();
 });
 
-test('nothing is shown without an error or for an answer that is none', async () => {
+test('renders nothing without an error or for a non-error status', async () => {
   await show({ error: undefined, onPress: retry });
   expect(screen.queryByRole('button')).toBeNull();
   await show({ error: { status: 302 }, onPress: retry });
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('an error that says nothing and offers nothing is a picture alone', async () => {
+test('shows only the image when there is no message and no onPress', async () => {
   await show({ error: { status: 500, message: '' } });
   expect(screen.queryByText('Server xảy ra lỗi!')).toBeNull();
 });
@@ -39,7 +39,7 @@ test('an error that says nothing and offers nothing is a picture alone', async (
 test.each([
   ['InboxTab', { bottom: 74 }],
   ['ProductDetail', undefined],
-] as const)('without a connection, %s leaves this room for the tab bar: %j', async (name, room) => {
+] as const)('when offline, %s has this tab bar inset: %j', async (name, inset) => {
   await show({ error: { status: 601 } }, name);
-  expect(screen.UNSAFE_getByType(ScrollView).props.contentInset).toEqual(room);
+  expect(screen.UNSAFE_getByType(ScrollView).props.contentInset).toEqual(inset);
 });

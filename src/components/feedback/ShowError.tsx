@@ -20,12 +20,12 @@ import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { standIn } from './standIn';
+import { fillAndCenter } from './fillAndCenter';
 
 export interface ShowErrorProps {
-  /** An `ApiError`, or a record like it. Without one nothing is shown. */
+  /** An `ApiError` or an object of the same shape. Renders nothing when missing. */
   error?: { status?: number; message?: string } | null;
-  /** Tries again. */
+  /** The retry handler. */
   onPress?: () => void;
   buttonText?: string;
   title?: string;
@@ -33,42 +33,42 @@ export interface ShowErrorProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-interface Face {
-  picture: ImageRequireSource;
+interface ErrorVariant {
+  image: ImageRequireSource;
   title: string;
   message: string;
   buttonText: string;
 }
 
-const unexpected: Face = {
-  picture: ImagesAsset.occurredError,
+const unexpected: ErrorVariant = {
+  image: ImagesAsset.occurredError,
   title: 'Xảy ra lỗi!',
   message: 'Vui lòng kiểm tra và thử lại!',
   buttonText: 'Thử lại',
 };
 
-const lostConnection: Face = {
-  picture: iconsPNG.group_181,
+const lostConnection: ErrorVariant = {
+  image: iconsPNG.group_181,
   title: 'Mất kết nối!',
   message: 'Vui lòng kiểm tra internet của bạn.',
   buttonText: 'Tải lại',
 };
 
-const serverFailed: Face = {
-  picture: ImagesAsset.occurredError,
+const serverError: ErrorVariant = {
+  image: ImagesAsset.occurredError,
   title: 'Server xảy ra lỗi!',
   message: 'Vui lòng kiểm tra hoặc liên hệ với chúng tôi!',
   buttonText: 'Thử lại',
 };
 
-const refused: Face = {
-  picture: ImagesAsset.lostInternet,
+const clientError: ErrorVariant = {
+  image: ImagesAsset.lostInternet,
   title: 'Xảy ra lỗi',
   message: 'Vui lòng kiểm thử lại!',
   buttonText: 'Thử lại',
 };
 
-function faceOf(status?: number): Face | undefined {
+function variantForStatus(status?: number): ErrorVariant | undefined {
   if (typeof status !== 'number' || status >= 1000) {
     return unexpected;
   }
@@ -76,24 +76,24 @@ function faceOf(status?: number): Face | undefined {
     return lostConnection;
   }
   if (status >= 500) {
-    return serverFailed;
+    return serverError;
   }
-  return status >= 400 ? refused : undefined;
+  return status >= 400 ? clientError : undefined;
 }
 
-/** Stands in for content that couldn't be loaded. */
+/** The error state for content that failed to load. */
 export function ShowError({ error, onPress, containerStyle, ...texts }: ShowErrorProps) {
-  const face = error && faceOf(error.status);
-  if (!face) {
+  const variant = error && variantForStatus(error.status);
+  if (!variant) {
     return null;
   }
-  const title = texts.title ?? face.title;
-  const message = texts.message ?? ((error instanceof RefusalError && error.message) || face.message);
-  const buttonText = texts.buttonText ?? face.buttonText;
-  const isOffline = face === lostConnection;
+  const title = texts.title ?? variant.title;
+  const message = texts.message ?? ((error instanceof RefusalError && error.message) || variant.message);
+  const buttonText = texts.buttonText ?? variant.buttonText;
+  const isOffline = variant === lostConnection;
   const content = (
     <>
-      <Image source={face.picture} resizeMode="contain" style={isOffline ? styles.smallPicture : styles.picture} />
+      <Image source={variant.image} resizeMode="contain" style={isOffline ? styles.smallImage : styles.image} />
       {!!(error.message || onPress) && (
         <View style={styles.texts}>
           {!!title && <Text style={styles.title}>{title}</Text>}
@@ -109,13 +109,13 @@ export function ShowError({ error, onPress, containerStyle, ...texts }: ShowErro
   );
   return (
     <View style={[styles.container, containerStyle]}>
-      {isOffline ? <ScrolledAboveTabBar>{content}</ScrolledAboveTabBar> : content}
+      {isOffline ? <ScrollAboveTabBar>{content}</ScrollAboveTabBar> : content}
     </View>
   );
 }
 
 const isIOS = Platform.OS === 'ios';
-const TAB_BAR_ROOM = 40;
+const TAB_BAR_INSET_PX = 40;
 
 const routesWithTabBar = [
   'MorvaniFeeds',
@@ -129,34 +129,34 @@ const routesWithTabBar = [
   'SellingConversations',
 ];
 
-function ScrolledAboveTabBar({ children }: { children: ReactNode }) {
+function ScrollAboveTabBar({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const hasTabBar = routesWithTabBar.includes(NavigationServices.getCurrentRoute()?.name ?? '');
   return (
     <>
       <ScrollView
-        // Leaves a pull to the list that this may stand in.
+        // Lets a parent list handle pull-to-refresh.
         alwaysBounceVertical={false}
-        contentContainerStyle={styles.scrolled}
-        contentInset={isIOS && hasTabBar ? { bottom: TAB_BAR_ROOM + bottom } : undefined}
+        contentContainerStyle={styles.scrollContent}
+        contentInset={isIOS && hasTabBar ? { bottom: TAB_BAR_INSET_PX + bottom } : undefined}
         showsVerticalScrollIndicator={false}
         style={styles.scroller}
       >
         {children}
         {!isIOS && hasTabBar && <View style={{ height: bottom }} />}
       </ScrollView>
-      {hasTabBar && <View style={{ height: isIOS ? TAB_BAR_ROOM : TAB_BAR_ROOM + bottom }} />}
+      {hasTabBar && <View style={{ height: isIOS ? TAB_BAR_INSET_PX : TAB_BAR_INSET_PX + bottom }} />}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  container: { ...standIn, padding: AppSpaces.S16 },
+  container: { ...fillAndCenter, padding: AppSpaces.S16 },
   scroller: { alignSelf: 'stretch' },
-  scrolled: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  // In a low box the picture gives way before the texts do.
-  picture: { width: 295, height: 337, flexShrink: 1 },
-  smallPicture: { width: 240, height: 200 },
+  scrollContent: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  // When space is tight, the image shrinks instead of the text.
+  image: { width: 295, height: 337, flexShrink: 1 },
+  smallImage: { width: 240, height: 200 },
   texts: { alignItems: 'center' },
   title: { color: AppTheme.colors.secondary, fontSize: 19, fontWeight: '700', textAlign: 'center' },
   message: { color: '#8d8d8d', fontSize: FSize.S14, marginTop: AppSpaces.S4, textAlign: 'center' },

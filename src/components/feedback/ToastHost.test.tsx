@@ -20,7 +20,7 @@ test('shows one message at a time, each for its own duration', async () => {
   expect(screen.queryByText('Đã sao chép!')).toBeNull();
 });
 
-test('a message moves to the sheet that opens over it, and back', () => {
+test('a toast moves to a sheet that opens over it, and back when the sheet closes', () => {
   const hosts = (hasSheet: boolean) => (
     <View>
       <View testID="screen">

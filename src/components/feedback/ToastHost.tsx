@@ -6,21 +6,21 @@ import { AppSpaces } from '@/theme/sizes';
 import { addToastHost, type Toast } from '@/utils/showToastEx';
 
 import { OverlayLayer } from './OverlayLayer';
-import { StillToast } from './StillToast';
+import { StaticToast } from './StaticToast';
 
-const ToastMessage = deferredComponent(() => import('./ToastMessage'), 'ToastMessage', StillToast);
+const ToastMessage = deferredComponent(() => import('./ToastMessage'), 'ToastMessage', StaticToast);
 
 /** Shows the messages of `showToastEx` over every screen. Each `Modal` needs one of its own, as its last child. */
 export function ToastHost() {
   const [toast, setToast] = useState<Toast>();
   useEffect(() => addToastHost(setToast), []);
 
-  const news = toast?.stage === 'entering' ? toast.text : undefined;
+  const announcement = toast?.stage === 'entering' ? toast.text : undefined;
   useEffect(() => {
-    if (news && Platform.OS === 'ios') {
-      AccessibilityInfo.announceForAccessibility(news);
+    if (announcement && Platform.OS === 'ios') {
+      AccessibilityInfo.announceForAccessibility(announcement);
     }
-  }, [news]);
+  }, [announcement]);
 
   return (
     <OverlayLayer>

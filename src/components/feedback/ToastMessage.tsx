@@ -6,24 +6,27 @@ import { Text } from '@/components/text/Text';
 import { AppSpaces } from '@/theme/sizes';
 import { hideToast, type Toast, TOAST_FADE_MS } from '@/utils/showToastEx';
 
-import { toastStyles } from './StillToast';
+import { toastStyles } from './StaticToast';
 
-const FLICK = 400;
-const FAR = 60;
+const DISMISS_VELOCITY_PX_PER_S = 400;
+const DISMISS_DISTANCE_PX = 60;
 
-/** A toast that fades in and out, and that a flick dismisses. */
+/** A toast that fades in and out and can be swiped away. */
 export function ToastMessage({ text, shadow, animation, stage }: Toast) {
   const x = useSharedValue(0);
   const y = useSharedValue(0);
-  const place = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: y.get() }] }));
+  const dragStyle = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: y.get() }] }));
 
-  const flick = Gesture.Pan()
+  const swipe = Gesture.Pan()
     .onUpdate(({ translationX, translationY }) => {
       x.set(translationX);
       y.set(translationY);
     })
     .onEnd(({ translationX, translationY, velocityX, velocityY }) => {
-      if (Math.hypot(velocityX, velocityY) > FLICK || Math.hypot(translationX, translationY) > FAR) {
+      if (
+        Math.hypot(velocityX, velocityY) > DISMISS_VELOCITY_PX_PER_S ||
+        Math.hypot(translationX, translationY) > DISMISS_DISTANCE_PX
+      ) {
         x.set(withDecay({ velocity: velocityX }));
         y.set(withDecay({ velocity: velocityY }));
         scheduleOnRN(hideToast);
@@ -34,15 +37,15 @@ export function ToastMessage({ text, shadow, animation, stage }: Toast) {
     });
 
   return (
-    <GestureDetector gesture={flick}>
-      <Animated.View style={place}>
+    <GestureDetector gesture={swipe}>
+      <Animated.View style={dragStyle}>
         <Animated.View
           style={[
             toastStyles.toast,
             shadow && toastStyles.shadow,
-            animation && stage === 'entering' && moving.coming,
-            animation && moving.fading,
-            stage === 'leaving' && toastStyles.gone,
+            animation && stage === 'entering' && animations.enter,
+            animation && animations.fade,
+            stage === 'leaving' && toastStyles.hidden,
           ]}
         >
           <Text textBreakStrategy="balanced" style={toastStyles.text}>
@@ -54,10 +57,10 @@ export function ToastMessage({ text, shadow, animation, stage }: Toast) {
   );
 }
 
-const moving = css.create({
-  coming: {
+const animations = css.create({
+  enter: {
     animationDuration: TOAST_FADE_MS,
     animationName: { from: { opacity: 0, transform: [{ translateY: AppSpaces.S16 }] } },
   },
-  fading: { transitionDuration: TOAST_FADE_MS, transitionProperty: 'opacity' },
+  fade: { transitionDuration: TOAST_FADE_MS, transitionProperty: 'opacity' },
 });

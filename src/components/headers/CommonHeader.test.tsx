@@ -5,7 +5,7 @@ import { press, typeText, wait } from '@/testing';
 
 import { CommonHeader } from './CommonHeader';
 
-test('shows the buttons it is given, and a back button without any', async () => {
+test('shows the given buttons, and a back button by default', async () => {
   const onBack = jest.fn();
   const onSave = jest.fn();
   const { rerender } = render(
@@ -31,7 +31,7 @@ test('shows the buttons it is given, and a back button without any', async () =>
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('searches once typing rests, and not for a screen that has gone', async () => {
+test('debounces the search, and cancels it on unmount', async () => {
   const onChangeText = jest.fn();
   const onSearchKey = jest.fn();
   const { unmount } = render(<CommonHeader isSearch onChangeText={onChangeText} onSearchKey={onSearchKey} />);
@@ -50,7 +50,7 @@ test('searches once typing rests, and not for a screen that has gone', async () 
   expect(onSearchKey).toHaveBeenCalledTimes(1);
 });
 
-test('a search field in use takes the whole header until it is cancelled', async () => {
+test('a focused search field fills the header until it is cancelled', async () => {
   const onStatus = jest.fn();
   const onChangeText = jest.fn();
   render(
@@ -79,7 +79,7 @@ test('a search field in use takes the whole header until it is cancelled', async
   expect(onChangeText.mock.calls).toEqual([['']]);
 });
 
-test('its owner can close the search field', async () => {
+test('the parent can close the search field', async () => {
   const onStatus = jest.fn();
   const header = (isShowViewSearch: boolean) => (
     <CommonHeader isSearch triggerInput isShowViewSearch={isShowViewSearch} onSetStatusShowViewSearch={onStatus} />
@@ -92,7 +92,7 @@ test('its owner can close the search field', async () => {
   expect(onStatus.mock.calls).toEqual([[true], [false]]);
 });
 
-test('a header whose search field is taken away in use shows its buttons again', async () => {
+test('shows its buttons again when the search field is removed while expanded', async () => {
   const { rerender } = render(<CommonHeader isSearch triggerInput />);
   fireEvent(screen.getByPlaceholderText('Tìm kiếm mặt hàng'), 'focus');
   await wait(100);
@@ -103,7 +103,7 @@ test('a header whose search field is taken away in use shows its buttons again',
   screen.getByRole('button', { name: 'Quay lại' });
 });
 
-test('the search icon opens into a field in place of the title, and closes again with its text kept', async () => {
+test('the search icon expands into a field that replaces the title, and closing keeps the text', async () => {
   const onStatus = jest.fn();
   const onChangeText = jest.fn();
   const { unmount } = render(

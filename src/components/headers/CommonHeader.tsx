@@ -9,14 +9,14 @@ import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import { AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { HeaderSearchAnimation, SEARCH_ICON } from './HeaderSearchAnimation';
+import { HeaderSearchAnimation, SEARCH_ICON_SIZE_PX } from './HeaderSearchAnimation';
 import { HeaderSearchInput, type HeaderSearchInputProps } from './HeaderSearchInput';
 
 export interface HeaderButtonItem {
   id: number | string;
-  /** Drawn as it comes, in place of a button. */
+  /** Rendered as is, instead of a button. */
   customComponent?: ReactElement | (() => ReactNode);
-  /** Leaves the entry out; on the right only. */
+  /** Hides the item. Only applies to `right`. */
   invisible?: boolean;
   isIcon?: boolean;
   nameIcon?: IconName;
@@ -25,7 +25,7 @@ export interface HeaderButtonItem {
   widthIcon?: number;
   colorIcon?: ColorValue;
   textButton?: string;
-  /** What a screen reader says for an icon. */
+  /** The accessible name of an icon button. */
   accessibilityLabel?: string;
   styleButton?: StyleProp<ViewStyle>;
   styleTextButton?: StyleProp<TextStyle>;
@@ -47,12 +47,12 @@ export interface CommonHeaderProps extends Pick<
   | 'trigger'
   | 'triggerInput'
 > {
-  /** Without entries, the back button. */
+  /** Defaults to the back button. */
   left?: HeaderButtonItem[];
   right?: HeaderButtonItem[];
-  /** A view only beside the search field that slides in. */
+  /** A string, or an element when `isSearchAnimation` is set. */
   title?: ReactNode;
-  /** In place of the title or search field. */
+  /** Replaces the title or search field. */
   center?: ReactNode;
   isNoLeft?: boolean;
   /** A line under the header. */
@@ -71,20 +71,20 @@ export interface CommonHeaderProps extends Pick<
   isSearchAnimation?: boolean;
   isTitleLeftInCaseSearchAnimation?: boolean;
   keySearching?: string;
-  /** The search text, once typing rests. */
+  /** Called with the debounced search text. */
   onSearchKey?: (text: string) => void;
-  /** Told when a search field opens and closes. */
+  /** Called when a search field opens or closes. */
   onSetStatusShowViewSearch?: (isOpen: boolean) => void;
 }
 
-const HEIGHT = 56;
-const SEARCH_DELAY = 400;
+const HEIGHT_PX = 56;
+const SEARCH_DEBOUNCE_MS = 400;
 
-// How wide things beside the title are.
-const BUTTON = 32;
-const BLANK = 16;
+// Widths used to centre the title.
+const BUTTON_WIDTH_PX = 32;
+const SPACER_WIDTH_PX = 16;
 
-export const getHeaderHeight = () => HEIGHT;
+export const getHeaderHeight = () => HEIGHT_PX;
 
 function HeaderButton({ item }: { item: HeaderButtonItem }) {
   if (item.customComponent) {
@@ -135,18 +135,18 @@ export const CommonHeader = memo(function CommonHeader({
 }: CommonHeaderProps) {
   const [isShowSearchAnimationInput, setIsShowSearchAnimationInput] = useState(false);
   const hasSearch = isSearch || isSearchAnimation;
-  // The next field starts closed.
+  // Resets when the field is removed, so that it comes back closed.
   if (isShowSearchAnimationInput && (center || !hasSearch)) {
     setIsShowSearchAnimationInput(false);
   }
 
-  const searchSoon = useDebouncedCallback((text: string) => onSearchKey?.(text), SEARCH_DELAY);
+  const debouncedSearch = useDebouncedCallback((text: string) => onSearchKey?.(text), SEARCH_DEBOUNCE_MS);
   const search = {
     placeholderSearch,
     triggerInput,
     onChangeText: (text: string) => {
       onChangeText?.(text);
-      searchSoon(text);
+      debouncedSearch(text);
     },
     onStatusShowFullSearchInput: (isOpen: boolean) => {
       setIsShowSearchAnimationInput(isOpen);
@@ -164,22 +164,23 @@ export const CommonHeader = memo(function CommonHeader({
     styleButton: styleButtonLeftDefault,
     onHandle: onBack,
   };
-  const blank = !hasSearch && <View style={styles.blank} />;
+  const spacer = !hasSearch && <View style={styles.spacer} />;
   const leftItems = isNoLeft || isShowSearchAnimationInput ? [] : left.length ? left : [back];
   const rightItems = isShowSearchAnimationInput ? [] : right.filter(item => !item.invisible);
   const buttons = (items: HeaderButtonItem[]) => items.map(item => <HeaderButton key={item.id} item={item} />);
 
-  // The narrower side gets as much room as the other, so that the title stands in the middle of the screen.
-  const widthOf = (items: HeaderButtonItem[]) => items.length * BUTTON || (hasSearch ? 0 : BLANK);
-  const searchIcon = isSearchAnimation ? SEARCH_ICON : 0;
-  const lean = widthOf(leftItems) - widthOf(rightItems) + (isTitleLeftInCaseSearchAnimation ? -searchIcon : searchIcon);
+  // Pads the narrower side so that the title is centred on the screen.
+  const widthOf = (items: HeaderButtonItem[]) => items.length * BUTTON_WIDTH_PX || (hasSearch ? 0 : SPACER_WIDTH_PX);
+  const searchIcon = isSearchAnimation ? SEARCH_ICON_SIZE_PX : 0;
+  const imbalance =
+    widthOf(leftItems) - widthOf(rightItems) + (isTitleLeftInCaseSearchAnimation ? -searchIcon : searchIcon);
   const titleText = (
     <Text
       accessibilityRole="header"
       numberOfLines={1}
       style={[
         styles.title,
-        { paddingLeft: AppSpaces.S8 + Math.max(0, -lean), paddingRight: AppSpaces.S8 + Math.max(0, lean) },
+        { paddingLeft: AppSpaces.S8 + Math.max(0, -imbalance), paddingRight: AppSpaces.S8 + Math.max(0, imbalance) },
         styleTitle,
       ]}
     >
@@ -205,9 +206,9 @@ export const CommonHeader = memo(function CommonHeader({
 
   return (
     <View style={[styles.header, isShadow && styles.line, styleContainer]}>
-      {leftItems.length ? buttons(leftItems) : blank}
+      {leftItems.length ? buttons(leftItems) : spacer}
       {middle || titleText}
-      {rightItems.length ? buttons(rightItems) : blank}
+      {rightItems.length ? buttons(rightItems) : spacer}
     </View>
   );
 });
@@ -217,11 +218,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: AppTheme.colors.white,
     flexDirection: 'row',
-    height: HEIGHT,
+    height: HEIGHT_PX,
     paddingHorizontal: AppSpaces.S10,
   },
   line: { borderBottomColor: AppTheme.colors.tertiary_light, borderBottomWidth: 1 },
-  blank: { width: BLANK },
+  spacer: { width: SPACER_WIDTH_PX },
   button: { alignItems: 'center', justifyContent: 'center', padding: AppSpaces.S4 },
   textButton: { color: '#666', fontSize: FSize.S14 },
   title: { color: AppTheme.colors.secondary, flex: 5, fontSize: FSize.S16, fontWeight: '700', textAlign: 'center' },

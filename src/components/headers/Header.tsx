@@ -4,25 +4,25 @@ import { type FlexStyle, type StyleProp, StyleSheet, View, type ViewStyle } from
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-/** A slot's share of the free width; a "free" slot is as wide as its content. */
-export type SlotShare = number | 'free';
+/** A slot's flex value; a "free" slot is as wide as its content. */
+export type SlotFlex = number | 'free';
 
 export interface HeaderProps {
   leftComponent?: ReactNode;
   centerComponent?: ReactNode;
   rightComponent?: ReactNode;
-  leftComponentFlex?: SlotShare;
-  centerComponentFlex?: SlotShare;
-  rightComponentFlex?: SlotShare;
-  /** Gives both sides the same share, so that the title stands in the middle. */
+  leftComponentFlex?: SlotFlex;
+  centerComponentFlex?: SlotFlex;
+  rightComponentFlex?: SlotFlex;
+  /** Gives both sides the same flex, so that the title is centred. */
   isEven?: boolean | null | 0;
-  /** These replace the slot's own alignment and share. */
+  /** These replace the slot's default alignment and flex. */
   leftCustomViewStyle?: StyleProp<ViewStyle>;
   centerCustomViewStyle?: StyleProp<ViewStyle>;
   rightCustomViewStyle?: StyleProp<ViewStyle>;
   topComponent?: ReactNode;
   bottomComponent?: ReactNode;
-  /** The whole bar's, with what stands above and below the slots. */
+  /** Total height, including `topComponent` and `bottomComponent`. */
   headerHeight?: number;
   justifyMainLayout?: FlexStyle['justifyContent'];
   hideBottomSeparator?: boolean;
@@ -48,11 +48,11 @@ export const Header = memo(function Header({
   hideBottomSeparator,
   style,
 }: HeaderProps) {
-  // "free" is no number and compares as smaller: then the right side decides.
-  const evenShare = Number(leftComponentFlex) >= Number(rightComponentFlex) ? leftComponentFlex : rightComponentFlex;
+  // "free" becomes NaN, so the right side's value wins when either side is "free".
+  const evenFlex = Number(leftComponentFlex) >= Number(rightComponentFlex) ? leftComponentFlex : rightComponentFlex;
   const hasSide = Boolean(leftComponent || rightComponent);
-  const left = sideShare(isEven ? evenShare : leftComponentFlex, isEven ? hasSide : Boolean(leftComponent));
-  const right = sideShare(isEven ? evenShare : rightComponentFlex, isEven ? hasSide : Boolean(rightComponent));
+  const left = sideStyle(isEven ? evenFlex : leftComponentFlex, isEven ? hasSide : Boolean(leftComponent));
+  const right = sideStyle(isEven ? evenFlex : rightComponentFlex, isEven ? hasSide : Boolean(rightComponent));
   const center: ViewStyle = { flexGrow: centerComponentFlex === 'free' ? 0 : centerComponentFlex };
 
   return (
@@ -76,9 +76,9 @@ export const Header = memo(function Header({
   );
 });
 
-/** A long title must not lie over the button beside it, so a side in use keeps the width of one. */
-const sideShare = (share: SlotShare, isUsed: boolean): ViewStyle =>
-  share === 'free' ? {} : { flexGrow: share, flexBasis: 0, minWidth: isUsed ? AppSpaces.S56 : 0 };
+/** A non-empty side is at least one button wide, so that a long title can't overlap it. */
+const sideStyle = (flexValue: SlotFlex, isUsed: boolean): ViewStyle =>
+  flexValue === 'free' ? {} : { flexGrow: flexValue, flexBasis: 0, minWidth: isUsed ? AppSpaces.S56 : 0 };
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: AppColors.white },

@@ -22,11 +22,11 @@ export interface HeaderSearchAnimationProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** How wide the closed field is. */
-export const SEARCH_ICON = 35;
+/** Width of the collapsed field. */
+export const SEARCH_ICON_SIZE_PX = 35;
 
-const OPENING = 350;
-const CLOSING = 200;
+const OPEN_MS = 350;
+const CLOSE_MS = 200;
 
 /** A search icon that opens into a field, which slides in from the left. */
 export function HeaderSearchAnimation({
@@ -41,8 +41,8 @@ export function HeaderSearchAnimation({
 }: HeaderSearchAnimationProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [left] = useState(() => new Animated.Value(-200));
-  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(closing.current), []);
+  const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(closeTimer.current), []);
 
   const slide = (toValue: number, duration: number) =>
     Animated.timing(left, { toValue, duration, useNativeDriver: Platform.OS !== 'web' }).start();
@@ -50,16 +50,16 @@ export function HeaderSearchAnimation({
   const open = () => {
     onStatusShowFullSearchInput?.(true);
     setIsOpen(true);
-    slide(0, OPENING);
+    slide(0, OPEN_MS);
   };
 
   const close = () => {
-    clearTimeout(closing.current);
-    slide(-500, CLOSING);
-    closing.current = setTimeout(() => {
+    clearTimeout(closeTimer.current);
+    slide(-500, CLOSE_MS);
+    closeTimer.current = setTimeout(() => {
       onStatusShowFullSearchInput?.(false);
       setIsOpen(false);
-    }, CLOSING);
+    }, CLOSE_MS);
   };
 
   if (!isOpen) {
@@ -76,7 +76,7 @@ export function HeaderSearchAnimation({
     );
   }
 
-  const field = {
+  const inputProps = {
     autoFocus: true,
     onChangeText,
     placeholder: placeholderSearch,
@@ -86,7 +86,7 @@ export function HeaderSearchAnimation({
     <Animated.View style={[styles.row, style, { transform: [{ translateX: left }] }]}>
       {triggerInput ? (
         <TriggerInput
-          {...field}
+          {...inputProps}
           defaultValue={value}
           trigger={trigger}
           onTriggered={onTriggeredHashtag}
@@ -94,7 +94,7 @@ export function HeaderSearchAnimation({
           styleContainer={styles.triggerInput}
         />
       ) : (
-        <TextInputWrapFont {...field} value={value} />
+        <TextInputWrapFont {...inputProps} value={value} />
       )}
       <TouchableOpacity accessibilityRole="button" hitSlop={HitSlop} onPress={close} style={styles.cancel}>
         <Text style={styles.cancelText}>Huỷ</Text>
@@ -103,10 +103,10 @@ export function HeaderSearchAnimation({
   );
 }
 
-const INPUT_WIDTH = Dimens.width - 84;
+const INPUT_WIDTH_PX = Dimens.width - 84;
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', height: SEARCH_ICON, justifyContent: 'center', width: SEARCH_ICON },
+  button: { alignItems: 'center', height: SEARCH_ICON_SIZE_PX, justifyContent: 'center', width: SEARCH_ICON_SIZE_PX },
   row: { alignItems: 'center', flexDirection: 'row' },
   triggerInput: { width: 'auto' },
   input: {
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     height: AppSpaces.S36,
     marginLeft: AppSpaces.S14,
     paddingHorizontal: AppSpaces.S12,
-    width: INPUT_WIDTH,
+    width: INPUT_WIDTH_PX,
   },
   cancel: { alignItems: 'center', height: 35, justifyContent: 'center', marginLeft: 5, width: 35 },
   cancelText: { color: AppTheme.colors.secondary, fontSize: FSize.S12, fontWeight: 'bold' },

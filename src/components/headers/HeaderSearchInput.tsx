@@ -16,11 +16,11 @@ export interface HeaderSearchInputProps {
   onChangeText?: (text: string) => void;
   placeholderSearch?: string;
   onSubmitSearch?: () => void;
-  /** Told when the field takes the whole width, and when it gives it back. */
+  /** Called when the field expands to full width or collapses. */
   onStatusShowFullSearchInput?: (isExpanded: boolean) => void;
   /** false collapses the field. */
   isShowViewSearch?: boolean;
-  /** The field expands in use and reports hashtags or mentions. */
+  /** The field expands on focus and reports hashtags or mentions. */
   triggerInput?: boolean;
   trigger?: string;
   onTriggeredHashtag?: (word?: string) => void;
@@ -59,16 +59,16 @@ export function HeaderSearchInput({
     setWasShown(isShowViewSearch);
     setIsExpanded(isExpanded && isShowViewSearch !== false);
   }
-  const tellCollapsed = useEffectEvent(() => onStatusShowFullSearchInput?.(false));
+  const notifyCollapsed = useEffectEvent(() => onStatusShowFullSearchInput?.(false));
   useEffect(() => {
     if (isShowViewSearch === false) {
-      tellCollapsed();
+      notifyCollapsed();
     }
   }, [isShowViewSearch]);
 
   const hasArea = !isExpanded && (position !== undefined || distance !== undefined);
   const hasIcon = !isExpanded && keySearching === '';
-  const field = {
+  const inputProps = {
     ref: input,
     value: keySearching,
     onChangeText,
@@ -88,7 +88,7 @@ export function HeaderSearchInput({
     <View style={[styles.box, style]}>
       {triggerInput ? (
         <TriggerInput
-          {...field}
+          {...inputProps}
           trigger={trigger}
           onTriggered={onTriggeredHashtag}
           textInputProps={search}
@@ -99,7 +99,7 @@ export function HeaderSearchInput({
           }}
         />
       ) : (
-        <TextInputWrapFont {...field} {...search} onFocus={onFocus} />
+        <TextInputWrapFont {...inputProps} {...search} onFocus={onFocus} />
       )}
       {hasIcon && (
         <TouchableDebounce

@@ -1,17 +1,17 @@
 import { memo } from 'react';
 import { type ColorValue, StyleSheet } from 'react-native';
 
-import { Button, type ButtonLook } from '@/components/buttons/Button';
+import { type BaseButtonProps, Button } from '@/components/buttons/Button';
 import type { IconName } from '@/components/media/Icon';
 import { AppSpaces } from '@/theme/sizes';
 
-export interface HeaderButtonProps extends Omit<ButtonLook, 'iconName' | 'iconStyle'> {
+export interface HeaderButtonProps extends Omit<BaseButtonProps, 'iconName' | 'iconStyle'> {
   title?: string;
   accessibilityLabel?: string;
   tintColor?: ColorValue;
 }
 
-/** A button that always has the same icon, and says its name unless a title or a caller does. */
+/** Creates a button with a fixed icon. `name` is the accessible name unless a title or label is passed. */
 export const headerButton = (icon: IconName, name: string, color: ColorValue) =>
   memo(function HeaderButton({
     title,

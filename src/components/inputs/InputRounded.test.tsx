@@ -13,7 +13,7 @@ function Search() {
 const field = () => screen.getByLabelText('Tìm');
 const clearButton = () => screen.queryByRole('button', { name: 'Xoá' });
 
-test('the text moves aside for the magnifying glass, and can be cleared while it is typed', async () => {
+test('pads the text for the search icon, and shows a clear button while focused', async () => {
   render(<Search />);
   expect(field()).toHaveStyle({ borderColor: 'transparent', paddingLeft: 48 });
 

@@ -7,11 +7,11 @@ import { Icon } from '@/components/media/Icon';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { keepFocus, pickStyle } from './fieldParts';
+import { keepFocusProps, pickStyle } from './fieldParts';
 import { TextInputWrapFont, type TextInputWrapFontProps } from './TextInputWrapFont';
 
 export interface InputRoundedProps extends TextInputWrapFontProps {
-  /** "search" shows a magnifying glass while the field rests empty. */
+  /** "search" shows a search icon while the field is empty and unfocused. */
   type?: string;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -28,12 +28,12 @@ export const InputRounded = memo(function InputRounded({
   ...others
 }: InputRoundedProps) {
   const [isFocused, setIsFocused] = useState(false);
-  const look = useMemo(() => pickStyle(style, name => !/^(margin|flex)/.test(name)), [style]);
+  const inputStyle = useMemo(() => pickStyle(style, name => !/^(margin|flex)/.test(name)), [style]);
   const container = useMemo(() => pickStyle(containerStyle, name => !name.startsWith('padding')), [containerStyle]);
 
   const hasSearchIcon = type === 'search' && !isFocused && !value;
   const hasClearButton = isFocused && !!value;
-  const height = look.height ?? AppSpaces.S48;
+  const height = inputStyle.height ?? AppSpaces.S48;
 
   return (
     <View style={container}>
@@ -55,13 +55,13 @@ export const InputRounded = memo(function InputRounded({
           others.multiline && styles.multiline,
           hasSearchIcon && styles.besideSearchIcon,
           hasClearButton && styles.besideClearButton,
-          look,
+          inputStyle,
           isFocused && styles.focused,
         ]}
         value={value}
       />
       {hasSearchIcon && (
-        <View style={[styles.mark, styles.searchIcon]}>
+        <View style={[styles.accessory, styles.searchIcon]}>
           <Icon color={AppColors.tertiary_grey} icon="search" />
         </View>
       )}
@@ -70,8 +70,8 @@ export const InputRounded = memo(function InputRounded({
           accessibilityLabel="Xoá"
           hitSlop={HitSlop}
           onPress={() => onChangeText?.('')}
-          style={[styles.mark, styles.clearButton]}
-          {...keepFocus}
+          style={[styles.accessory, styles.clearButton]}
+          {...keepFocusProps}
         >
           <Icon icon="x_circle" />
         </TouchableDebounce>
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   focused: { borderColor: AppColors.black },
   besideSearchIcon: { paddingLeft: AppSpaces.S48 },
   besideClearButton: { paddingRight: AppSpaces.S44 },
-  mark: { bottom: 0, justifyContent: 'center', position: 'absolute', top: 0, width: AppSpaces.S24 },
+  accessory: { bottom: 0, justifyContent: 'center', position: 'absolute', top: 0, width: AppSpaces.S24 },
   searchIcon: { left: AppSpaces.S12, pointerEvents: 'none' },
   clearButton: { right: AppSpaces.S12 },
 });

@@ -8,12 +8,12 @@ import { InputTitle, type InputTitleProps } from './InputTitle';
 
 const field = () => screen.getByLabelText('Mật khẩu');
 
-function Form({ value: atFirst = '', ...others }: InputTitleProps) {
-  const [value, setValue] = useState(atFirst);
+function Form({ value: initialValue = '', ...others }: InputTitleProps) {
+  const [value, setValue] = useState(initialValue);
   return <InputTitle title="Mật khẩu" {...others} onChangeText={setValue} value={value} />;
 }
 
-test('the caption makes room for the text', () => {
+test('the label floats above the text when focused or filled', () => {
   render(<Form isRequire maxLength={12} />);
   expect(field()).toHaveProp('placeholder', 'Mật khẩu*');
   expect(screen.queryByText('Mật khẩu*')).toBeNull();
@@ -31,13 +31,13 @@ test('the caption makes room for the text', () => {
   expect(field()).toHaveProp('placeholder', 'Mật khẩu*');
 });
 
-test('the caption of a field for several lines stays above an empty text', () => {
+test('the label of a multiline field floats even when empty', () => {
   render(<Form multiline />);
   expect(field()).not.toHaveProp('placeholder');
   expect(screen.getByText('Mật khẩu')).toBeOnTheScreen();
 });
 
-test('the frame shows an error before the focus, and the focus before the verified mark', () => {
+test('border colour priority: error, then focus, then verified', () => {
   const { rerender } = render(<Form inValidMessage="Từ 6-12 ký tự" isValid={false} verifyTick />);
   fireEvent(field(), 'focus');
   expect(field()).toHaveStyle({ borderColor: '#EF5B7E' });
@@ -52,7 +52,7 @@ test('the frame shows an error before the focus, and the focus before the verifi
   expect(field()).toHaveStyle({ borderColor: '#00C07B' });
 });
 
-test('a password shows only as long as its owner wants it shown', async () => {
+test('the password can be revealed, and is hidden again when secureTextEntry is turned back on', async () => {
   const { rerender } = render(<Form secureTextEntry value="chợ cũ" />);
   expect(field()).toHaveProp('secureTextEntry', true);
 
@@ -69,7 +69,7 @@ test('a password shows only as long as its owner wants it shown', async () => {
   expect(field()).toHaveProp('secureTextEntry', true);
 });
 
-test('a phone number begins after the code of the country, which is no part of the value', () => {
+test('a phone number is shown after the country code, which is not part of the value', () => {
   render(<Form mask="vn-phone-code" style={{ paddingLeft: 4 }} value="0912345678" />);
   fireEvent(screen.getByText('+84 -'), 'layout', { nativeEvent: { layout: { width: 70 } } });
   expect(field()).toHaveStyle({ paddingLeft: 74 });
@@ -80,7 +80,7 @@ test('a phone number begins after the code of the country, which is no part of t
   expect(field()).toHaveStyle({ paddingLeft: 4 });
 });
 
-test('a style places the whole field and dresses its box', () => {
+test('layout styles go to the wrapper, the rest to the input', () => {
   const ref = createRef<TextInput>();
   render(<Form ref={ref} style={{ backgroundColor: 'white', height: 96, marginTop: 8 }} testID="box" />);
   expect(field()).toHaveStyle({ backgroundColor: 'white', height: 96 });

@@ -8,11 +8,11 @@ import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { errorProps, FieldError, keepFocus, splitStyle } from './fieldParts';
+import { errorProps, FieldError, keepFocusProps, splitStyle } from './fieldParts';
 import { TextInputWrapFont, type TextInputWrapFontProps } from './TextInputWrapFont';
 
 export interface InputTitleProps extends TextInputWrapFontProps {
-  /** Stands in the empty field, and small above the text otherwise. */
+  /** The floating label: a placeholder while empty, a small caption above the text otherwise. */
   title?: string;
   isRequire?: boolean;
   /** "vn-phone-code" shows the country's code before the number; the value stays as typed. */
@@ -23,14 +23,14 @@ export interface InputTitleProps extends TextInputWrapFontProps {
   verifyLoading?: boolean;
 }
 
-const MARK = 24;
+const ICON_SIZE_PX = 24;
 const PHONE_CODE = '+84 - ';
-// In the usual type size. Each phone measures its own, but a number must not jump when its field appears.
-const PHONE_CODE_WIDTH = 61;
-// Once it's shown, the keyboard would correct a password like any text.
-const passwordTyping = { autoCapitalize: 'none', autoCorrect: false } as const;
+// Initial value for the default font size, so that the number doesn't jump before the prefix is measured.
+const PHONE_CODE_WIDTH_PX = 61;
+// The keyboard would otherwise autocorrect a revealed password.
+const passwordProps = { autoCapitalize: 'none', autoCorrect: false } as const;
 
-/** The field of nearly every form: its caption makes room for the text. */
+/** The standard form field, with a floating label. */
 export const InputTitle = memo(function InputTitle({
   title,
   placeholder,
@@ -53,46 +53,47 @@ export const InputTitle = memo(function InputTitle({
 }: InputTitleProps) {
   const [hasFocus, setHasFocus] = useState(false);
   const [isRevealed, setIsRevealed] = useState(false);
-  const [codeWidth, setCodeWidth] = useState(PHONE_CODE_WIDTH);
+  const [codeWidth, setCodeWidth] = useState(PHONE_CODE_WIDTH_PX);
   const errorId = useId();
-  const { place, look } = useMemo(() => splitStyle(style), [style]);
+  const { outerStyle, boxStyle } = useMemo(() => splitStyle(style), [style]);
 
   if (isRevealed && !secureTextEntry) {
     setIsRevealed(false);
   }
 
-  // A browser also focuses a field that takes no text.
+  // Browsers also focus read-only fields.
   const isFocused = hasFocus && editable;
-  const isRaised = !!title && (isFocused || !!value || (multiline && value !== undefined));
-  const hasCode = isRaised && mask === 'vn-phone-code';
-  const hasVerifyMark = verifyTick || verifyLoading;
-  const marks = Number(secureTextEntry) + Number(hasVerifyMark);
+  const isLabelFloating = !!title && (isFocused || !!value || (multiline && value !== undefined));
+  const hasCode = isLabelFloating && mask === 'vn-phone-code';
+  const hasVerifyIcon = verifyTick || verifyLoading;
+  const iconCount = Number(secureTextEntry) + Number(hasVerifyIcon);
   const error = isValid === false ? inValidMessage : undefined;
   const caption = title || placeholder;
 
-  const backgroundColor = look.backgroundColor ?? AppColors.tertiary_grey_3;
-  const corner = Number(look.borderRadius ?? AppSpaces.S8) - 1;
-  const top = look.paddingTop ?? look.paddingVertical ?? look.padding;
-  const right = look.paddingRight ?? look.paddingHorizontal ?? look.padding;
-  const left = look.paddingLeft ?? look.paddingHorizontal ?? look.padding;
+  const backgroundColor = boxStyle.backgroundColor ?? AppColors.tertiary_grey_3;
+  const corner = Number(boxStyle.borderRadius ?? AppSpaces.S8) - 1;
+  const top = boxStyle.paddingTop ?? boxStyle.paddingVertical ?? boxStyle.padding;
+  const right = boxStyle.paddingRight ?? boxStyle.paddingHorizontal ?? boxStyle.padding;
+  const left = boxStyle.paddingLeft ?? boxStyle.paddingHorizontal ?? boxStyle.padding;
   const computed = {
     borderColor:
       (isValid === false && AppColors.error) ||
       (isFocused && AppColors.black) ||
       (verifyTick && AppColors.primary_green) ||
       AppColors.transparent,
-    paddingTop: isRaised ? top || 26 : multiline ? AppSpaces.S16 : (top ?? 0),
-    paddingRight: right ?? Math.max(isValid ? AppSpaces.S40 : AppSpaces.S16, marks && AppSpaces.S8 + marks * 32),
+    paddingTop: isLabelFloating ? top || 26 : multiline ? AppSpaces.S16 : (top ?? 0),
+    paddingRight:
+      right ?? Math.max(isValid ? AppSpaces.S40 : AppSpaces.S16, iconCount && AppSpaces.S8 + iconCount * 32),
     paddingLeft: hasCode ? codeWidth + (Number(left) || 0) : (left ?? AppSpaces.S16),
   };
 
   return (
-    <View onLayout={onLayout} style={place}>
+    <View onLayout={onLayout} style={outerStyle}>
       <View>
         <TextInputWrapFont
           accessibilityLabel={caption}
           placeholderTextColor={AppColors.tertiary_grey}
-          {...(secureTextEntry && passwordTyping)}
+          {...(secureTextEntry && passwordProps)}
           {...others}
           {...errorProps(error, errorId)}
           editable={editable}
@@ -106,21 +107,21 @@ export const InputTitle = memo(function InputTitle({
             setHasFocus(true);
             onFocus?.(event);
           }}
-          placeholder={isRaised || !caption ? undefined : caption + (isRequire ? '*' : '')}
+          placeholder={isLabelFloating || !caption ? undefined : caption + (isRequire ? '*' : '')}
           secureTextEntry={secureTextEntry && !isRevealed}
-          style={[styles.input, multiline && styles.multiline, look, computed]}
+          style={[styles.input, multiline && styles.multiline, boxStyle, computed]}
           value={value}
         />
-        {(isRaised || !!maxLength) && (
+        {(isLabelFloating || !!maxLength) && (
           <View
             style={[
-              styles.strip,
-              isRaised && { backgroundColor, borderTopLeftRadius: corner, borderTopRightRadius: corner },
+              styles.captionRow,
+              isLabelFloating && { backgroundColor, borderTopLeftRadius: corner, borderTopRightRadius: corner },
             ]}
           >
             <Text numberOfLines={1} style={styles.caption}>
-              {isRaised && title}
-              {isRaised && isRequire && <Text style={styles.star}>*</Text>}
+              {isLabelFloating && title}
+              {isLabelFloating && isRequire && <Text style={styles.star}>*</Text>}
             </Text>
             {!!maxLength && <Text style={[styles.count, { backgroundColor }]}>{maxLength - (value?.length ?? 0)}</Text>}
           </View>
@@ -130,23 +131,23 @@ export const InputTitle = memo(function InputTitle({
             <Text
               style={{
                 color: AppColors.tertiary_grey,
-                fontSize: look.fontSize ?? FSize.S16,
-                fontWeight: look.fontWeight ?? '500',
+                fontSize: boxStyle.fontSize ?? FSize.S16,
+                fontWeight: boxStyle.fontWeight ?? '500',
               }}
             >
               {PHONE_CODE}
             </Text>
           </View>
         )}
-        {marks > 0 && (
-          <View style={[styles.marks, { pointerEvents: secureTextEntry ? 'auto' : 'none' }]}>
+        {iconCount > 0 && (
+          <View style={[styles.icons, { pointerEvents: secureTextEntry ? 'auto' : 'none' }]}>
             {secureTextEntry && (
               <TouchableDebounce
                 accessibilityLabel={isRevealed ? 'Ẩn mật khẩu' : 'Hiện mật khẩu'}
                 hitSlop={HitSlop}
                 noDebounce
                 onPress={() => setIsRevealed(!isRevealed)}
-                {...keepFocus}
+                {...keepFocusProps}
               >
                 <Icon icon={isRevealed ? 'eye_watch' : 'eye'} />
               </TouchableDebounce>
@@ -160,7 +161,7 @@ export const InputTitle = memo(function InputTitle({
                   accessibilityLabel="Đã xác thực"
                   color={AppColors.primary_green}
                   icon="check_circle"
-                  size={MARK}
+                  size={ICON_SIZE_PX}
                 />
               )
             )}
@@ -184,7 +185,7 @@ const styles = StyleSheet.create({
   },
   multiline: { textAlignVertical: 'top' },
   // Presses go through to the field beneath.
-  strip: {
+  captionRow: {
     flexDirection: 'row',
     height: AppSpaces.S24,
     left: 1,
@@ -215,12 +216,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     left: 0,
     paddingLeft: AppSpaces.S16,
-    // The typed text begins that much lower.
+    // Aligns the prefix with the typed text.
     paddingTop: AppSpaces.S2,
     pointerEvents: 'none',
     position: 'absolute',
     top: AppSpaces.S24,
   },
-  marks: { flexDirection: 'row', gap: AppSpaces.S8, position: 'absolute', right: AppSpaces.S8, top: AppSpaces.S28 },
-  spinner: { height: MARK, width: MARK },
+  icons: { flexDirection: 'row', gap: AppSpaces.S8, position: 'absolute', right: AppSpaces.S8, top: AppSpaces.S28 },
+  spinner: { height: ICON_SIZE_PX, width: ICON_SIZE_PX },
 });

@@ -8,7 +8,7 @@ import { InputValidation, type InputValidationHandle } from './InputValidation';
 const field = () => screen.getByLabelText('Giá');
 const error = () => screen.queryByRole('alert')?.props.children;
 
-test('a text is checked and reported once typing pauses, by the rules and to the listener of that moment', async () => {
+test('validates and reports after the debounce, using the latest rules and callback', async () => {
   const earlier = jest.fn();
   const onTextChange = jest.fn();
   const { rerender } = render(<InputValidation label="Giá" onTextChange={earlier} validationType="number" />);
@@ -29,7 +29,7 @@ test('a text is checked and reported once typing pauses, by the rules and to the
   expect(error()).toBeUndefined();
 });
 
-test('a required field complains when it is left empty, not before', async () => {
+test('a required field shows an error once left empty, not before', async () => {
   const ref = createRef<InputValidationHandle>();
   render(<InputValidation label="Giá" ref={ref} required />);
   fireEvent(field(), 'focus');
@@ -47,14 +47,14 @@ test('a required field complains when it is left empty, not before', async () =>
   expect(ref.current?.isValid()).toBe(false);
 });
 
-test('a required field that starts with a text is not empty', () => {
+test('a required field with a default value is valid', () => {
   render(<InputValidation defaultValue="5" label="Giá" required />);
   fireEvent(field(), 'focus');
   fireEvent(field(), 'blur');
   expect(error()).toBeUndefined();
 });
 
-test('clearing drops what was being typed and reports nothing', async () => {
+test('clearing cancels the pending change and does not call onTextChange', async () => {
   const onTextChange = jest.fn();
   const clearTextCallback = jest.fn();
   render(

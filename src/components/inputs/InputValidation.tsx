@@ -17,7 +17,7 @@ import { Text } from '@/components/text/Text';
 import { AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { errorProps, FieldError, keepFocus } from './fieldParts';
+import { errorProps, FieldError, keepFocusProps } from './fieldParts';
 import { findError, type InputRules, messages } from './inputValidationRules';
 import { TextInputWrapFont, type TextInputWrapFontProps } from './TextInputWrapFont';
 
@@ -31,14 +31,14 @@ export interface InputValidationProps extends InputRules, Omit<TextInputWrapFont
   label?: string;
   /** Grey box, text with a line under it, or a bare box. */
   type?: 'solid' | 'clear' | (string & {});
-  /** The pause after typing before the text is checked and reported, in ms. */
+  /** Debounce delay before the text is validated and reported, in ms. */
   delayTime?: number;
   onTextChange?: (text: string) => void;
   leftIcon?: FieldIcon;
   rightIcon?: FieldIcon;
   onPressIconLeft?: () => void;
   onPressIconRight?: () => void;
-  /** What a screen reader calls the pressable icons. */
+  /** Accessible names of the pressable icons. */
   leftIconLabel?: string;
   rightIconLabel?: string;
   hasClearIcon?: boolean;
@@ -77,14 +77,14 @@ function SideIcon(props: {
       disabled={!props.onPress}
       onPress={props.onPress}
       style={[styles.icon, props.style]}
-      {...keepFocus}
+      {...keepFocusProps}
     >
       <Icon color={null} icon={iconsPNG[props.icon]} style={props.iconStyle} />
     </TouchableDebounce>
   );
 }
 
-/** A field that keeps its own text, and checks it each time the typing pauses. */
+/** An uncontrolled field with debounced validation. */
 export const InputValidation = Object.assign(function InputValidation({
   ref,
   label,
@@ -122,40 +122,40 @@ export const InputValidation = Object.assign(function InputValidation({
   ...others
 }: InputValidationProps) {
   const [isFocused, setIsFocused] = useState(false);
-  const [settled, setSettled] = useState<string>();
+  const [committedText, setCommittedText] = useState<string>();
   const [error, setError] = useState<string>();
-  const [pause] = useState(delayTime);
+  const [debounceMs] = useState(delayTime);
   const errorId = useId();
   const input = useRef<TextInput>(null);
-  const typing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const debounceTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useImperativeHandle(ref, () => ({ isValid: () => !error, blur: () => input.current?.blur() }), [error]);
 
-  const settle = (text: string) => {
-    typing.current = undefined;
-    setSettled(text);
+  const commit = (text: string) => {
+    debounceTimer.current = undefined;
+    setCommittedText(text);
     setError(findError(text, { required, minLength, validationType, positiveNumber }));
     onTextChange?.(text);
   };
-  // The pause ends with the rules and the listener of that moment.
-  const latestSettle = useRef(settle);
+  // The timer must use the latest rules and callback.
+  const latestCommit = useRef(commit);
   useEffect(() => {
-    latestSettle.current = settle;
+    latestCommit.current = commit;
   });
-  useEffect(() => () => clearTimeout(typing.current), []);
+  useEffect(() => () => clearTimeout(debounceTimer.current), []);
 
   const change = (text: string) => {
-    clearTimeout(typing.current);
-    typing.current = setTimeout(() => latestSettle.current(text), pause);
+    clearTimeout(debounceTimer.current);
+    debounceTimer.current = setTimeout(() => latestCommit.current(text), debounceMs);
     onChangeText?.(text);
   };
 
   const clear = () => {
-    clearTimeout(typing.current);
-    typing.current = undefined;
+    clearTimeout(debounceTimer.current);
+    debounceTimer.current = undefined;
     input.current?.clear();
     clearTextCallback?.();
-    setSettled('');
+    setCommittedText('');
     if (required) {
       setError(messages.isRequired);
     }
@@ -194,8 +194,8 @@ export const InputValidation = Object.assign(function InputValidation({
           }
           onBlur={event => {
             setIsFocused(false);
-            // A text that is still being typed is checked when its pause ends.
-            if (required && settled === '' && !error && !typing.current) {
+            // Pending text is validated when the debounce fires.
+            if (required && committedText === '' && !error && !debounceTimer.current) {
               setError(messages.isRequired);
             }
             onBlur?.(event);
@@ -203,7 +203,7 @@ export const InputValidation = Object.assign(function InputValidation({
           onChangeText={change}
           onFocus={event => {
             setIsFocused(true);
-            setSettled(settled ?? others.defaultValue ?? '');
+            setCommittedText(committedText ?? others.defaultValue ?? '');
             onFocus?.(event);
           }}
           ref={input}
@@ -218,7 +218,7 @@ export const InputValidation = Object.assign(function InputValidation({
             style={rightIconContainerStyle}
           />
         ) : (
-          hasClearIcon && !!settled && <SideIcon icon="clear_circle" label="Xoá" onPress={clear} />
+          hasClearIcon && !!committedText && <SideIcon icon="clear_circle" label="Xoá" onPress={clear} />
         )}
       </View>
       <FieldError nativeID={errorId} style={[styles.error, errorStyle]}>

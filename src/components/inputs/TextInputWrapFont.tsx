@@ -26,7 +26,7 @@ const styles = StyleSheet.create({
   input: {
     color: AppTheme.colors.secondary,
     fontFamily,
-    // A browser draws a frame of its own around the focused field, unless this one is solid and has no width.
+    // Only a solid, zero-width outline hides the browser's focus ring.
     outlineStyle: 'solid',
     outlineWidth: 0,
     padding: 0,

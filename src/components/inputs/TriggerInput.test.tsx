@@ -12,7 +12,7 @@ function type(text: string, cursor = text.length) {
   fireEvent(field(), 'selectionChange', { nativeEvent: { selection: { start: cursor, end: cursor } } });
 }
 
-test('tells the word once typing rests, and puts the chosen one in its place', async () => {
+test('reports the word after the debounce, and replaces it with the chosen suggestion', async () => {
   const onTriggered = jest.fn();
   const ref = createRef<TriggerInputHandle>();
   render(<TriggerInput ref={ref} trigger="#" onTriggered={onTriggered} />);
@@ -23,7 +23,7 @@ test('tells the word once typing rests, and puts the chosen one in its place', a
   await wait(1);
   expect(onTriggered.mock.calls).toEqual([['#gi']]);
 
-  // Typing went on before the suggestion was pressed.
+  // The user keeps typing before pressing the suggestion.
   type('mua #gia nhé', 8);
   await act(async () => {
     expect(await ref.current?.onSetTriggerdText('')).toBeUndefined();
@@ -37,7 +37,7 @@ test('tells the word once typing rests, and puts the chosen one in its place', a
   expect(onTriggered).toHaveBeenLastCalledWith(undefined);
 });
 
-test('a text that its owner has emptied does not come back with the next suggestion', async () => {
+test('text cleared by the parent does not return with the next suggestion', async () => {
   const ref = createRef<TriggerInputHandle>();
   const { rerender } = render(<TriggerInput ref={ref} value="" />);
   type('@an');
@@ -55,7 +55,7 @@ test('a text that its owner has emptied does not come back with the next suggest
   });
 });
 
-test('the clear button empties the field for its owner too, and shows only in use', async () => {
+test('the clear button shows only while focused, and reports the empty text', async () => {
   const onChangeText = jest.fn();
   const onTriggered = jest.fn();
   render(<TriggerInput showClearButton defaultValue="ghế" onChangeText={onChangeText} onTriggered={onTriggered} />);

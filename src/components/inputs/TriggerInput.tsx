@@ -18,20 +18,19 @@ import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import { AppTheme } from '@/theme/colors';
 import { AppSpaces, fontFamily, FSize } from '@/theme/sizes';
 
-import { keepFocus } from './fieldParts';
+import { keepFocusProps } from './fieldParts';
 import { TextInputWrapFont } from './TextInputWrapFont';
-import { findTriggeredWord, followWord, type WordPlace } from './triggeredWord';
+import { findTriggeredWord, trackWord, type WordRange } from './triggeredWord';
 
 export { triggerRegexString } from './triggeredWord';
 
-/** What the owner of the field can do with it. */
 export interface TriggerInputHandle {
   focus: () => void;
-  /** Resolves when the text is shown. */
+  /** Resolves after the text has rendered. */
   setText: (text: string) => Promise<void>;
   /** The latest text typed. */
   readonly getText: string;
-  /** Puts a suggestion in place of the word that was reported, and resolves with the new text. */
+  /** Replaces the reported word with a suggestion, and resolves with the new text. */
   onSetTriggerdText: (chosen?: string) => Promise<string | undefined>;
 }
 
@@ -47,11 +46,11 @@ export interface TriggerInputProps extends Pick<
   | 'placeholder'
   | 'value'
 > {
-  /** The character that starts a word worth suggestions, such as "#" or "@". */
+  /** The character that triggers suggestions, such as "#" or "@". */
   trigger?: string;
-  /** Told the word before the cursor with its trigger, or nothing when there's none. */
+  /** Called with the word before the cursor, including its trigger, or with undefined when there is none. */
   onTriggered?: (word?: string) => void;
-  /** How long typing rests before the word is looked at, in ms. */
+  /** Debounce delay for `onTriggered`, in ms. */
   debounceTrigger?: number;
   onFocus?: () => void;
   onBlur?: () => void;
@@ -64,9 +63,9 @@ export interface TriggerInputProps extends Pick<
   ref?: Ref<TriggerInputHandle>;
 }
 
-const FOCUS_DELAY = 100;
+const FOCUS_DELAY_MS = 100;
 
-/** A text field that tells which "#hashtag" or "@mention" is being typed, and puts the chosen one in its place. */
+/** A text field that reports the "#hashtag" or "@mention" being typed, and can replace it with a suggestion. */
 export function TriggerInput({
   trigger = '@',
   onTriggered,
@@ -87,38 +86,38 @@ export function TriggerInput({
   ref,
   ...others
 }: TriggerInputProps) {
-  const [own, setOwn] = useState({ text: defaultValue });
-  const text = value ?? own.text;
+  const [uncontrolled, setUncontrolled] = useState({ text: defaultValue });
+  const text = value ?? uncontrolled.text;
   const [lastDefault, setLastDefault] = useState(defaultValue);
   const [isOnFocus, setIsOnFocus] = useState(false);
   const input = useRef<TextInput>(null);
   const localText = useRef('');
   const currPostionOfCursor = useRef(0);
-  const word = useRef<WordPlace>(undefined);
-  const telling = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const whenShown = useRef<(() => void)[]>([]);
+  const word = useRef<WordRange>(undefined);
+  const focusTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const pendingResolvers = useRef<(() => void)[]>([]);
 
   if (defaultValue !== lastDefault) {
     setLastDefault(defaultValue);
-    if (defaultValue && !own.text) {
-      setOwn({ text: defaultValue });
+    if (defaultValue && !uncontrolled.text) {
+      setUncontrolled({ text: defaultValue });
     }
   }
 
-  const hold = useCallback((newText: string) => {
-    word.current &&= followWord(word.current, localText.current, newText);
+  const trackText = useCallback((newText: string) => {
+    word.current &&= trackWord(word.current, localText.current, newText);
     localText.current = newText;
   }, []);
 
   useEffect(() => {
     if (value !== undefined) {
-      hold(value);
+      trackText(value);
     }
-  }, [value, hold]);
-  useEffect(() => whenShown.current.splice(0).forEach(tell => tell()), [own]);
-  useEffect(() => () => clearTimeout(telling.current), []);
+  }, [value, trackText]);
+  useEffect(() => pendingResolvers.current.splice(0).forEach(resolve => resolve()), [uncontrolled]);
+  useEffect(() => () => clearTimeout(focusTimer.current), []);
 
-  const checkSoon = useDebouncedCallback(() => {
+  const debouncedCheck = useDebouncedCallback(() => {
     const cursor = currPostionOfCursor.current;
     const found = trigger && onTriggered ? findTriggeredWord(localText.current, cursor, trigger) : undefined;
     if (found === undefined) {
@@ -131,9 +130,9 @@ export function TriggerInput({
   }, debounceTrigger);
 
   const change = (typed = '') => {
-    hold(typed);
+    trackText(typed);
     if (value === undefined) {
-      setOwn({ text: typed });
+      setUncontrolled({ text: typed });
     }
     onChangeText?.(typed);
   };
@@ -141,9 +140,9 @@ export function TriggerInput({
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
     setText: newText => {
-      hold(newText);
-      setOwn({ text: newText });
-      return new Promise(resolve => whenShown.current.push(resolve));
+      trackText(newText);
+      setUncontrolled({ text: newText });
+      return new Promise(resolve => pendingResolvers.current.push(resolve));
     },
     get getText() {
       return localText.current;
@@ -160,7 +159,7 @@ export function TriggerInput({
       const rest = before.slice(firstPositionOfWordByCursor + numberOfWordToReplace);
       localText.current = before.slice(0, firstPositionOfWordByCursor) + chosen + rest;
       word.current = { firstPositionOfWordByCursor, numberOfWordToReplace: chosen.length };
-      setOwn({ text: localText.current });
+      setUncontrolled({ text: localText.current });
       return localText.current;
     },
   }));
@@ -175,7 +174,7 @@ export function TriggerInput({
         value={text}
         onChangeText={typed => {
           change(typed);
-          checkSoon();
+          debouncedCheck();
         }}
         onSelectionChange={event => {
           currPostionOfCursor.current = event.nativeEvent.selection.start;
@@ -183,11 +182,11 @@ export function TriggerInput({
         }}
         onFocus={() => {
           setIsOnFocus(true);
-          telling.current = setTimeout(() => onFocus?.(), FOCUS_DELAY);
+          focusTimer.current = setTimeout(() => onFocus?.(), FOCUS_DELAY_MS);
         }}
         onBlur={() => {
           setIsOnFocus(false);
-          clearTimeout(telling.current);
+          clearTimeout(focusTimer.current);
           onBlur?.();
         }}
         style={[
@@ -208,7 +207,7 @@ export function TriggerInput({
             change('');
           }}
           style={styles.clear}
-          {...keepFocus}
+          {...keepFocusProps}
         >
           <Icon icon="cancel" size="small" color={AppTheme.colors.tertiary} />
         </TouchableDebounce>

@@ -4,23 +4,23 @@ import { Text, type TextProps } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-/** The part of a style whose names pass the test. */
-export const pickStyle = (style: StyleProp<TextStyle>, isWanted: (name: string) => boolean): TextStyle =>
-  Object.fromEntries(Object.entries(StyleSheet.flatten(style) ?? {}).filter(([name]) => isWanted(name)));
+/** Picks the style properties whose names match the predicate. */
+export const pickStyle = (style: StyleProp<TextStyle>, predicate: (name: string) => boolean): TextStyle =>
+  Object.fromEntries(Object.entries(StyleSheet.flatten(style) ?? {}).filter(([name]) => predicate(name)));
 
-const isPlace = (name: string) =>
+const isLayoutProperty = (name: string) =>
   /^(margin|flex|alignSelf|width|minWidth|maxWidth|position|top|right|bottom|left|zIndex|opacity|transform)/.test(name);
 
-/** What places a whole field, and what dresses its box: the box is as high as asked, an error below it is extra. */
+/** Splits a style between the field's wrapper and its input box, so that `height` excludes the error below the box. */
 export const splitStyle = (style: StyleProp<TextStyle>) => ({
-  place: pickStyle(style, isPlace),
-  look: pickStyle(style, name => !isPlace(name)),
+  outerStyle: pickStyle(style, isLayoutProperty),
+  boxStyle: pickStyle(style, name => !isLayoutProperty(name)),
 });
 
-/** A browser moves the focus out of the field when something inside it is pressed; with these it stays. */
-export const keepFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
+/** Spread on a button inside a field, so that pressing it doesn't blur the field in a browser. */
+export const keepFocusProps = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 
-/** What a field tells a screen reader about its error; `id` is that of the `FieldError` under it. */
+/** Accessibility props for a field's error; `id` is the `nativeID` of its `FieldError`. */
 export const errorProps = (error: string | undefined, id: string) =>
   error ? { accessibilityHint: error, 'aria-invalid': true, 'aria-describedby': id } : undefined;
 

@@ -37,7 +37,7 @@ test.each(cases)('%j with %j', (text, rules, error) => {
   expect(findError(text, rules)).toBe(error);
 });
 
-test('a long text that is no mail is told at once', () => {
+test('rejects a long invalid email without catastrophic backtracking', () => {
   const start = Date.now();
   findError(`${'a.'.repeat(50_000)}@${'a-'.repeat(50_000)}`, { validationType: 'mail' });
   expect(Date.now() - start).toBeLessThan(500);

@@ -14,13 +14,13 @@ export interface InputRules {
   required?: boolean;
   minLength?: number;
   validationType?: 'mail' | 'number' | 'phone';
-  /** With "number": a minus fails. */
+  /** With "number": rejects negative values. */
   positiveNumber?: boolean;
 }
 
 const NUMBER = /^-?\d+(\.\d+)?$/;
 
-/** What is wrong with the text, if anything is. */
+/** Returns the error message, or undefined when the text is valid. */
 export function findError(text: string, { required, minLength, validationType, positiveNumber }: InputRules) {
   if (required && !text) {
     return messages.isRequired;

@@ -1,4 +1,4 @@
-import { findTriggeredWord, followWord, triggerRegexString } from './triggeredWord';
+import { findTriggeredWord, trackWord, triggerRegexString } from './triggeredWord';
 
 // "|" is the cursor.
 test.each([
@@ -14,7 +14,7 @@ test.each([
   ['x a#bc|', '#', ''],
   ['hi\n@an|', '@', '@an'],
   ['giá $an|', '$', '$an'],
-])('%s typed with the trigger %s tells %s', (typed, trigger, word) => {
+])('%s typed with the trigger %s reports %s', (typed, trigger, word) => {
   expect(findTriggeredWord(typed.replace('|', ''), typed.indexOf('|'), trigger)).toBe(word);
 });
 
@@ -27,12 +27,12 @@ test('triggerRegexString matches one whole word', () => {
 });
 
 test.each([
-  ['typed on', 'hi @an bye', 'hi @anh bye', '@anh'],
+  ['extended', 'hi @an bye', 'hi @anh bye', '@anh'],
   ['shortened', 'hi @an bye', 'hi @a bye', '@a'],
   ['moved by text before it', 'hi @an bye', 'hi em @an bye', '@an'],
   ['followed by more text', 'hi @an', 'hi @an ơi', '@an'],
   ['deleted', 'hi @an bye', 'hi  bye', ''],
-])('followWord: %s', (_, before, after, word) => {
-  const place = followWord({ firstPositionOfWordByCursor: 3, numberOfWordToReplace: 3 }, before, after);
-  expect(after.substr(place.firstPositionOfWordByCursor, place.numberOfWordToReplace)).toBe(word);
+])('trackWord: %s', (_, before, after, word) => {
+  const range = trackWord({ firstPositionOfWordByCursor: 3, numberOfWordToReplace: 3 }, before, after);
+  expect(after.substr(range.firstPositionOfWordByCursor, range.numberOfWordToReplace)).toBe(word);
 });

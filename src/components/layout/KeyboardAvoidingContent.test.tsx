@@ -7,12 +7,12 @@ import { KeyboardAvoidingContent } from './KeyboardAvoidingContent';
 
 afterEach(() => jest.restoreAllMocks());
 
-const tell = async (event: string, screenY: number) =>
+const emitKeyboardEvent = async (event: string, screenY: number) =>
   await perform(() =>
     DeviceEventEmitter.emit(event, { duration: 0, endCoordinates: { screenY, height: 800 - screenY } }),
   );
 
-/** On a screen 800 high, below a header. */
+/** Lays the form out below a header on an 800 px screen. */
 async function renderForm() {
   render(<KeyboardAvoidingContent testID="form" />);
   await perform(() =>
@@ -26,23 +26,23 @@ async function renderForm() {
 test.each([
   ['ios', 'keyboardWillShow', 'keyboardWillHide'],
   ['android', 'keyboardDidShow', 'keyboardDidHide'],
-] as const)('on %s the form ends above the keyboard, each time it comes', async (os, shows, hides) => {
+] as const)('on %s the form ends above the keyboard every time it opens', async (os, showEvent, hideEvent) => {
   jest.replaceProperty(Platform, 'OS', os);
   await renderForm();
   for (let time = 0; time < 2; time++) {
-    await tell(shows, 500);
+    await emitKeyboardEvent(showEvent, 500);
     expect(screen.getByTestId('form')).toHaveStyle({ paddingBottom: 300 });
 
     // Android reports the height without the system's bars.
-    await tell(hides, 750);
+    await emitKeyboardEvent(hideEvent, 750);
     expect(screen.getByTestId('form')).toHaveStyle({ paddingBottom: 0 });
   }
 });
 
 test.each([
-  ['a field in sight stays', { top: 300, bottom: 400 }, undefined],
-  ['a covered one comes up', { top: 450, bottom: 550 }, 166],
-  ['one higher than the room shows its beginning', { top: 200, bottom: 900 }, 200],
+  ['a visible field is not scrolled', { top: 300, bottom: 400 }, undefined],
+  ['a covered field scrolls into view', { top: 450, bottom: 550 }, 166],
+  ['a field taller than the viewport is aligned to its top', { top: 200, bottom: 900 }, 200],
 ])('on iOS, %s', async (_, field, y) => {
   const scrollTo = jest.fn();
   const scroller = { scrollTo, scrollTop: 100, getBoundingClientRect: () => ({ top: 100, bottom: 500 }) };
@@ -50,6 +50,6 @@ test.each([
     .spyOn(TextInput.State, 'currentlyFocusedInput')
     .mockReturnValue({ parentElement: { parentElement: scroller }, getBoundingClientRect: () => field } as never);
   await renderForm();
-  await tell('keyboardDidShow', 500);
+  await emitKeyboardEvent('keyboardDidShow', 500);
   expect(scrollTo.mock.lastCall).toEqual(y && [{ y }]);
 });

@@ -12,8 +12,8 @@ import {
 export type KeyboardAvoidingContentProps = KeyboardAvoidingViewProps;
 
 /**
- * The outer box of a form: it ends above the keyboard, and the field being typed in scrolls into sight. Where its
- * parent doesn't begin at the top of the screen, `keyboardVerticalOffset` says how far below it does.
+ * A form's container: it ends above the keyboard and scrolls the focused field into view. If its parent doesn't start
+ * at the top of the screen, pass that distance as `keyboardVerticalOffset`.
  */
 export const KeyboardAvoidingContent = memo(function KeyboardAvoidingContent({
   enabled = true,
@@ -24,7 +24,7 @@ export const KeyboardAvoidingContent = memo(function KeyboardAvoidingContent({
   const isShown = useSyncExternalStore(subscribeToKeyboard, isKeyboardShown, isKeyboardShown);
 
   useEffect(() => {
-    // Android scrolls to the focused field when the room gets smaller; iOS leaves one of several lines covered.
+    // Android scrolls to the focused field by itself; iOS leaves a multiline field covered.
     if (enabled && Platform.OS === 'ios') {
       const subscription = Keyboard.addListener('keyboardDidShow', scrollToFocusedField);
       return () => subscription.remove();
@@ -35,7 +35,7 @@ export const KeyboardAvoidingContent = memo(function KeyboardAvoidingContent({
     <KeyboardAvoidingView
       {...others}
       behavior={behavior}
-      // On Android the platform's view keeps a strip as high as the system bars when the keyboard has gone.
+      // On Android, KeyboardAvoidingView keeps padding as tall as the system bars after the keyboard closes.
       enabled={enabled && (isShown || Platform.OS !== 'android')}
       style={[styles.fill, style]}
     />
@@ -52,7 +52,7 @@ function subscribeToKeyboard(onChange: () => void) {
   return () => subscriptions.forEach(subscription => subscription.remove());
 }
 
-const MARGIN = 16;
+const FIELD_MARGIN_PX = 16;
 
 function scrollToFocusedField() {
   const field = TextInput.State.currentlyFocusedInput();
@@ -63,13 +63,13 @@ function scrollToFocusedField() {
   if (!parent) {
     return;
   }
-  const fieldBox = field.getBoundingClientRect();
-  const sight = parent.getBoundingClientRect();
-  const covered = fieldBox.bottom + MARGIN - sight.bottom;
+  const fieldRect = field.getBoundingClientRect();
+  const viewport = parent.getBoundingClientRect();
+  const covered = fieldRect.bottom + FIELD_MARGIN_PX - viewport.bottom;
   if (covered > 0) {
-    // A field higher than the room shows its beginning.
-    const way = Math.min(covered, fieldBox.top - sight.top);
-    (parent as unknown as ScrollView).scrollTo({ y: parent.scrollTop + way });
+    // Never scrolls past the top of a field that is taller than the viewport.
+    const distance = Math.min(covered, fieldRect.top - viewport.top);
+    (parent as unknown as ScrollView).scrollTo({ y: parent.scrollTop + distance });
   }
 }
 

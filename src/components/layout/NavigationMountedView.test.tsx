@@ -6,7 +6,7 @@ import { wait } from '@/testing';
 
 import { NavigationMountedView } from './NavigationMountedView';
 
-test('the box is there at once, its content after the transition', async () => {
+test('renders the container immediately and the children after the transition', async () => {
   const endTransition = startInteraction(5000);
   render(
     <NavigationMountedView testID="box">

@@ -5,7 +5,7 @@ import { useMount } from '@/hooks/lifecycle/useMount';
 
 export type NavigationMountedViewProps = ViewProps;
 
-/** Keeps heavy content out of the screen's opening transition: it comes once the screen stands still. */
+/** Mounts heavy children only after the screen's opening transition. */
 export const NavigationMountedView = memo(function NavigationMountedView({
   children,
   ...others

@@ -8,7 +8,7 @@ export interface SeparatorLineProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A thin line; with a height of its own it is the band between two parts of a screen. */
+/** A thin line; with a custom height it serves as a section divider. */
 export const SeparatorLine = memo(function SeparatorLine({
   color = AppColors.tertiary_grey_3,
   style,

@@ -12,18 +12,22 @@ interface TopTabBarProps {
   onSelect: (index: number) => void;
 }
 
-const GLIDE = 200;
+const INDICATOR_ANIMATION_MS = 200;
 
-/** As wide as the window. */
+/** Assumes that it spans the full window width. */
 export function TopTabBar({ titles, active, onSelect }: TopTabBarProps) {
   const width = useWindowDimensions().width / titles.length;
-  const [place] = useState(() => new Animated.Value(active));
+  const [indicatorIndex] = useState(() => new Animated.Value(active));
 
   useEffect(() => {
-    Animated.timing(place, { toValue: active, duration: GLIDE, useNativeDriver: Platform.OS !== 'web' }).start();
-  }, [place, active]);
+    Animated.timing(indicatorIndex, {
+      toValue: active,
+      duration: INDICATOR_ANIMATION_MS,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [indicatorIndex, active]);
 
-  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
+  const translateX = indicatorIndex.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
   return (
     <View role="tablist" style={styles.bar}>
       {titles.map((title, index) => (

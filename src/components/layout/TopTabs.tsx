@@ -32,10 +32,10 @@ function TopTabsNavigator(props: Props) {
     Options,
     Events
   >(TabRouter, props);
-  const shown = state.routes[state.index]!.key;
-  const [visited, setVisited] = useState([shown]);
-  if (!visited.includes(shown)) {
-    setVisited([...visited, shown]);
+  const activeKey = state.routes[state.index]!.key;
+  const [visited, setVisited] = useState([activeKey]);
+  if (!visited.includes(activeKey)) {
+    setVisited([...visited, activeKey]);
   }
 
   return render(
@@ -51,9 +51,9 @@ function TopTabsNavigator(props: Props) {
           .map(({ key }) => (
             <View
               key={key}
-              aria-hidden={key !== shown}
+              aria-hidden={key !== activeKey}
               collapsable={false}
-              style={[StyleSheet.absoluteFill, key !== shown && outOfSight]}
+              style={[StyleSheet.absoluteFill, key !== activeKey && outOfSight]}
             >
               <ErrorBoundary>{descriptors[key]!.render()}</ErrorBoundary>
             </View>
@@ -63,7 +63,7 @@ function TopTabsNavigator(props: Props) {
   );
 }
 
-/** Pages under a bar of labels. Each is a route of its own, made at its first visit and kept from then on. */
+/** A top tab navigator. Each tab mounts on its first visit and then stays mounted. */
 export const TopTabs: TypedNavigator<{
   ParamList: ParamListBase;
   NavigatorID: string | undefined;

@@ -4,7 +4,7 @@ import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
 
-import { distances, type DistanceTrackProps, stopOf } from './distanceStops';
+import { distances, type DistanceTrackProps, stopForDistance } from './distanceStops';
 import { DistanceTrack } from './DistanceTrack';
 
 export { DEFAULT_DISTANCE } from '@/models/Locale';
@@ -13,7 +13,7 @@ export type DistanceSliderProps = Pick<DistanceTrackProps, 'distance' | 'onValue
 
 /** The distance slider with the chosen label in green. */
 export default function DistanceSlider({ distance, onValueChange }: DistanceSliderProps) {
-  const current = stopOf(distance) - 1;
+  const current = stopForDistance(distance) - 1;
   return (
     <View>
       <DistanceTrack distance={distance} onValueChange={onValueChange} tapToSeek />

@@ -6,27 +6,27 @@ import { IconsAsset } from '@/assets/IconsAsset';
 import { AppColors } from '@/theme/colors';
 
 import {
-  distanceAt,
+  distanceForStop,
   distances,
   type DistanceTrackProps,
-  stopOf,
-  THUMB,
-  TRACK_HEIGHT,
-  TRACK_NAME,
+  stopForDistance,
+  THUMB_SIZE_PX,
+  TRACK_HEIGHT_PX,
+  TRACK_LABEL,
 } from './distanceStops';
 
-// The library reads the text at the stop's number, and takes a letter off the unit for "1".
-const spoken = { accessibilityIncrements: ['0', ...distances.map(String)], accessibilityUnits: 'km ' };
+// The library indexes the increments by slider value and drops the unit's last character for "1", hence the padding.
+const accessibilityProps = { accessibilityIncrements: ['0', ...distances.map(String)], accessibilityUnits: 'km ' };
 
 /** The track and thumb of both distance sliders. */
 export function DistanceTrack({ distance, onValueChange, disabled, tapToSeek }: DistanceTrackProps) {
   const isSliding = useRef(false);
-  const report = (stop: number) => onValueChange?.(distanceAt(stop));
+  const report = (stop: number) => onValueChange?.(distanceForStop(stop));
 
   return (
     <Slider
-      {...spoken}
-      accessibilityLabel={TRACK_NAME}
+      {...accessibilityProps}
+      accessibilityLabel={TRACK_LABEL}
       disabled={disabled}
       maximumTrackTintColor={AppColors.tertiary_grey_3}
       maximumValue={distances.length}
@@ -40,17 +40,17 @@ export function DistanceTrack({ distance, onValueChange, disabled, tapToSeek }: 
         isSliding.current = true;
       }}
       onValueChange={stop => {
-        // A screen reader moves the thumb without a touch that could end.
+        // Screen readers change the value without firing `onSlidingComplete`.
         if (!isSliding.current) {
           report(stop);
         }
       }}
       step={1}
-      style={{ height: TRACK_HEIGHT }}
+      style={{ height: TRACK_HEIGHT_PX }}
       tapToSeek={tapToSeek}
       thumbImage={Image.resolveAssetSource(IconsAsset.oval)}
-      thumbSize={THUMB}
-      value={stopOf(distance)}
+      thumbSize={THUMB_SIZE_PX}
+      value={stopForDistance(distance)}
     />
   );
 }

@@ -6,29 +6,29 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { AppColors } from '@/theme/colors';
 
 import {
-  distanceAt,
+  distanceForStop,
   distances,
   type DistanceTrackProps,
-  stopOf,
-  THUMB,
-  TRACK_HEIGHT,
-  TRACK_NAME,
+  stopForDistance,
+  THUMB_SIZE_PX,
+  TRACK_HEIGHT_PX,
+  TRACK_LABEL,
 } from './distanceStops';
 
-/** The browser's own slider, unseen, takes touches, mouse and keys; what one sees is drawn under it. */
+/** An invisible range input handles touch, mouse and keyboard; the visible track is rendered beneath it. */
 export function DistanceTrack({ distance, onValueChange, disabled }: DistanceTrackProps) {
-  const [stop, setStop] = useState(stopOf(distance));
-  const [shown, setShown] = useState(distance);
+  const [stop, setStop] = useState(stopForDistance(distance));
+  const [prevDistance, setPrevDistance] = useState(distance);
   const [isFocused, setFocused] = useState(false);
   const input = useRef<HTMLInputElement>(null);
-  const grabbedAt = useRef<number>(undefined);
-  if (shown !== distance) {
-    setShown(distance);
-    setStop(stopOf(distance));
+  const dragStartStop = useRef<number>(undefined);
+  if (prevDistance !== distance) {
+    setPrevDistance(distance);
+    setStop(stopForDistance(distance));
   }
 
-  // React's own "change" comes with every step; the browser's comes when the thumb is let go.
-  const report = useEffectEvent(() => onValueChange?.(distanceAt(Number(input.current?.value))));
+  // React's `onChange` fires on every step; the DOM "change" event fires only on release.
+  const report = useEffectEvent(() => onValueChange?.(distanceForStop(Number(input.current?.value))));
   useEffect(() => {
     const slider = input.current;
     const onChange = () => report();
@@ -36,27 +36,27 @@ export function DistanceTrack({ distance, onValueChange, disabled }: DistanceTra
     return () => slider?.removeEventListener('change', onChange);
   }, []);
 
-  const way = (stop - 1) / (distances.length - 1);
+  const progress = (stop - 1) / (distances.length - 1);
   return (
     <View style={styles.box}>
       <View style={styles.line}>
-        <View style={[styles.passed, { width: `${way * 100}%` }]} />
-        <View style={[styles.thumb, { left: `${way * 100}%` }, isFocused && styles.focused]}>
-          <Icon color={null} icon="oval" size={THUMB} />
+        <View style={[styles.filled, { width: `${progress * 100}%` }]} />
+        <View style={[styles.thumb, { left: `${progress * 100}%` }, isFocused && styles.focused]}>
+          <Icon color={null} icon="oval" size={THUMB_SIZE_PX} />
         </View>
       </View>
       <input
-        aria-label={TRACK_NAME}
-        aria-valuetext={`${distanceAt(stop)} km`}
+        aria-label={TRACK_LABEL}
+        aria-valuetext={`${distanceForStop(stop)} km`}
         disabled={disabled}
         max={distances.length}
         min={1}
         onBlur={() => setFocused(false)}
         onChange={event => setStop(Number(event.target.value))}
         onFocus={event => setFocused(event.target.matches(':focus-visible'))}
-        onPointerDown={() => (grabbedAt.current = stop)}
-        // The browser says nothing of a thumb that is let go where it was.
-        onPointerUp={() => !disabled && grabbedAt.current === stop && onValueChange?.(distanceAt(stop))}
+        onPointerDown={() => (dragStartStop.current = stop)}
+        // The browser fires no "change" when the thumb is released where it started.
+        onPointerUp={() => !disabled && dragStartStop.current === stop && onValueChange?.(distanceForStop(stop))}
         ref={input}
         step={1}
         style={{ cursor: disabled ? 'default' : 'pointer', height: '100%', margin: 0, opacity: 0, width: '100%' }}
@@ -67,27 +67,27 @@ export function DistanceTrack({ distance, onValueChange, disabled }: DistanceTra
   );
 }
 
-const LINE = 4;
+const LINE_HEIGHT_PX = 4;
 
 const styles = StyleSheet.create({
-  box: { height: TRACK_HEIGHT },
+  box: { height: TRACK_HEIGHT_PX },
   line: {
     backgroundColor: AppColors.tertiary_grey_3,
-    borderRadius: LINE / 2,
-    height: LINE,
-    left: THUMB / 2,
+    borderRadius: LINE_HEIGHT_PX / 2,
+    height: LINE_HEIGHT_PX,
+    left: THUMB_SIZE_PX / 2,
     position: 'absolute',
-    right: THUMB / 2,
-    top: (TRACK_HEIGHT - LINE) / 2,
+    right: THUMB_SIZE_PX / 2,
+    top: (TRACK_HEIGHT_PX - LINE_HEIGHT_PX) / 2,
   },
-  passed: { backgroundColor: AppColors.primary_green, borderRadius: LINE / 2, height: LINE },
+  filled: { backgroundColor: AppColors.primary_green, borderRadius: LINE_HEIGHT_PX / 2, height: LINE_HEIGHT_PX },
   thumb: {
-    borderRadius: THUMB / 2,
-    height: THUMB,
-    marginLeft: -THUMB / 2,
+    borderRadius: THUMB_SIZE_PX / 2,
+    height: THUMB_SIZE_PX,
+    marginLeft: -THUMB_SIZE_PX / 2,
     position: 'absolute',
-    top: (LINE - THUMB) / 2,
-    width: THUMB,
+    top: (LINE_HEIGHT_PX - THUMB_SIZE_PX) / 2,
+    width: THUMB_SIZE_PX,
   },
   focused: { boxShadow: `0 0 0 4px ${AppColors.secondary_green}` },
 });

@@ -14,7 +14,7 @@ function openLocaleManagement() {
   NavigationServices.navigate('LocaleManagement');
 }
 
-/** Names the district that the app works in, and leads to where it is changed. */
+/** Shows the current district and opens the screen for changing it. */
 export function LocaleSelectorButton() {
   const locale = useCurrentLocale();
   const name = locale?.aliasName?.trim() || locale?.shortName;
@@ -25,18 +25,18 @@ export function LocaleSelectorButton() {
       style={styles.pill}
       onPress={openLocaleManagement}
     >
-      <Icon icon="place" color={AppColors.primary_green} size={ICON} />
+      <Icon icon="place" color={AppColors.primary_green} size={ICON_SIZE_PX} />
       {!!name && (
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
       )}
-      <Icon icon="chevron_down" color={AppColors.primary_green} size={ICON} />
+      <Icon icon="chevron_down" color={AppColors.primary_green} size={ICON_SIZE_PX} />
     </TouchableDebounce>
   );
 }
 
-const ICON = 20;
+const ICON_SIZE_PX = 20;
 
 const styles = StyleSheet.create({
   pill: {

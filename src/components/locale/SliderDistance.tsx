@@ -4,7 +4,7 @@ import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { distances, type DistanceTrackProps, stopOf, TRACK_HEIGHT } from './distanceStops';
+import { distances, type DistanceTrackProps, stopForDistance, TRACK_HEIGHT_PX } from './distanceStops';
 import { DistanceTrack } from './DistanceTrack';
 
 export { DEFAULT_DISTANCE } from '@/models/Locale';
@@ -16,10 +16,10 @@ export interface SliderDistanceProps extends Omit<DistanceTrackProps, 'tapToSeek
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Chooses how far around one looks; the labels stand 16 below its box, so leave them that room. */
+/** The search radius slider. Its labels overflow 16 px below it, so leave space for them. */
 export function SliderDistance({ distance, onValueChange, containerStyle, disabled }: SliderDistanceProps) {
   const width = useWindowDimensions().width - AppSpaces.S32;
-  const current = stopOf(distance) - 1;
+  const current = stopForDistance(distance) - 1;
   return (
     <View style={[{ width }, containerStyle]}>
       <DistanceTrack disabled={disabled} distance={distance} onValueChange={onValueChange} />
@@ -30,7 +30,7 @@ export function SliderDistance({ distance, onValueChange, containerStyle, disabl
       </View>
       <View aria-hidden style={styles.labels}>
         {distances.map(km => (
-          <View key={km} style={styles.place}>
+          <View key={km} style={styles.labelSlot}>
             <Text style={styles.label}>{`${km} km`}</Text>
           </View>
         ))}
@@ -39,21 +39,21 @@ export function SliderDistance({ distance, onValueChange, containerStyle, disabl
   );
 }
 
-const INNER = AppSpaces.S2;
-// The platform's track begins further in there.
-const OUTER = Platform.OS === 'android' ? AppSpaces.S10 : 0;
+const MARK_PADDING_PX = AppSpaces.S2;
+// Android's native track is inset.
+const TRACK_INSET_PX = Platform.OS === 'android' ? AppSpaces.S10 : 0;
 
 const styles = StyleSheet.create({
   marks: {
     alignItems: 'center',
     flexDirection: 'row',
-    height: TRACK_HEIGHT,
+    height: TRACK_HEIGHT_PX,
     justifyContent: 'space-between',
-    left: OUTER,
-    paddingHorizontal: INNER,
+    left: TRACK_INSET_PX,
+    paddingHorizontal: MARK_PADDING_PX,
     pointerEvents: 'none',
     position: 'absolute',
-    right: OUTER,
+    right: TRACK_INSET_PX,
   },
   mark: {
     backgroundColor: AppColors.white,
@@ -68,12 +68,12 @@ const styles = StyleSheet.create({
     bottom: -AppSpaces.S16,
     flexDirection: 'row',
     justifyContent: 'space-between',
-    left: OUTER + INNER,
+    left: TRACK_INSET_PX + MARK_PADDING_PX,
     pointerEvents: 'none',
     position: 'absolute',
-    right: OUTER + INNER,
+    right: TRACK_INSET_PX + MARK_PADDING_PX,
   },
-  // As wide as its mark, so that the label's middle stands under it.
-  place: { alignItems: 'center', width: DEFAULT_WIDTH_SLIDE },
+  // As wide as its mark, so that the label is centred under it.
+  labelSlot: { alignItems: 'center', width: DEFAULT_WIDTH_SLIDE },
   label: { color: AppColors.tertiary_grey, fontSize: FSize.S12, textAlign: 'center', width: AppSpaces.S48 },
 });

@@ -9,7 +9,7 @@ import { SliderDistance } from './SliderDistance';
 const slider = () => screen.getByLabelText('Khoảng cách').props;
 const move = (event: string, value: number) => act(() => slider()[event]?.({ nativeEvent: { value } }));
 
-it('reports only where the thumb is let go, in km', () => {
+it('reports the distance in km only on release', () => {
   const onValueChange = jest.fn();
   render(<SliderDistance distance={10} onValueChange={onValueChange} />);
   expect(slider().value).toBe(4);

@@ -8,16 +8,16 @@ import { AppColors } from '@/theme/colors';
 export type IconName = keyof typeof IconsAsset;
 
 export interface IconProps extends Omit<ImageProps, 'source' | 'src'> {
-  /** The name of one of the app's icons, or any picture. */
+  /** The name of an app icon, or any image source. */
   icon?: IconName | ImageSourcePropType | null;
   size?: keyof typeof sizes | number;
-  /** null leaves the picture its own colours. */
+  /** null disables tinting. */
   color?: ColorValue | null;
 }
 
 const sizes = { small: 16, normal: 24, large: 32 };
 
-/** A square picture in one colour. */
+/** A square, tinted image. */
 export const Icon = memo(function Icon({ icon, size = 'normal', color, style, ...others }: IconProps) {
   const side = typeof size === 'number' ? size : sizes[size];
   const tintColor = color === null ? undefined : color || AppColors.black;

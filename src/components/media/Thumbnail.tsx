@@ -8,7 +8,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
 import { Icon } from './Icon';
-import { usePicture } from './usePicture';
+import { useImageFallback } from './useImageFallback';
 
 export interface ThumbnailProps {
   source?: ImageProps['source'];
@@ -16,12 +16,12 @@ export interface ThumbnailProps {
   height?: DimensionValue;
   borderRadius?: number;
   resizeMode?: ImageProps['contentFit'];
-  /** How long the picture fades in, in ms. */
+  /** Fade-in duration in ms. */
   transition?: number;
   style?: StyleProp<ImageStyle>;
 }
 
-/** A picture of a thing, or the logo in grey where there is none to show. */
+/** An image that falls back to the grey logo. */
 export const Thumbnail = memo(function Thumbnail({
   source,
   width = AppSpaces.S48,
@@ -31,7 +31,7 @@ export const Thumbnail = memo(function Thumbnail({
   transition,
   style,
 }: ThumbnailProps) {
-  const { picture, onError } = usePicture(source);
+  const { picture, onError } = useImageFallback(source);
   const box = [{ width, height, borderRadius }, style];
   if (picture) {
     return (
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  // Phones don't centre a picture whose height a share of its box cuts down.
+  // Native layout doesn't centre an image clamped by a percentage `maxHeight`, so the percentage is on `height`.
   logo: { height: '60%', maxHeight: AppSpaces.S40, maxWidth: '60%' },
 });

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import type { StyleProp } from 'react-native';
 
 import { IconsAsset } from '@/assets/IconsAsset';
-import { usePicture } from '@/components/media/usePicture';
+import { useImageFallback } from '@/components/media/useImageFallback';
 import { Picture } from '@/platform/pictures/pictures';
 
 export interface AvatarProps {
@@ -16,7 +16,7 @@ export interface AvatarProps {
 
 const sizes = { small: 24, normal: 40, large: 56 };
 
-/** A person's picture, or a placeholder. */
+/** A user's avatar, or a placeholder. */
 export const Avatar = memo(function Avatar({
   source,
   size = 'normal',
@@ -24,13 +24,13 @@ export const Avatar = memo(function Avatar({
   resizeMode = 'cover',
   style,
 }: AvatarProps) {
-  const { picture, onError } = usePicture(source);
+  const { picture, onError } = useImageFallback(source);
   const side = typeof size === 'number' ? size : sizes[size];
   return (
     <Picture
-      // A new one for each person: the old face would stay beside the new name until the new picture is there.
+      // Remounts per source; otherwise the previous avatar shows beside the new name until the new image loads.
       key={typeof source === 'object' ? source?.uri : source}
-      // Beside a name it says nothing more; without a text a browser's reader would spell out the file's name.
+      // Decorative; without an empty label, web screen readers read out the file name.
       accessibilityLabel=""
       source={picture ?? IconsAsset.accountPlaceholder}
       placeholder={picture && IconsAsset.accountPlaceholder}

@@ -11,7 +11,7 @@ export interface RatingSummaryProps {
   numberOfRating?: number | string;
 }
 
-/** How many have rated a person, and how well. */
+/** A user's average rating and rating count. */
 export const RatingSummary = memo(function RatingSummary({ rating, numberOfRating }: RatingSummaryProps) {
   const isRated = String(numberOfRating) !== '0';
   return (

@@ -16,7 +16,7 @@ export interface StackUpAvatarsProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The faces of a group, each half over the one before. */
+/** A row of half-overlapping avatars. */
 export const StackUpAvatars = memo(function StackUpAvatars({
   avatars,
   max = 4,

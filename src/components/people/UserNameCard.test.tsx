@@ -8,7 +8,7 @@ import { StackUpAvatars } from './StackUpAvatars';
 import { UserNameCard } from './UserNameCard';
 import { UserRating } from './UserRating';
 
-test('a press on the avatar or the name opens the person', async () => {
+test('pressing the avatar or the name calls onIdPress', async () => {
   const onIdPress = jest.fn();
   render(<UserNameCard name="Thu Hà" subContent="3 giờ trước" onIdPress={onIdPress} />);
 
@@ -19,7 +19,7 @@ test('a press on the avatar or the name opens the person', async () => {
   expect(onIdPress).toHaveBeenCalledTimes(2);
 });
 
-test("the card's size decides the size of its texts", () => {
+test('the size prop sets the font sizes', () => {
   render(<UserNameCard name="Thu Hà" subContent="Hôm qua" size="small" nameStyle={{ fontSize: 20, color: 'red' }} />);
   expect(screen.getByText('Thu Hà')).toHaveStyle({ color: 'red', fontSize: 10, lineHeight: 16 });
   expect(screen.getByText('Hôm qua')).toHaveStyle({ fontSize: 10 });
@@ -36,7 +36,7 @@ test.each([
   expect(screen.getByText(text)).toBeVisible();
 });
 
-test('the faces of a group lie half over each other, four at most', () => {
+test('stacked avatars overlap by half, four at most', () => {
   const { rerender } = render(<StackUpAvatars avatars={['1', '2', '3', '4', '5', '6']} onPress={jest.fn()} />);
   expect(screen.getByRole('button', { name: 'Thành viên' })).toHaveStyle({ height: 24, width: 60 });
   const faces = screen.UNSAFE_getAllByType(Image);

@@ -12,10 +12,10 @@ import { UserRating } from './UserRating';
 export interface UserNameCardProps {
   avatar?: string | null;
   name?: string | null;
-  /** A line under the name: a text, or how others rated the person. */
+  /** The line under the name: a string or the user's rating. */
   subContent?: string | { rating?: number; numberOfRate?: number } | null;
   size?: keyof typeof fontSizes;
-  /** A press on the avatar or the name. */
+  /** Called when the avatar or the name is pressed. */
   onIdPress?: () => void;
   nameStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;

@@ -10,7 +10,7 @@ export interface UserRatingProps {
   rating?: number;
   numbersOfRate?: number;
   style?: StyleProp<ViewStyle>;
-  /** The style of the count, or of the dashes that stand for no rating. */
+  /** The style of the count, or of the dashes shown when there is no rating. */
   numOfRateStyle?: StyleProp<TextStyle>;
 }
 

@@ -24,11 +24,11 @@ export interface PostDraftChoiceRef {
 
 interface PostDraftChoiceSheetProps {
   ref?: Ref<PostDraftChoiceRef>;
-  /** Called once the sheet has left. */
+  /** Called after the sheet has closed. */
   onSelection: (key: DraftChoice) => void;
 }
 
-/** Asks whether to go on with the stored draft. What a sheet needs is heavy, so it loads when this one opens. */
+/** Asks whether to continue the saved draft. The sheet mounts only when opened because its dependencies are heavy. */
 export function PostDraftChoiceSheet({ ref, onSelection }: PostDraftChoiceSheetProps) {
   const sheet = useRef<BottomSheetRef>(null);
   const [isOpen, setOpen] = useState(false);
@@ -51,7 +51,7 @@ interface ChoicesProps {
 }
 
 function Choices({ ref, close, onClose }: ChoicesProps) {
-  const height = useSheetHeight(ROW * CHOICES.length + TITLE - CONTENT_HEIGHT_TITLE, 0.9);
+  const height = useSheetHeight(ROW_HEIGHT_PX * CHOICES.length + TITLE_HEIGHT_PX - CONTENT_HEIGHT_TITLE, 0.9);
   return (
     <BottomSheet ref={ref} height={height} onClose={onClose}>
       <SheetTitleBar title="Đăng bán" containerStyle={styles.title} onPress={close} />
@@ -65,18 +65,18 @@ function Choices({ ref, close, onClose }: ChoicesProps) {
   );
 }
 
-const ROW = AppSpaces.S72;
-const TITLE = AppSpaces.S50;
+const ROW_HEIGHT_PX = AppSpaces.S72;
+const TITLE_HEIGHT_PX = AppSpaces.S50;
 
 const styles = StyleSheet.create({
-  title: { height: TITLE },
+  title: { height: TITLE_HEIGHT_PX },
   row: {
     alignItems: 'center',
     borderBottomColor: AppColors.tertiary_grey_3,
     borderBottomWidth: 1,
     flexDirection: 'row',
     gap: AppSpaces.S16,
-    height: ROW,
+    height: ROW_HEIGHT_PX,
     paddingHorizontal: AppSpaces.S24,
   },
 });

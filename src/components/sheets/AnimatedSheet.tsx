@@ -10,11 +10,11 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import type { BottomSheetProps } from './BottomSheet';
 import { SheetPanel } from './SheetPanel';
 
-/** Sliding: on its way out. Leaving: out of sight, while the phone takes its window away. */
+/** "sliding": animating out. "leaving": off screen, waiting for the native modal to be dismissed. */
 type Stage = 'closed' | 'open' | 'sliding' | 'leaving';
 
-/** iOS says when the window has gone, but not if it never came up, as when another one was in its way. */
-const LONGEST_LEAVE = Platform.OS === 'android' ? 0 : 500;
+/** Fallback for iOS, which skips `onDismiss` if the modal was never presented, e.g. because another one was open. */
+const DISMISS_TIMEOUT_MS = Platform.OS === 'android' ? 0 : 500;
 
 export function AnimatedSheet({
   ref,
@@ -26,52 +26,52 @@ export function AnimatedSheet({
   ...panel
 }: BottomSheetProps) {
   const [stage, setStage] = useState<Stage>('closed');
-  // What several calls within one event see of each other.
-  const now = useRef<Stage>('closed');
-  const next = useRef<{ action?: () => void; reopens?: boolean }>({});
-  const risen = useSharedValue(0);
+  // Mirrors `stage` synchronously, for several calls within one event.
+  const stageRef = useRef<Stage>('closed');
+  const afterClose = useRef<{ action?: () => void; reopens?: boolean }>({});
+  const progress = useSharedValue(0);
 
-  const enter = (entered: Stage) => {
-    now.current = entered;
-    setStage(entered);
+  const goToStage = (nextStage: Stage) => {
+    stageRef.current = nextStage;
+    setStage(nextStage);
   };
 
   const open = () => {
-    if (now.current === 'closed') {
-      // It belongs to a field behind the sheet; iOS would bring it back when the sheet has gone.
+    if (stageRef.current === 'closed') {
+      // iOS would otherwise restore the keyboard of a field behind the sheet after it closes.
       Keyboard.dismiss();
-      enter('open');
-    } else if (now.current !== 'open') {
-      next.current.reopens = true;
+      goToStage('open');
+    } else if (stageRef.current !== 'open') {
+      afterClose.current.reopens = true;
     }
   };
 
-  const rise = () => {
-    if (now.current === 'open') {
-      risen.set(withTiming(1, { duration: openDuration }));
+  const slideIn = () => {
+    if (stageRef.current === 'open') {
+      progress.set(withTiming(1, { duration: openDuration }));
     }
   };
 
   const close = (onClosed?: () => void) => {
-    if (now.current === 'closed') {
+    if (stageRef.current === 'closed') {
       onClosed?.();
       return;
     }
-    next.current = { action: next.current.action ?? onClosed };
-    if (now.current === 'open') {
-      enter('sliding');
+    afterClose.current = { action: afterClose.current.action ?? onClosed };
+    if (stageRef.current === 'open') {
+      goToStage('sliding');
       Keyboard.dismiss();
-      risen.set(withTiming(0, { duration: closeDuration }, () => scheduleOnRN(enter, 'leaving')));
+      progress.set(withTiming(0, { duration: closeDuration }, () => scheduleOnRN(goToStage, 'leaving')));
     }
   };
 
   const finish = () => {
-    if (now.current !== 'leaving') {
+    if (stageRef.current !== 'leaving') {
       return;
     }
-    const { action, reopens } = next.current;
-    next.current = {};
-    enter('closed');
+    const { action, reopens } = afterClose.current;
+    afterClose.current = {};
+    goToStage('closed');
     onClose?.();
     action?.();
     if (reopens) {
@@ -79,11 +79,11 @@ export function AnimatedSheet({
     }
   };
 
-  const finishAnyway = useEffectEvent(finish);
+  const finishOnTimeout = useEffectEvent(finish);
   useEffect(() => {
     if (stage === 'leaving') {
-      const waiting = setTimeout(() => finishAnyway(), LONGEST_LEAVE);
-      return () => clearTimeout(waiting);
+      const timer = setTimeout(() => finishOnTimeout(), DISMISS_TIMEOUT_MS);
+      return () => clearTimeout(timer);
     }
   }, [stage]);
 
@@ -97,7 +97,7 @@ export function AnimatedSheet({
       visible={stage === 'open' || stage === 'sliding'}
       onDismiss={finish}
       onRequestClose={() => close()}
-      onShow={rise}
+      onShow={slideIn}
     >
       <GestureHandlerRootView style={styles.screen}>
         <SheetPanel
@@ -105,7 +105,7 @@ export function AnimatedSheet({
           closeOnDragDown={closeOnDragDown}
           closeOnPressMask={closeOnPressMask}
           isTouchable={stage === 'open'}
-          risen={risen}
+          progress={progress}
           onDismiss={() => close()}
         />
         <ToastHost />

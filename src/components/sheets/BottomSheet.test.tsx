@@ -30,7 +30,7 @@ beforeEach(() => {
   events.length = 0;
 });
 
-test('runs the first choice, once, after the sheet has gone', async () => {
+test('runs only the first close callback, once, after the sheet has closed', async () => {
   const { sheet } = await showSheet();
   act(() => {
     sheet.close(choose('delete'));
@@ -46,7 +46,7 @@ test('runs the first choice, once, after the sheet has gone', async () => {
   expect(events).toEqual(['closed', 'delete', 'next']);
 });
 
-test('comes back when opened while it closes, unless closed again', async () => {
+test('reopens when opened while closing, unless closed again', async () => {
   const { sheet } = await showSheet();
   act(() => sheet.close());
   await wait(100);
@@ -64,7 +64,7 @@ test('comes back when opened while it closes, unless closed again', async () => 
   expect([isShown(), events]).toEqual([false, ['closed', 'closed']]);
 });
 
-test('says nothing once its owner has removed it', async () => {
+test('calls no callback after unmount', async () => {
   const { sheet, unmount } = await showSheet();
   act(() => sheet.close(choose('delete')));
   unmount();
@@ -72,7 +72,7 @@ test('says nothing once its owner has removed it', async () => {
   expect(events).toEqual([]);
 });
 
-test('a sheet is as high as its content needs, at most its share of the window', () => {
+test('a sheet fits its content, up to the given fraction of the window', () => {
   const height = (content: number, share?: number) =>
     renderHook(() => useSheetHeight(content, share), { wrapper: Providers }).result.current;
 

@@ -9,8 +9,8 @@ import type { SheetPanelProps } from './SheetPanel';
 export interface BottomSheetRef {
   open: () => void;
   /**
-   * `onClosed` runs once the sheet has left the screen. Run the chosen action there: iOS shows no other sheet, dialog
-   * or picker before. While the sheet closes, the first action given counts.
+   * `onClosed` runs after the sheet has closed. Run the chosen action there: iOS can't present another sheet, dialog or
+   * picker earlier. If called again while closing, the first callback wins.
    */
   close: (onClosed?: () => void) => void;
 }
@@ -21,7 +21,7 @@ export interface BottomSheetProps extends Pick<SheetPanelProps, 'height' | 'cust
   closeDuration?: number;
   closeOnDragDown?: boolean;
   closeOnPressMask?: boolean;
-  /** The sheet has closed, by whatever way. An owner that removes an open sheet isn't told. */
+  /** Called whenever the sheet has closed, but not when it is unmounted while open. */
   onClose?: () => void;
 }
 

@@ -10,12 +10,12 @@ import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-import { HANDLE_STRIP } from './useSheetHeight';
+import { HANDLE_AREA_HEIGHT_PX } from './useSheetHeight';
 
 export interface SheetPanelProps {
   height: number;
-  /** From 0, below the screen, to 1, at its place. */
-  risen: SharedValue<number>;
+  /** 0 when off screen, 1 when fully open. */
+  progress: SharedValue<number>;
   isTouchable: boolean;
   closeOnDragDown: boolean;
   closeOnPressMask: boolean;
@@ -25,14 +25,14 @@ export interface SheetPanelProps {
   children?: ReactNode;
 }
 
-/** Long enough that a list inside starts to scroll before the panel would follow the finger. */
-const DRAG_START = 16;
-const FLICK = 500;
+/** Large enough that a nested list starts scrolling before the drag activates. */
+const DRAG_THRESHOLD_PX = 16;
+const DISMISS_VELOCITY_PX_PER_S = 500;
 
-/** What a `BottomSheet` shows: the mask and the panel, which follows the finger down. */
+/** The backdrop and draggable panel of a `BottomSheet`. */
 export function SheetPanel({
   height,
-  risen,
+  progress,
   isTouchable,
   closeOnDragDown,
   closeOnPressMask,
@@ -41,34 +41,37 @@ export function SheetPanel({
   children,
 }: SheetPanelProps) {
   const insets = useSafeAreaInsets();
-  const dragged = useSharedValue(0);
-  // In a browser the screen behind would go back as well.
+  const dragY = useSharedValue(0);
+  // Without this, the browser's back button would also pop the screen behind.
   useBackButton(onDismiss);
 
   const drag = Gesture.Pan()
     .enabled(closeOnDragDown && isTouchable)
-    .activeOffsetY(DRAG_START)
-    .failOffsetY(-DRAG_START)
-    .failOffsetX([-DRAG_START, DRAG_START])
-    .onUpdate(({ translationY }) => dragged.set(Math.max(0, translationY - DRAG_START)))
+    .activeOffsetY(DRAG_THRESHOLD_PX)
+    .failOffsetY(-DRAG_THRESHOLD_PX)
+    .failOffsetX([-DRAG_THRESHOLD_PX, DRAG_THRESHOLD_PX])
+    .onUpdate(({ translationY }) => dragY.set(Math.max(0, translationY - DRAG_THRESHOLD_PX)))
     .onEnd(({ velocityY }, isDone) => {
-      if (isDone && (velocityY > FLICK || (velocityY > -FLICK && dragged.get() > height / 3))) {
+      if (
+        isDone &&
+        (velocityY > DISMISS_VELOCITY_PX_PER_S || (velocityY > -DISMISS_VELOCITY_PX_PER_S && dragY.get() > height / 3))
+      ) {
         scheduleOnRN(onDismiss);
       } else {
-        dragged.set(withSpring(0, { overshootClamping: true }));
+        dragY.set(withSpring(0, { overshootClamping: true }));
       }
     });
 
-  const maskStyle = useAnimatedStyle(() => ({ opacity: risen.get() * Math.max(0, 1 - dragged.get() / height) }));
+  const maskStyle = useAnimatedStyle(() => ({ opacity: progress.get() * Math.max(0, 1 - dragY.get() / height) }));
   const panelStyle = useAnimatedStyle(() => ({
-    transform: [{ translateY: (1 - risen.get()) * height + dragged.get() }],
+    transform: [{ translateY: (1 - progress.get()) * height + dragY.get() }],
   }));
 
   return (
     <>
       <Animated.View style={[styles.mask, maskStyle]} />
       <KeyboardAvoidingContent
-        // The panel's own space for the phone's edge may go behind the keyboard.
+        // The panel's bottom safe-area padding may be covered by the keyboard.
         keyboardVerticalOffset={-insets.bottom}
         style={[{ paddingTop: insets.top }, !isTouchable && styles.untouchable]}
       >
@@ -79,7 +82,7 @@ export function SheetPanel({
         )}
         <GestureDetector gesture={drag}>
           <Animated.View style={[styles.panel, customStyles?.container, { height }, panelStyle]}>
-            <View style={styles.strip}>
+            <View style={styles.handleArea}>
               <View style={[styles.handle, customStyles?.draggableIcon]} />
             </View>
             {children}
@@ -101,6 +104,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     overflow: 'hidden',
   },
-  strip: { alignItems: 'center', height: HANDLE_STRIP, justifyContent: 'center' },
+  handleArea: { alignItems: 'center', height: HANDLE_AREA_HEIGHT_PX, justifyContent: 'center' },
   handle: { backgroundColor: AppColors.tertiary_grey_2, borderRadius: 3, height: 6, width: 60 },
 });

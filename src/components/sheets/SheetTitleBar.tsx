@@ -8,7 +8,7 @@ import { AppSpaces } from '@/theme/sizes';
 
 export interface SheetTitleBarProps {
   title?: string;
-  /** Press of the close button. */
+  /** Called when the close button is pressed. */
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;

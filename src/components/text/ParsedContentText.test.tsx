@@ -20,7 +20,7 @@ beforeEach(() => {
   openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 });
 
-test('two people side by side each open their own profile, once for a double tap', async () => {
+test('adjacent mentions each open their own profile, once per double tap', async () => {
   const content = 'Chào @[Nguyễn Ngọc Ẩn](42),@[Trần Minh](7). Còn @[Ai đó]() nữa';
   await renderScreen(<ParsedContentText content={content} />);
   expect(screen.getByText('Chào Nguyễn Ngọc Ẩn,Trần Minh. Còn Ai đó nữa')).toBeTruthy();
@@ -37,7 +37,7 @@ test('two people side by side each open their own profile, once for a double tap
   ]);
 });
 
-test('a screen can take presses on hashtags and people itself', async () => {
+test('a screen can override hashtag and mention presses', async () => {
   const onHashtagPress = jest.fn();
   const onClickMention = jest.fn();
   await renderScreen(
@@ -55,7 +55,7 @@ test('a screen can take presses on hashtags and people itself', async () => {
   expect(openedScreens()).toEqual([]);
 });
 
-test('an address opens within the app, or in the browser where the screen asks for it', async () => {
+test('a URL opens in the in-app browser, or in the system browser when openInapp is false', async () => {
   await renderScreen(<ParsedContentText content="Xem www.a.vn, https://b.vn" />);
   await press('www.a.vn');
   expect(openInAppBrowser).toHaveBeenCalledWith('http://www.a.vn');
@@ -66,7 +66,7 @@ test('an address opens within the app, or in the browser where the screen asks f
   expect(openURL).toHaveBeenCalledWith('https://b.vn');
 });
 
-test('a phone number is dialled, or the user learns that this phone cannot', async () => {
+test('a phone number is dialled, or a toast says that the device cannot dial it', async () => {
   const canOpenURL = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
   await renderScreen(<ParsedContentText content="0912 345 678 hoặc 0987.654.321" />);
 
@@ -80,7 +80,7 @@ test('a phone number is dialled, or the user learns that this phone cannot', asy
   expect(openURL).toHaveBeenCalledTimes(1);
 });
 
-test('a long press anywhere copies the text as it was written', async () => {
+test('a long press anywhere copies the raw text', async () => {
   jest.mocked(Clipboard.setStringAsync).mockResolvedValue(true);
   const showToast = jest.spyOn(toast, 'showToastEx');
   const content = 'Chào @[Lan](42)';

@@ -1,6 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 import { memo, useMemo } from 'react';
-import { Linking, type StyleProp, StyleSheet, Text as Run, type TextStyle } from 'react-native';
+import { Linking, type StyleProp, StyleSheet, Text as Span, type TextStyle } from 'react-native';
 
 import { openLinkInappBrowser, toWebAddress } from '@/flows/links/openLinks';
 import { AppColors } from '@/theme/colors';
@@ -16,7 +16,7 @@ import { useTextPress } from './useTextPress';
 
 export interface ParsedContentTextProps {
   content?: string | null;
-  /** False hands web addresses to the system's browser. */
+  /** false opens URLs in the system browser. */
   openInapp?: boolean;
   numberOfLines?: number;
   textStyle?: StyleProp<TextStyle>;
@@ -24,11 +24,11 @@ export interface ParsedContentTextProps {
   textMetionStyle?: StyleProp<TextStyle>;
   phoneStyle?: StyleProp<TextStyle>;
   onHashtagPress?: (hashtag: string) => void;
-  /** Takes the place of opening the person's profile. */
+  /** Overrides the default of opening the user's profile. */
   onClickMention?: (markup: string) => void;
 }
 
-/** What somebody wrote, with its hashtags, addresses, mentions and phone numbers to press. A long press copies it. */
+/** User-written text with pressable hashtags, URLs, mentions and phone numbers. A long press copies it. */
 export const ParsedContentText = memo(function ParsedContentText({
   content,
   openInapp = true,
@@ -47,7 +47,7 @@ export const ParsedContentText = memo(function ParsedContentText({
     return null;
   }
 
-  const looks = {
+  const partStyles = {
     text: undefined,
     hashtag: styles.hashtag,
     address: [styles.address, linkStyle],
@@ -55,30 +55,30 @@ export const ParsedContentText = memo(function ParsedContentText({
     phone: [styles.phone, phoneStyle],
   };
 
-  const actionOf = ({ kind, text, userId }: ContentPart): (() => unknown) | undefined => {
+  const getPressHandler = ({ kind, text, userId }: ContentPart): (() => unknown) | undefined => {
     switch (kind) {
       case 'hashtag':
         return onHashtagPress && (() => onHashtagPress(text));
       case 'address':
-        return () => (openInapp ? openLinkInappBrowser(text) : openBySystem(text));
+        return () => (openInapp ? openLinkInappBrowser(text) : openInSystemBrowser(text));
       case 'mention':
-        return onClickMention ? () => onClickMention(text) : toProfile(Number(userId));
+        return onClickMention ? () => onClickMention(text) : profileHandler(Number(userId));
       case 'phone':
         return () => dial(text);
     }
   };
 
-  const draw = (part: ContentPart, index: number) => {
-    const words = part.name ?? part.text;
-    const action = actionOf(part);
+  const renderPart = (part: ContentPart, index: number) => {
+    const label = part.name ?? part.text;
+    const action = getPressHandler(part);
     return action ? (
-      <TextLink key={index} style={looks[part.kind]} onPress={action} onLongPress={copy}>
-        {words}
+      <TextLink key={index} style={partStyles[part.kind]} onPress={action} onLongPress={copy}>
+        {label}
       </TextLink>
     ) : (
-      <Run key={index} style={looks[part.kind]}>
-        {words}
-      </Run>
+      <Span key={index} style={partStyles[part.kind]}>
+        {label}
+      </Span>
     );
   };
 
@@ -91,7 +91,7 @@ export const ParsedContentText = memo(function ParsedContentText({
       suppressHighlighting
       {...press}
     >
-      {parts.length > 1 || parts[0]!.kind !== 'text' ? parts.map(draw) : content}
+      {parts.length > 1 || parts[0]!.kind !== 'text' ? parts.map(renderPart) : content}
     </Text>
   );
 });
@@ -102,13 +102,13 @@ async function copyContent(content: string): Promise<void> {
   }
 }
 
-const openBySystem = (address: string) => Linking.openURL(toWebAddress(address)).catch(() => undefined);
+const openInSystemBrowser = (address: string) => Linking.openURL(toWebAddress(address)).catch(() => undefined);
 
-const toProfile = (userId: number) =>
+const profileHandler = (userId: number) =>
   userId ? () => NavigationServices.navigate('PublicProfile', { userId }) : undefined;
 
 async function dial(phone: string): Promise<void> {
-  // Some phones refuse only when asked to dial.
+  // Some devices pass the check and then reject the call to dial.
   const isDialled = await openIfPossible(`tel:${phone.replace(/[ .-]/g, '')}`).catch(() => false);
   if (!isDialled) {
     showToastEx('Morvani không hỗ trợ số điện thoại này.');

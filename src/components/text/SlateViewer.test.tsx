@@ -13,7 +13,7 @@ const value = (nodes?: unknown) => ({ object: 'value', document: { object: 'docu
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
-test('paragraphs and lines are drawn, each as one text; other blocks are left out', () => {
+test('renders each paragraph or line as one Text, and skips other blocks', () => {
   render(
     <SlateViewer
       document={value([
@@ -28,7 +28,7 @@ test('paragraphs and lines are drawn, each as one text; other blocks are left ou
   expect(screen.queryByText('ảnh')).toBeNull();
 });
 
-test('of two marks for the same thing the later one counts, and within an inline its highlight', () => {
+test('the later of two conflicting marks wins, and an inline’s highlight wins over both', () => {
   render(
     <SlateViewer
       document={value([
@@ -50,7 +50,7 @@ test('of two marks for the same thing the later one counts, and within an inline
   });
 });
 
-test('only words right within an inline that has a key answer a long press', () => {
+test('only direct children of an inline with a key handle a long press', () => {
   const onLongPress = jest.fn();
   const unnamed = { object: 'inline', nodes: [run('cọc')] };
   const named = { object: 'inline', data: { key: 'fee' }, nodes: [run('phí', mark('bold')), unnamed] };
@@ -63,7 +63,7 @@ test('only words right within an inline that has a key answer a long press', () 
   expect(inline).toBe(named);
 });
 
-test('whatever is broken in a document is left out, and the rest is drawn', () => {
+test('skips malformed nodes and renders the rest', () => {
   const broken = [
     null,
     7,

@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { Text as Run, type TextStyle, View } from 'react-native';
+import { Text as Span, type TextStyle, View } from 'react-native';
 
 import type { SlateBlock, SlateInline, SlateMark, SlateNode, SlateValue } from '@/models/SlateValue';
 
@@ -8,54 +8,54 @@ import { useTextPress } from './useTextPress';
 
 export interface SlateViewerProps {
   document: SlateValue;
-  /** For words within an inline that has a key. */
+  /** Called for text inside an inline that has a key. */
   onLongPress?: (text: string, marks: SlateMark[], inline: SlateInline) => void;
 }
 
-/** Draws a formatted text. It comes from the server: whatever is not as it should be is left out. */
+/** Renders rich text from the server, skipping anything malformed. */
 export const SlateViewer = memo(function SlateViewer({ document, onLongPress }: SlateViewerProps) {
-  const drawNode = (node: SlateNode, key: number, inline?: SlateInline): ReactNode => {
+  const renderNode = (node: SlateNode, key: number, inline?: SlateInline): ReactNode => {
     if (node.object === 'inline') {
-      return recordsOf(node.nodes).map((child, index) => drawNode(child, index, node));
+      return onlyObjects(node.nodes).map((child, index) => renderNode(child, index, node));
     }
     if (node.object !== 'text' || typeof node.text !== 'string') {
       return null;
     }
-    const marks = [...recordsOf(node.marks), ...(inline ? highlight : [])];
-    const style = Object.assign({}, ...marks.map(styleOf)) as TextStyle;
+    const marks = [...onlyObjects(node.marks), ...(inline ? highlight : [])];
+    const style = Object.assign({}, ...marks.map(markStyle)) as TextStyle;
     return inline?.data?.key && onLongPress ? (
-      <PressedRun key={key} style={style} onLongPress={() => onLongPress(node.text, marks, inline)}>
+      <PressableSpan key={key} style={style} onLongPress={() => onLongPress(node.text, marks, inline)}>
         {node.text}
-      </PressedRun>
+      </PressableSpan>
     ) : (
-      <Run key={key} style={style}>
+      <Span key={key} style={style}>
         {node.text}
-      </Run>
+      </Span>
     );
   };
 
   return (
     <View>
-      {recordsOf(document?.document?.nodes)
+      {onlyObjects(document?.document?.nodes)
         .filter(({ type }) => type === 'paragraph' || type === 'line')
         .map(({ style, nodes }: SlateBlock, index) => (
-          <Text key={index} style={plainStyle(style)}>
-            {recordsOf(nodes).map((node, place) => drawNode(node, place))}
+          <Text key={index} style={sanitizeStyle(style)}>
+            {onlyObjects(nodes).map((node, nodeIndex) => renderNode(node, nodeIndex))}
           </Text>
         ))}
     </View>
   );
 });
 
-function PressedRun({ onLongPress, ...others }: { style: TextStyle; children: string; onLongPress: () => void }) {
-  return <Run accessibilityRole="link" {...others} {...useTextPress({ onLongPress })} />;
+function PressableSpan({ onLongPress, ...others }: { style: TextStyle; children: string; onLongPress: () => void }) {
+  return <Span accessibilityRole="link" {...others} {...useTextPress({ onLongPress })} />;
 }
 
-const recordsOf = <Item extends object>(list?: Item[]): Item[] =>
+const onlyObjects = <Item extends object>(list?: Item[]): Item[] =>
   Array.isArray(list) ? list.filter(item => item && typeof item === 'object') : [];
 
-/** The platforms stumble over records, lists and numbers where they read a text. */
-const plainStyle = (style?: TextStyle): TextStyle =>
+/** Drops objects, arrays and numeric font names, which break where the platform expects a string. */
+const sanitizeStyle = (style?: TextStyle): TextStyle =>
   Object.fromEntries(
     Object.entries(style ?? {}).filter(
       ([name, value]) => typeof value === 'string' || (typeof value === 'number' && !/^font(Family)?$/.test(name)),
@@ -67,7 +67,7 @@ const highlight: SlateMark[] = [
   { object: 'mark', type: 'fontcolor', data: { color: 'rgb(239, 56, 87)' } },
 ];
 
-function styleOf({ type, data }: SlateMark): TextStyle | undefined {
+function markStyle({ type, data }: SlateMark): TextStyle | undefined {
   const { color, fontSize, fontWeight } = data ?? {};
   switch (type) {
     case 'bold':
@@ -81,7 +81,7 @@ function styleOf({ type, data }: SlateMark): TextStyle | undefined {
     case 'fontbgcolor':
       return typeof color === 'string' ? { backgroundColor: color } : undefined;
     case 'fontSize':
-      // The paragraph's line is too low for larger words.
+      // The paragraph's line height is too small for larger text.
       return Number(fontSize) > 0
         ? { fontSize: Number(fontSize), lineHeight: Math.round(Number(fontSize) * 1.35) }
         : undefined;

@@ -1,20 +1,20 @@
 import { useRef } from 'react';
-import { Text as Run } from 'react-native';
+import { Text as Span } from 'react-native';
 
 import type { TextProps } from './Text';
 import { useTextPress } from './useTextPress';
 
-const LOCKED = 500;
+const PRESS_INTERVAL_MS = 500;
 
-/** Words within a text that a press follows; a double tap follows them once. */
+/** An inline link; a double tap fires once. */
 export function TextLink({ onPress, onLongPress, ...others }: TextProps & { onPress: () => unknown }) {
-  const pressedAt = useRef(-LOCKED);
+  const pressedAt = useRef(-PRESS_INTERVAL_MS);
   const pressOnce = () => {
     const now = performance.now();
-    if (now - pressedAt.current >= LOCKED) {
+    if (now - pressedAt.current >= PRESS_INTERVAL_MS) {
       pressedAt.current = now;
       onPress();
     }
   };
-  return <Run accessibilityRole="link" {...others} {...useTextPress({ onPress: pressOnce, onLongPress })} />;
+  return <Span accessibilityRole="link" {...others} {...useTextPress({ onPress: pressOnce, onLongPress })} />;
 }

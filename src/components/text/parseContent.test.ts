@@ -2,7 +2,7 @@ import { parseContent } from './parseContent';
 
 const marks = { text: '', hashtag: '#', address: '>', mention: '@', phone: '+' };
 
-/** Each found part in braces behind its mark: "Gọi {+0912345678} nhé". */
+/** Wraps each match in braces after its marker: "Gọi {+0912345678} nhé". */
 const read = (content: string) =>
   parseContent(content)
     .map(({ kind, text, name, userId }) =>
@@ -41,7 +41,7 @@ test.each([
 });
 
 test.each(['@[', '@[](', '](', 'www.', 'https://a(', 'https://a)', '#', '0 ', '09', '0912345678', 'www.a!', '('])(
-  'a long text of "%s" is read at once',
+  'parses a long run of "%s" without catastrophic backtracking',
   piece => {
     const start = performance.now();
     parseContent(`@[https://a${piece.repeat(100_000)}`);

@@ -2,5 +2,5 @@ import type { TextProps } from './Text';
 
 export type TextPress = Pick<TextProps, 'onPress' | 'onLongPress'>;
 
-/** What makes a text, or a few words within one, answer presses. */
+/** Returns the props that make a `Text`, or a nested span, pressable. */
 export const useTextPress = (press: TextPress): TextPress => press;

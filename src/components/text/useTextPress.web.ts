@@ -4,7 +4,7 @@ import usePressEvents from 'react-native-web/dist/modules/usePressEvents';
 
 import type { TextPress } from './useTextPress';
 
-/** The browser's texts know neither long presses nor the keyboard. */
+/** On the web, `Text` supports neither long presses nor keyboard activation. */
 export function useTextPress({ onPress, onLongPress }: TextPress): TextPress {
   const events = usePressEvents(useRef(null), { onPress, onLongPress });
   const onKeyDown = (event: KeyboardEvent) => {

@@ -2,17 +2,17 @@ import { createContext, type ReactNode, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TourOverlay, type TourOverlayProps } from './TourOverlay';
-import type { MarkedStep } from './TourStep';
+import type { RegisteredStep } from './TourStep';
 
 interface TourGuide {
-  /** Whether any step is there to be shown. */
+  /** Whether any step is registered. */
   canStart: () => boolean;
   start: () => void;
   stop: () => void;
 }
 
 interface Tour extends TourGuide {
-  steps: Set<MarkedStep>;
+  steps: Set<RegisteredStep>;
 }
 
 const TourContext = createContext<Tour | undefined>(undefined);
@@ -28,16 +28,16 @@ export function useTour(): Tour {
 
 export const useTourGuide = (): TourGuide => useTour();
 
-/** Whether a tour is under way. */
+/** Whether a tour is running. */
 export const useIsTouring = (): boolean => use(RunningContext);
 
 type TourGuideProviderProps = Pick<TourOverlayProps, 'labels' | 'renderTooltip'> & { children: ReactNode };
 
-/** Leads the user through the places that `TourStep` marks, over a dimmed screen. */
-export function TourGuideProvider({ children, ...looks }: TourGuideProviderProps) {
+/** Guides the user through the views wrapped in `TourStep`, over a dimmed screen. */
+export function TourGuideProvider({ children, ...overlayProps }: TourGuideProviderProps) {
   const [isRunning, setRunning] = useState(false);
   const [tour] = useState<Tour>(() => {
-    const steps = new Set<MarkedStep>();
+    const steps = new Set<RegisteredStep>();
     return {
       steps,
       canStart: () => steps.size > 0,
@@ -52,7 +52,7 @@ export function TourGuideProvider({ children, ...looks }: TourGuideProviderProps
       <View aria-hidden={isRunning} collapsable={false} style={styles.app}>
         <RunningContext value={isRunning}>{children}</RunningContext>
       </View>
-      {isRunning && <TourOverlay {...looks} steps={tour.steps} onStop={tour.stop} />}
+      {isRunning && <TourOverlay {...overlayProps} steps={tour.steps} onStop={tour.stop} />}
     </TourContext>
   );
 }

@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useInterval } from '@/hooks/timing/useInterval';
 
-import { GLIDE, Gliding } from './Gliding';
-import { isOnScreen, lightOn, type Place, placeTooltip } from './tourPlaces';
-import type { MarkedStep } from './TourStep';
+import { AnimatedRect, TOUR_ANIMATION_MS } from './AnimatedRect';
+import { getSpotlightRect, getTooltipRect, isOnScreen, type Rect } from './tourLayout';
+import type { RegisteredStep } from './TourStep';
 
 export interface TourLabels {
   finish: string;
@@ -26,61 +26,61 @@ export interface TourTooltipProps {
 }
 
 export interface TourOverlayProps {
-  steps: Iterable<MarkedStep>;
+  steps: Iterable<RegisteredStep>;
   labels: TourLabels;
   renderTooltip: (props: TourTooltipProps) => ReactNode;
   onStop: () => void;
 }
 
-interface SeenStep extends MarkedStep {
-  place: Place;
+interface MeasuredStep extends RegisteredStep {
+  rect: Rect;
 }
 
-/** A view that has gone gives no answer. */
+/** Never resolves for an unmounted view. */
 const measure = (view: View | null) =>
-  new Promise<Place>(resolve => view?.measureInWindow((x, y, width, height) => resolve({ x, y, width, height })));
+  new Promise<Rect>(resolve => view?.measureInWindow((x, y, width, height) => resolve({ x, y, width, height })));
 
-/** The steps that can be shown now, in their order, with their places on the screen. */
-async function findSteps(screen: Place, steps: Iterable<MarkedStep>): Promise<SeenStep[]> {
+/** Returns the visible steps in order, with their measured rects. */
+async function findSteps(screen: Rect, steps: Iterable<RegisteredStep>): Promise<MeasuredStep[]> {
   const found = await Promise.all(
     [...steps].map(async step => {
-      const place = await measure(step.view.current);
-      return { ...step, place: { ...place, x: place.x - screen.x, y: place.y - screen.y } };
+      const rect = await measure(step.view.current);
+      return { ...step, rect: { ...rect, x: rect.x - screen.x, y: rect.y - screen.y } };
     }),
   );
   return found
-    .filter(({ place, isFocused }) => isFocused() && isOnScreen(place, screen))
+    .filter(({ rect, isFocused }) => isFocused() && isOnScreen(rect, screen))
     .sort((a, b) => a.order - b.order);
 }
 
-/** A frame around the light, so thick that even a round one reaches every corner of the screen. */
-function Darkness({ screen, corner }: { screen: Place; corner: number }) {
-  const thick = screen.width + screen.height;
-  const reach = { bottom: -thick, left: -thick, right: -thick, top: -thick };
-  return <View style={[styles.dark, reach, { borderRadius: thick + corner, borderWidth: thick }]} />;
+/** A border around the spotlight, thick enough to cover the screen's corners even when it is round. */
+function Backdrop({ screen, corner }: { screen: Rect; corner: number }) {
+  const thickness = screen.width + screen.height;
+  const outset = { bottom: -thickness, left: -thickness, right: -thickness, top: -thickness };
+  return <View style={[styles.backdrop, outset, { borderRadius: thickness + corner, borderWidth: thickness }]} />;
 }
 
-/** Apart from its provider, so that it loads when a tour starts. */
+/** Separate from the provider, so that it loads only when a tour starts. */
 export function TourOverlay({ steps, labels, renderTooltip, onStop }: TourOverlayProps) {
   const layer = useRef<View>(null);
   const insets = useSafeAreaInsets();
-  const [seen, setSeen] = useState<{ screen: Place; steps: SeenStep[] }>();
+  const [layout, setLayout] = useState<{ screen: Rect; steps: MeasuredStep[] }>();
   const [order, setOrder] = useState(-Infinity);
   const [tooltipHeight, setTooltipHeight] = useState(0);
 
-  const look = async () => {
+  const measureSteps = async () => {
     const screen = await measure(layer.current);
     const found = await findSteps(screen, steps);
     if (found.length) {
-      setSeen({ screen, steps: found });
+      setLayout({ screen, steps: found });
     } else {
       onStop();
     }
   };
-  // What lies behind goes on living: lists load, pictures come in, the window turns.
-  useInterval(look, GLIDE);
+  // Polls because the layout behind can change: lists and images load, the device rotates.
+  useInterval(measureSteps, TOUR_ANIMATION_MS);
 
-  const current = seen?.steps.find(step => step.order >= order) ?? seen?.steps.at(-1);
+  const current = layout?.steps.find(step => step.order >= order) ?? layout?.steps.at(-1);
   const text = current?.text;
 
   useEffect(() => layer.current?.focus(), []);
@@ -94,54 +94,62 @@ export function TourOverlay({ steps, labels, renderTooltip, onStop }: TourOverla
   const isPlaced = tooltipHeight > 0;
   useEffect(() => {
     if (isPlaced) {
-      Animated.timing(opacity, { toValue: 1, duration: GLIDE, useNativeDriver: false }).start();
+      Animated.timing(opacity, { toValue: 1, duration: TOUR_ANIMATION_MS, useNativeDriver: false }).start();
     }
   }, [isPlaced, opacity]);
 
-  const showTour = () => {
-    if (!seen || !current) {
+  const renderTour = () => {
+    if (!layout || !current) {
       return null;
     }
-    const light = lightOn(current.place, current.isCircle);
-    const index = seen.steps.indexOf(current);
-    const go = (by: number) => () => setOrder(seen.steps[index + by]?.order ?? current.order);
+    const spotlight = getSpotlightRect(current.rect, current.isCircle);
+    const index = layout.steps.indexOf(current);
+    const go = (by: number) => () => setOrder(layout.steps[index + by]?.order ?? current.order);
     return (
       <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
-        <Gliding place={light}>
-          <Darkness
-            screen={seen.screen}
-            corner={current.isCircle ? light.width / 2 : Math.min(light.height / 2, CORNER)}
+        <AnimatedRect rect={spotlight}>
+          <Backdrop
+            screen={layout.screen}
+            corner={current.isCircle ? spotlight.width / 2 : Math.min(spotlight.height / 2, SPOTLIGHT_RADIUS_PX)}
           />
-        </Gliding>
-        <Gliding place={placeTooltip(light, tooltipHeight, seen.screen, insets, current.tooltipOffset)}>
+        </AnimatedRect>
+        <AnimatedRect rect={getTooltipRect(spotlight, tooltipHeight, layout.screen, insets, current.tooltipOffset)}>
           <View onLayout={({ nativeEvent }) => setTooltipHeight(nativeEvent.layout.height)}>
             {renderTooltip({
               currentStep: current,
               isFirstStep: index === 0,
-              isLastStep: index === seen.steps.length - 1,
+              isLastStep: index === layout.steps.length - 1,
               labels,
               handleNext: go(1),
               handlePrev: go(-1),
               handleStop: onStop,
             })}
           </View>
-        </Gliding>
+        </AnimatedRect>
       </Animated.View>
     );
   };
 
   return (
-    <View ref={layer} aria-label={text} aria-modal role="dialog" style={styles.layer} tabIndex={-1} onLayout={look}>
-      {showTour()}
+    <View
+      ref={layer}
+      aria-label={text}
+      aria-modal
+      role="dialog"
+      style={styles.layer}
+      tabIndex={-1}
+      onLayout={measureSteps}
+    >
+      {renderTour()}
     </View>
   );
 }
 
-/** Follows the outline of a button. */
-const CORNER = 30;
+/** Matches the corner radius of a button. */
+const SPOTLIGHT_RADIUS_PX = 30;
 
 const styles = StyleSheet.create({
-  // Browsers frame what has the focus.
+  // Hides the browser's focus ring.
   layer: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0, overflow: 'hidden' },
-  dark: { borderColor: 'rgba(0, 0, 0, 0.6)', position: 'absolute' },
+  backdrop: { borderColor: 'rgba(0, 0, 0, 0.6)', position: 'absolute' },
 });

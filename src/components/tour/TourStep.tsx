@@ -4,28 +4,28 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { useTour } from './TourGuide';
 
-interface TourStepLook {
+interface TourStepOptions {
   order: number;
-  /** What the tooltip says of it. */
+  /** The tooltip's text. */
   text: string;
-  /** The light on it is a circle instead of a rounded rectangle. */
+  /** Makes the spotlight a circle instead of a rounded rectangle. */
   isCircle?: boolean;
-  /** The room between the light and the tooltip. */
+  /** The gap between the spotlight and the tooltip. */
   tooltipOffset?: number;
 }
 
-export interface MarkedStep extends TourStepLook {
+export interface RegisteredStep extends TourStepOptions {
   view: RefObject<View | null>;
   /** False while another screen covers the step's own. */
   isFocused: () => boolean;
 }
 
-interface TourStepProps extends TourStepLook {
+interface TourStepProps extends TourStepOptions {
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Marks what it holds as a step of the tour. */
+/** Registers its children as a tour step. */
 export function TourStep({ order, text, isCircle, tooltipOffset, style, children }: TourStepProps) {
   const { steps } = useTour();
   const view = useRef<View>(null);

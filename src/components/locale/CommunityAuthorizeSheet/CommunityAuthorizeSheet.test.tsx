@@ -40,33 +40,33 @@ const refusal = (status: number, message: string): VerifyLocaleResult => ({
 
 const UNTIL_CLOSED = { waitMs: 1200 };
 const sheet = createRef<CommunityAuthorizeRef>();
-const wentOn = jest.fn();
+const onProceed = jest.fn();
 const isShown = () => screen.queryByRole('header', { includeHiddenElements: true }) !== null;
 
-/** Keeps the verdict as screens do, and tells with which one it would go on. */
-function Owner(props: Partial<CommunityAuthorizeSheetProps>) {
+/** Stores the verdict like a real screen, and reports which one the success callback sees. */
+function Parent(props: Partial<CommunityAuthorizeSheetProps>) {
   const [verdict, setVerdict] = useState<Verdict>();
-  const goOn = () => wentOn(verdict);
+  const proceed = () => onProceed(verdict);
   return (
     <CommunityAuthorizeSheet
       callback={setVerdict}
       checkers={['UNVERIFY_LOCALE']}
-      onJoinAGroupSuccess={goOn}
-      onVerifySuccess={goOn}
+      onJoinAGroupSuccess={proceed}
+      onVerifySuccess={proceed}
       ref={sheet}
       {...props}
     />
   );
 }
 
-const show = async (props?: Partial<CommunityAuthorizeSheetProps>) => await renderScreen(<Owner {...props} />);
+const show = async (props?: Partial<CommunityAuthorizeSheetProps>) => await renderScreen(<Parent {...props} />);
 
 async function open() {
   act(() => sheet.current?.open());
   await waitForSheet();
 }
 
-function answerLater() {
+function deferVerification() {
   const call = deferred<VerifyLocaleResult>();
   jest.mocked(verifyLocaleFn).mockReturnValue(call.promise);
   return call.resolve;
@@ -77,7 +77,7 @@ beforeEach(() => {
   dispatch(ProfileStatusSuccessAction({ locales: [home] }));
 });
 
-test('reports each verdict once, and draws nothing before it is opened or for a valid one', async () => {
+test('reports each verdict once, and renders nothing until opened or when valid', async () => {
   const callback = jest.fn();
   await show({ callback });
   expect(screen.UNSAFE_queryByType(Modal)).toBeNull();
@@ -89,17 +89,17 @@ test('reports each verdict once, and draws nothing before it is opened or for a 
   expect(screen.UNSAFE_queryByType(Modal)).toBeNull();
 });
 
-test('verifies once, and lets the action go on with the new verdict after the sheet has gone', async () => {
-  const answer = answerLater();
+test('verifies once, then resumes the action with the new verdict after the sheet closes', async () => {
+  const respond = deferVerification();
   await show();
   await open();
   await press('Xác thực ngay', UNTIL_CLOSED);
   await press('Xác thực ngay', UNTIL_CLOSED);
-  await answer(ok);
-  expect([isShown(), wentOn.mock.calls, toasts()]).toEqual([true, [], []]);
+  await respond(ok);
+  expect([isShown(), onProceed.mock.calls, toasts()]).toEqual([true, [], []]);
 
   await wait(1200);
-  expect([isShown(), wentOn.mock.calls, toasts()]).toEqual([false, [['VALID']], ['Xác thực thành công!']]);
+  expect([isShown(), onProceed.mock.calls, toasts()]).toEqual([false, [['VALID']], ['Xác thực thành công!']]);
   expect(jest.mocked(verifyLocaleFn).mock.calls).toEqual([[12]]);
 });
 
@@ -113,37 +113,40 @@ test.each<[string, VerifyLocaleResult, string[], unknown[][]]>([
   ['elsewhere', refusal(400, 'Bạn ở Quận 1'), ['Bạn ở Quận 1'], [['VerifyLocationScreen', { noBelongLocale: home }]]],
   ['no position', { status: 'fail', reason: 'unavailable_location' }, ['Lấy vị trí thất bại. Vui lòng thử lại.'], []],
   ['no network', refusal(601, 'Lỗi internet'), ['Lỗi internet'], []],
-  ['a broken server without words', refusal(500, ''), ['Xảy ra lỗi. Vui lòng thử lại'], []],
+  ['a server error without a message', refusal(500, ''), ['Xảy ra lỗi. Vui lòng thử lại'], []],
   ['no reason', { status: 'fail' }, [], []],
-])('%s: the sheet stays unless a screen explains it', async (_, result, told, opened) => {
+])('%s: the sheet stays open unless an explanation screen opens', async (_, result, expectedToast, opened) => {
   jest.mocked(verifyLocaleFn).mockResolvedValue(result);
   await show();
   await open();
   await press('Xác thực ngay', UNTIL_CLOSED);
-  expect(toasts()).toEqual(told);
+  expect(toasts()).toEqual(expectedToast);
   expect(openedScreens()).toEqual(opened);
   expect(isShown()).toBe(!opened.length);
   expect(screen.queryByRole('button', { busy: true })).toBeNull();
-  expect(wentOn).not.toHaveBeenCalled();
+  expect(onProceed).not.toHaveBeenCalled();
 });
 
 test.each([
   [ok, 'Xác thực thành công!', verified],
   [refusal(400, 'Bạn ở Quận 1'), 'Bạn ở Quận 1', home],
-])('who closes the sheet while he waits hears the outcome, and is taken nowhere', async (result, told, stored) => {
-  const answer = answerLater();
-  await show();
-  await open();
-  await press('Xác thực ngay', UNTIL_CLOSED);
-  await press('Để sau', UNTIL_CLOSED);
-  await answer(result);
-  await wait(1200);
-  expect([toasts(), getState().MyProfile.locales]).toEqual([[told], [stored]]);
-  expect(wentOn).not.toHaveBeenCalled();
-  expect(openedScreens()).toEqual([]);
-});
+])(
+  'closing the sheet during verification shows the result but does not navigate',
+  async (result, expectedToast, stored) => {
+    const respond = deferVerification();
+    await show();
+    await open();
+    await press('Xác thực ngay', UNTIL_CLOSED);
+    await press('Để sau', UNTIL_CLOSED);
+    await respond(result);
+    await wait(1200);
+    expect([toasts(), getState().MyProfile.locales]).toEqual([[expectedToast], [stored]]);
+    expect(onProceed).not.toHaveBeenCalled();
+    expect(openedScreens()).toEqual([]);
+  },
+);
 
-test('opens again after it was closed, and leaves when the district is verified elsewhere', async () => {
+test('reopens after closing, and closes when the district is verified elsewhere', async () => {
   await show();
   await open();
   await press('Đóng', UNTIL_CLOSED);
@@ -153,7 +156,7 @@ test('opens again after it was closed, and leaves when the district is verified 
 
   dispatch(UpdateLocale(verified));
   await wait(1200);
-  expect([isShown(), wentOn.mock.calls]).toEqual([false, []]);
+  expect([isShown(), onProceed.mock.calls]).toEqual([false, []]);
 });
 
 test('joins the group at the second try', async () => {
@@ -164,9 +167,9 @@ test('joins the group at the second try', async () => {
   await show({ checkers: ['NOT_IS_MEMBER'], groupToJoin: 3 });
   await open();
   await press('Tham gia', UNTIL_CLOSED);
-  expect([isShown(), toasts(), wentOn.mock.calls]).toEqual([true, ['Lỗi internet'], []]);
+  expect([isShown(), toasts(), onProceed.mock.calls]).toEqual([true, ['Lỗi internet'], []]);
 
   await press('Tham gia', UNTIL_CLOSED);
-  expect([isShown(), wentOn.mock.calls.length]).toEqual([false, 1]);
+  expect([isShown(), onProceed.mock.calls.length]).toEqual([false, 1]);
   expect(joinGroupService).toHaveBeenLastCalledWith({ groupId: 3 });
 });

@@ -3,10 +3,10 @@ import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
-import { type Opening, RefusalSheet, type WaysOut } from './RefusalSheet';
-import { type Checks, type Verdict, verdictOf } from './verdictOf';
+import { type Checks, getVerdict, type Verdict } from './getVerdict';
+import { type OpenRequest, RefusalSheet, type SheetActionProps } from './RefusalSheet';
 
-export type { LocaleChecker, Verdict } from './verdictOf';
+export type { LocaleChecker, Verdict } from './getVerdict';
 
 export interface CommunityAuthorizeRef {
   /** Does nothing while the verdict is "VALID". */
@@ -14,15 +14,15 @@ export interface CommunityAuthorizeRef {
   close: () => void;
 }
 
-export interface CommunityAuthorizeSheetProps extends Checks, WaysOut {
+export interface CommunityAuthorizeSheetProps extends Checks, SheetActionProps {
   ref?: Ref<CommunityAuthorizeRef>;
-  /** Hears the first verdict and every change of it. */
+  /** Called with the initial verdict and whenever it changes. */
   callback: (verdict: Verdict) => void;
 }
 
 /**
- * Decides whether an action may go ahead. Where it may not, the owner opens the sheet, which says why and offers the
- * way out. Until then nothing is drawn, and none of the sheet's code is run.
+ * Checks whether an action is allowed. If not, the parent opens the sheet, which explains why and offers a fix. Nothing
+ * is rendered, and none of the sheet's code runs, until then.
  */
 export function CommunityAuthorizeSheet({
   ref,
@@ -30,30 +30,30 @@ export function CommunityAuthorizeSheet({
   checkers,
   checkLocaleId,
   isMemberOfGroup,
-  ...waysOut
+  ...actionProps
 }: CommunityAuthorizeSheetProps) {
   const locale = useCurrentLocale();
-  const verdict = verdictOf({ checkers, checkLocaleId, isMemberOfGroup }, locale);
-  const [opening, setOpening] = useState<Opening>();
+  const verdict = getVerdict({ checkers, checkLocaleId, isMemberOfGroup }, locale);
+  const [openRequest, setOpenRequest] = useState<OpenRequest>();
 
   const report = useEffectEvent(callback);
   useEffect(() => {
     report(verdict);
   }, [verdict]);
 
-  const close = () => setOpening(last => (last?.isWanted ? { ...last, isWanted: false } : last));
-  if (opening?.isWanted && opening.failed !== verdict) {
+  const close = () => setOpenRequest(last => (last?.shouldShow ? { ...last, shouldShow: false } : last));
+  if (openRequest?.shouldShow && openRequest.failed !== verdict) {
     close();
   }
 
   useImperativeHandle(ref, () => ({
     open() {
       if (verdict !== 'VALID') {
-        setOpening({ failed: verdict, isWanted: true });
+        setOpenRequest({ failed: verdict, shouldShow: true });
       }
     },
     close,
   }));
 
-  return opening && <RefusalSheet {...waysOut} locale={locale} opening={opening} />;
+  return openRequest && <RefusalSheet {...actionProps} locale={locale} openRequest={openRequest} />;
 }

@@ -17,63 +17,63 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
 
-import type { LocaleChecker } from './verdictOf';
+import type { LocaleChecker } from './getVerdict';
 
-export interface WaysOut {
+export interface SheetActionProps {
   groupToJoin?: number;
-  /** Once the sheet has left the screen. Not for a user who closed it while he waited: he has put the action off. */
+  /** Called after the sheet has closed, unless the user dismissed it during verification. */
   onVerifySuccess?: () => void;
-  /** Once the sheet has left the screen. */
+  /** Called after the sheet has closed. */
   onJoinAGroupSuccess?: () => void;
 }
 
-/** A new record for each call of `open`. The sheet keeps its form while it slides out, whatever the verdict is. */
-export interface Opening {
+/** A new object per `open` call. It keeps the content stable during the slide-out, even if the verdict changes. */
+export interface OpenRequest {
   failed: LocaleChecker;
-  isWanted: boolean;
+  shouldShow: boolean;
 }
 
-interface RefusalSheetProps extends WaysOut {
+interface RefusalSheetProps extends SheetActionProps {
   locale?: Locale;
-  opening: Opening;
+  openRequest: OpenRequest;
 }
 
-const SHORT = 210;
-/** Half of a small screen wouldn't hold the text about verifying. */
-const TALL = { least: 360, most: 444 };
+const COMPACT_HEIGHT_PX = 210;
+/** Half of a small screen is too short for the verification text. */
+const VERIFY_HEIGHT_PX = { min: 360, max: 444 };
 
-export function RefusalSheet({ locale, opening, groupToJoin, ...listeners }: RefusalSheetProps) {
+export function RefusalSheet({ locale, openRequest, groupToJoin, ...listeners }: RefusalSheetProps) {
   const sheet = useRef<BottomSheetRef>(null);
-  const isUp = useRef(false);
+  const isOpen = useRef(false);
   const window = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
 
-  // They start the action again, so they must know the new verdict: those of the time of the press don't.
+  // These retry the action, so they must see the new verdict; callbacks captured at press time would be stale.
   const onVerifySuccess = useLatestCallback(() => listeners.onVerifySuccess?.());
   const onJoinAGroupSuccess = useLatestCallback(() => listeners.onJoinAGroupSuccess?.());
 
   useEffect(() => {
-    if (opening.isWanted) {
-      isUp.current = true;
+    if (openRequest.shouldShow) {
+      isOpen.current = true;
       sheet.current?.open();
     } else {
       sheet.current?.close();
     }
-  }, [opening]);
+  }, [openRequest]);
 
   const close = () => sheet.current?.close();
 
   const { verify, verifying } = useVerifyLocale(locale, {
     onVerified() {
-      const isAwaited = isUp.current;
+      const wasOpen = isOpen.current;
       sheet.current?.close(() => {
         showToastEx('Xác thực thành công!');
-        if (isAwaited) {
+        if (wasOpen) {
           onVerifySuccess();
         }
       });
     },
-    wrapNavigation: explain => isUp.current && sheet.current?.close(explain),
+    wrapNavigation: explain => isOpen.current && sheet.current?.close(explain),
   });
 
   const { send, sending: joining } = useRequest(
@@ -100,20 +100,22 @@ export function RefusalSheet({ locale, opening, groupToJoin, ...listeners }: Ref
       text: 'Chỉ có người cùng quận/huyện mới tương tác được bài viết ! ',
       action: { title: 'Đã hiểu', onPress: close },
     },
-  }[opening.failed];
+  }[openRequest.failed];
 
-  const hasPicture = opening.failed === 'UNVERIFY_LOCALE';
-  const height = hasPicture ? Math.max(Math.min(window.height / 2, TALL.most), TALL.least + bottom) : SHORT + bottom;
+  const hasImage = openRequest.failed === 'UNVERIFY_LOCALE';
+  const height = hasImage
+    ? Math.max(Math.min(window.height / 2, VERIFY_HEIGHT_PX.max), VERIFY_HEIGHT_PX.min + bottom)
+    : COMPACT_HEIGHT_PX + bottom;
 
   return (
-    <BottomSheet height={height} onClose={() => (isUp.current = false)} ref={sheet}>
+    <BottomSheet height={height} onClose={() => (isOpen.current = false)} ref={sheet}>
       <SheetTitleBar containerStyle={styles.titleBar} onPress={close} title={title} titleStyle={styles.title} />
       <View style={styles.body}>
-        {hasPicture && <Image resizeMode="contain" source={ImagesPNG.hand_locale} style={styles.picture} />}
+        {hasImage && <Image resizeMode="contain" source={ImagesPNG.hand_locale} style={styles.image} />}
         <Text style={styles.text}>{text}</Text>
       </View>
       <View style={[styles.buttons, { marginBottom: AppSpaces.S16 + bottom }]}>
-        {opening.failed !== 'NO_BELONG_LOCALE' && (
+        {openRequest.failed !== 'NO_BELONG_LOCALE' && (
           <Button buttonColor={AppColors.tertiary_grey_3} buttonStyle={styles.button} onPress={close} title="Để sau" />
         )}
         <Button {...action} buttonStyle={styles.button} />
@@ -126,7 +128,7 @@ const styles = StyleSheet.create({
   titleBar: { paddingHorizontal: AppSpaces.S48 },
   title: { maxWidth: AppSpaces.S240 },
   body: { alignItems: 'center', flex: 1, gap: AppSpaces.S8, justifyContent: 'center', marginHorizontal: AppSpaces.S24 },
-  picture: { flexShrink: 1, height: AppSpaces.S140, width: AppSpaces.S170 },
+  image: { flexShrink: 1, height: AppSpaces.S140, width: AppSpaces.S170 },
   text: { textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: AppSpaces.S12, margin: AppSpaces.S16 },
   button: { flex: 1, paddingHorizontal: AppSpaces.S8 },

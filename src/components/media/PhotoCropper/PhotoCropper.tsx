@@ -19,65 +19,65 @@ import { FITTED, zoomAround } from '@/utils/zoom';
 
 import { Icon } from '../Icon';
 
-import { cutOut, fillWindow, keepFilled } from './cropping';
+import { clampOffset, getCoverSize, getCropRect } from './cropping';
 import { ZoomSlider } from './ZoomSlider';
 
 interface PhotoCropperProps extends CropRequest {
   onCancel: () => void;
 }
 
-const MARGIN = AppSpaces.S16;
+const MARGIN_PX = AppSpaces.S16;
 
-/** A photo behind a window, round for a square picture: what shows through is cut out. */
+/** Lets the user pan and zoom a photo behind a crop window, which is round for square output. */
 export function PhotoCropper({ photo, size, resolve, reject, onCancel }: PhotoCropperProps) {
   const insets = useSafeAreaInsets();
   const [stage, setStage] = useState<LayoutRectangle>();
   const [isLoaded, setLoaded] = useState(false);
   const zoom = useSharedValue(FITTED);
-  const filling = fillWindow(photo, size);
+  const coverSize = getCoverSize(photo, size);
   const { send, sending } = useRequest(
-    () => cutPhoto(photo.uri, cutOut(zoom.get(), photo, filling), size),
+    () => cutPhoto(photo.uri, getCropRect(zoom.get(), photo, coverSize), size),
     resolve,
     reject,
   );
   useBackButton(onCancel);
 
   const { width = 0, height = 0 } = stage ?? {};
-  const fit = Math.max(0, Math.min((width - 2 * MARGIN) / size.width, (height - 2 * MARGIN) / size.height));
+  const fit = Math.max(0, Math.min((width - 2 * MARGIN_PX) / size.width, (height - 2 * MARGIN_PX) / size.height));
   const window = { width: size.width * fit, height: size.height * fit };
 
-  const enlarge = (factor: number, focusX: number, focusY: number) => {
+  const zoomBy = (factor: number, focusX: number, focusY: number) => {
     'worklet';
     const [x, y] = [(focusX - width / 2) / window.width, (focusY - height / 2) / window.height];
-    zoom.set(keepFilled(zoomAround(zoom.get(), zoom.get().scale * factor, x, y), filling));
+    zoom.set(clampOffset(zoomAround(zoom.get(), zoom.get().scale * factor, x, y), coverSize));
   };
-  useWheel(enlarge);
+  useWheel(zoomBy);
 
   const pan = Gesture.Pan()
     .withTestId('photo')
     .minDistance(0)
     .onChange(({ changeX, changeY }) => {
       const { scale, x, y } = zoom.get();
-      zoom.set(keepFilled({ scale, x: x + changeX / window.width, y: y + changeY / window.height }, filling));
+      zoom.set(clampOffset({ scale, x: x + changeX / window.width, y: y + changeY / window.height }, coverSize));
     });
-  const pinch = Gesture.Pinch().onChange(({ scaleChange, focalX, focalY }) => enlarge(scaleChange, focalX, focalY));
+  const pinch = Gesture.Pinch().onChange(({ scaleChange, focalX, focalY }) => zoomBy(scaleChange, focalX, focalY));
 
-  const look = useAnimatedStyle(() => {
+  const zoomStyle = useAnimatedStyle(() => {
     const { scale, x, y } = zoom.get();
     return { transform: [{ translateX: x * window.width }, { translateY: y * window.height }, { scale }] };
   });
 
-  const filled = { width: window.width * filling.width, height: window.height * filling.height };
+  const photoSize = { width: window.width * coverSize.width, height: window.height * coverSize.height };
   // The mask is a border around the window that reaches past every corner of the screen.
-  const edge = width + height;
-  const round = size.width === size.height ? window.width / 2 : 0;
+  const maskWidth = width + height;
+  const radius = size.width === size.height ? window.width / 2 : 0;
 
   return (
     <GestureRoot style={styles.screen}>
       <StatusBar barStyle="light-content" />
       <GestureDetector gesture={Gesture.Simultaneous(pan, pinch)}>
         <View style={styles.stage} onLayout={({ nativeEvent }) => setStage(nativeEvent.layout)}>
-          <Animated.View style={[filled, look]}>
+          <Animated.View style={[photoSize, zoomStyle]}>
             <Image
               accessibilityLabel="Ảnh đã chọn"
               contentFit="fill"
@@ -91,14 +91,14 @@ export function PhotoCropper({ photo, size, resolve, reject, onCancel }: PhotoCr
             style={[
               styles.mask,
               {
-                borderRadius: round && round + edge,
-                borderWidth: edge,
-                height: window.height + 2 * edge,
-                width: window.width + 2 * edge,
+                borderRadius: radius && radius + maskWidth,
+                borderWidth: maskWidth,
+                height: window.height + 2 * maskWidth,
+                width: window.width + 2 * maskWidth,
               },
             ]}
           />
-          <View style={[styles.ring, window, { borderRadius: round }]} />
+          <View style={[styles.ring, window, { borderRadius: radius }]} />
           {!isLoaded && <Spinner color={AppColors.white} size="large" style={styles.spinner} />}
         </View>
       </GestureDetector>
@@ -109,7 +109,7 @@ export function PhotoCropper({ photo, size, resolve, reject, onCancel }: PhotoCr
             zoom={zoom}
             onZoom={scale => {
               'worklet';
-              zoom.set(keepFilled(zoomAround(zoom.get(), scale), filling));
+              zoom.set(clampOffset(zoomAround(zoom.get(), scale), coverSize));
             }}
           />
           <Icon color={AppColors.white} icon="photoGallery" />

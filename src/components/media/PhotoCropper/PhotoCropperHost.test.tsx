@@ -19,7 +19,7 @@ const stage = { x: 0, y: 0, width: 432, height: 600 };
 
 const picture = () => screen.getByLabelText('Ảnh đã chọn');
 
-/** What the app gets in the end. */
+/** Returns a mock that receives the crop result or the error code. */
 async function open() {
   render(<PhotoCropperHost />, { wrapper: Providers });
   const onEnd = jest.fn();
@@ -29,7 +29,7 @@ async function open() {
   return onEnd;
 }
 
-test('cuts out what the user moved into the window, once', async () => {
+test('crops to the area the user selected, once', async () => {
   jest.mocked(cutPhoto).mockImplementation(() => delayed(2000, cut));
   const onEnd = await open();
   await press('Chọn');
@@ -57,13 +57,13 @@ test('cuts out what the user moved into the window, once', async () => {
 });
 
 test.each([
-  ['giving up', () => press('Hủy bỏ'), 'E_PICKER_CANCELLED'],
+  ['cancelling', () => press('Hủy bỏ'), 'E_PICKER_CANCELLED'],
   [
     'a photo that cannot be shown',
     () => perform(() => fireEvent(picture(), 'error', { nativeEvent: {} })),
     'E_NO_IMAGE_DATA_FOUND',
   ],
-])('%s closes it and names the reason', async (_, end, code) => {
+])('%s closes it and rejects with the matching code', async (_, end, code) => {
   const onEnd = await open();
   await end();
   await wait(600);

@@ -5,7 +5,7 @@ import { type CropRequest, setCropper } from '@/platform/photos/cropPhoto';
 
 const PhotoCropperLayer = deferredComponent(() => import('./PhotoCropperLayer'), 'PhotoCropperLayer');
 
-/** Shows the cropper of `cropPhoto`, which loads when it is first needed; the app needs one. */
+/** Renders the lazily loaded cropper for `cropPhoto`. Mount it once in the app. */
 export function PhotoCropperHost() {
   const [request, setRequest] = useState<CropRequest>();
   useEffect(() => setCropper(setRequest), []);

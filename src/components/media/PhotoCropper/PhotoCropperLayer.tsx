@@ -6,12 +6,12 @@ import { photoError, PICKER_CANCELLED } from '@/platform/photos/photos';
 
 import { PhotoCropper } from './PhotoCropper';
 
-/** The cropper over every screen. */
+/** Shows the cropper above every screen. */
 export function PhotoCropperLayer(request: CropRequest) {
   const cancel = () => request.reject(photoError(PICKER_CANCELLED));
   const cropper = <PhotoCropper key={request.photo.uri} {...request} onCancel={cancel} />;
   return Platform.OS === 'ios' ? (
-    // There a second dialog doesn't open over a sheet that the photo was asked for in.
+    // iOS can't present a second modal over the sheet that requested the photo.
     <OverWindow isModal>{cropper}</OverWindow>
   ) : (
     <Modal animationType="fade" navigationBarTranslucent statusBarTranslucent onRequestClose={cancel}>

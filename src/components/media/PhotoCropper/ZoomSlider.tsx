@@ -9,26 +9,26 @@ import { MAX_ZOOM_SCALE, type Zoom } from '@/utils/zoom';
 
 interface ZoomSliderProps {
   zoom: SharedValue<Zoom>;
-  /** Runs where the gestures run. */
+  /** Must be a worklet. */
   onZoom: (scale: number) => void;
 }
 
-const THUMB = AppSpaces.S24;
-const STEP = 1.25;
+const THUMB_SIZE_PX = AppSpaces.S24;
+const ZOOM_STEP = 1.25;
 
-/** Each step of the way enlarges by the same factor. */
+/** A logarithmic slider: equal distances zoom by the same factor. */
 export function ZoomSlider({ zoom, onZoom }: ZoomSliderProps) {
   const [width, setWidth] = useState(0);
-  const way = width - THUMB;
+  const travel = width - THUMB_SIZE_PX;
 
   const slide = ({ x }: { x: number }) => {
     'worklet';
-    onZoom(MAX_ZOOM_SCALE ** ((x - THUMB / 2) / way));
+    onZoom(MAX_ZOOM_SCALE ** ((x - THUMB_SIZE_PX / 2) / travel));
   };
   const drag = Gesture.Pan().minDistance(0).onBegin(slide).onUpdate(slide);
 
-  const place = useAnimatedStyle(() => ({
-    transform: [{ translateX: (way * Math.log(zoom.get().scale)) / Math.log(MAX_ZOOM_SCALE) }],
+  const thumbStyle = useAnimatedStyle(() => ({
+    transform: [{ translateX: (travel * Math.log(zoom.get().scale)) / Math.log(MAX_ZOOM_SCALE) }],
   }));
 
   return (
@@ -39,13 +39,13 @@ export function ZoomSlider({ zoom, onZoom }: ZoomSliderProps) {
         accessibilityLabel="Phóng to ảnh"
         accessibilityRole="adjustable"
         onAccessibilityAction={({ nativeEvent }) =>
-          onZoom(zoom.get().scale * (nativeEvent.actionName === 'increment' ? STEP : 1 / STEP))
+          onZoom(zoom.get().scale * (nativeEvent.actionName === 'increment' ? ZOOM_STEP : 1 / ZOOM_STEP))
         }
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={styles.slider}
       >
         <View style={styles.track} />
-        <Animated.View style={[styles.thumb, place]} />
+        <Animated.View style={[styles.thumb, thumbStyle]} />
       </View>
     </GestureDetector>
   );
@@ -57,15 +57,15 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.white,
     borderRadius: 1,
     height: 2,
-    marginHorizontal: THUMB / 2,
+    marginHorizontal: THUMB_SIZE_PX / 2,
     opacity: 0.4,
   },
   thumb: {
     backgroundColor: AppColors.white,
-    borderRadius: THUMB / 2,
-    height: THUMB,
+    borderRadius: THUMB_SIZE_PX / 2,
+    height: THUMB_SIZE_PX,
     left: 0,
     position: 'absolute',
-    width: THUMB,
+    width: THUMB_SIZE_PX,
   },
 });

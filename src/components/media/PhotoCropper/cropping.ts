@@ -1,20 +1,20 @@
 import type { Cut, PhotoSize } from '@/platform/photos/photos';
 import type { Zoom } from '@/utils/zoom';
 
-// Zooms are measured in the window's width and height here; at scale 1 the photo just fills the window.
+// Offsets are fractions of the crop window's size; at scale 1 the photo just covers the window.
 
-/** The photo's size while it just fills the window, measured in the window's width and height. */
-export function fillWindow(photo: PhotoSize, window: PhotoSize): PhotoSize {
+/** The photo's size at scale 1, in multiples of the crop window's size. */
+export function getCoverSize(photo: PhotoSize, window: PhotoSize): PhotoSize {
   'worklet';
   const ratio = photo.width / photo.height / (window.width / window.height);
   return { width: Math.max(1, ratio), height: Math.max(1, 1 / ratio) };
 }
 
-/** The nearest place at which no edge of the window stays empty. */
-export function keepFilled({ scale, x, y }: Zoom, filling: PhotoSize): Zoom {
+/** Clamps the offset so that the photo always covers the crop window. */
+export function clampOffset({ scale, x, y }: Zoom, coverSize: PhotoSize): Zoom {
   'worklet';
-  const overlapX = (filling.width * scale - 1) / 2;
-  const overlapY = (filling.height * scale - 1) / 2;
+  const overlapX = (coverSize.width * scale - 1) / 2;
+  const overlapY = (coverSize.height * scale - 1) / 2;
   return {
     scale,
     x: Math.min(Math.max(x, -overlapX), overlapX),
@@ -23,14 +23,14 @@ export function keepFilled({ scale, x, y }: Zoom, filling: PhotoSize): Zoom {
 }
 
 /** The part of the photo that the window shows, in whole pixels. */
-export function cutOut({ scale, x, y }: Zoom, photo: PhotoSize, filling: PhotoSize): Cut {
-  const along = (length: number, size: number, moved: number) => {
+export function getCropRect({ scale, x, y }: Zoom, photo: PhotoSize, coverSize: PhotoSize): Cut {
+  const cropAxis = (length: number, size: number, offset: number) => {
     const shown = length / (size * scale);
     const part = Math.max(1, Math.round(shown));
-    const start = Math.round(length / 2 - moved * shown - part / 2);
+    const start = Math.round(length / 2 - offset * shown - part / 2);
     return { start: Math.min(Math.max(start, 0), length - part), part };
   };
-  const across = along(photo.width, filling.width, x);
-  const down = along(photo.height, filling.height, y);
-  return { originX: across.start, originY: down.start, width: across.part, height: down.part };
+  const horizontal = cropAxis(photo.width, coverSize.width, x);
+  const vertical = cropAxis(photo.height, coverSize.height, y);
+  return { originX: horizontal.start, originY: vertical.start, width: horizontal.part, height: vertical.part };
 }

@@ -8,7 +8,7 @@ import { useStore } from 'react-redux';
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Icon, Spinner } from '@/components/DesignKit';
-import { usePicture } from '@/components/media/usePicture';
+import { useImageFallback } from '@/components/media/useImageFallback';
 import { handlePromotionPayload } from '@/flows/promotion/handlePromotionPayload';
 import type { PromotionPayload } from '@/models/Promotion';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
@@ -81,7 +81,7 @@ export function InAppPromotion() {
 }
 
 function Poster({ link }: { link?: string }) {
-  const { picture, onError } = usePicture(link);
+  const { picture, onError } = useImageFallback(link);
   const [isLoaded, setLoaded] = useState(false);
   if (!picture) {
     return null;

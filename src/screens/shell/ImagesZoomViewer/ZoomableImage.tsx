@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { Spinner, Thumbnail } from '@/components/DesignKit';
-import { usePicture } from '@/components/media/usePicture';
+import { useImageFallback } from '@/components/media/useImageFallback';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { FITTED, type Zoom } from '@/utils/zoom';
@@ -19,7 +19,7 @@ interface ZoomableImageProps {
 }
 
 export function ZoomableImage({ uri, index, zoom, zoomedIndex, onLoad }: ZoomableImageProps) {
-  const { picture, onError } = usePicture(uri);
+  const { picture, onError } = useImageFallback(uri);
   const [isLoaded, setLoaded] = useState(false);
   const animatedStyle = useAnimatedStyle(() => {
     const { scale, x, y } = zoomedIndex.get() === index ? zoom.get() : FITTED;

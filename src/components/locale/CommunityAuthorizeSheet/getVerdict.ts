@@ -10,8 +10,8 @@ export interface Checks {
   isMemberOfGroup?: boolean | number;
 }
 
-/** The first check that fails, in an order of its own. The backend may send an id as text, and a flag as 0 or 1. */
-export function verdictOf({ checkers = [], checkLocaleId, isMemberOfGroup }: Checks, locale?: Locale): Verdict {
+/** Returns the first failing check, in a fixed order. The backend may send ids as strings and flags as 0 or 1. */
+export function getVerdict({ checkers = [], checkLocaleId, isMemberOfGroup }: Checks, locale?: Locale): Verdict {
   if (checkers.includes('NO_BELONG_LOCALE') && String(checkLocaleId ?? '') !== String(locale?.id ?? '')) {
     return 'NO_BELONG_LOCALE';
   }

@@ -1,4 +1,4 @@
-import { isOnScreen, lightOn, placeTooltip } from './tourPlaces';
+import { getSpotlightRect, getTooltipRect, isOnScreen } from './tourLayout';
 
 const phone = { x: 0, y: 0, width: 414, height: 736 };
 const insets = { top: 44, bottom: 34, left: 0, right: 0 };
@@ -11,19 +11,19 @@ test.each([
   ['above the bottom edge', { x: 140, y: 660, width: 134, height: 48 }],
 ])('the tooltip of a step %s stays on the screen and beside the step', (_, step) => {
   for (const isCircle of [false, step.width === step.height]) {
-    const light = lightOn(step, isCircle);
-    const tooltip = placeTooltip(light, 160, phone, insets);
+    const spotlight = getSpotlightRect(step, isCircle);
+    const tooltip = getTooltipRect(spotlight, 160, phone, insets);
     expect(tooltip.x).toBeGreaterThan(0);
     expect(tooltip.x + tooltip.width).toBeLessThan(414);
     expect(tooltip.y).toBeGreaterThan(44);
     expect(tooltip.y + 160).toBeLessThan(736 - 34);
-    expect(tooltip.y > light.y + light.height || tooltip.y + 160 < light.y).toBe(true);
+    expect(tooltip.y > spotlight.y + spotlight.height || tooltip.y + 160 < spotlight.y).toBe(true);
   }
 });
 
-test('without room on either side the tooltip keeps its buttons on the screen', () => {
+test('the tooltip stays on screen when it fits on neither side', () => {
   const step = { x: 0, y: 60, width: 414, height: 600 };
-  expect(placeTooltip(lightOn(step), 160, phone, insets).y).toBe(736 - 34 - 16 - 160);
+  expect(getTooltipRect(getSpotlightRect(step), 160, phone, insets).y).toBe(736 - 34 - 16 - 160);
 });
 
 test.each([
@@ -32,6 +32,6 @@ test.each([
   [{ x: 16, y: -50, width: 100, height: 60 }, false],
   [{ x: 430, y: 50, width: 100, height: 60 }, false],
   [{ x: 50, y: 50, width: 0, height: 0 }, false],
-])('a step at %p is to be seen: %p', (place, isSeen) => {
-  expect(isOnScreen(place, phone)).toBe(isSeen);
+])('a step at %p is visible: %p', (rect, isVisible) => {
+  expect(isOnScreen(rect, phone)).toBe(isVisible);
 });

@@ -7,24 +7,24 @@ import { Avatar } from '@/components/people/Avatar';
 import { Thumbnail } from './Thumbnail';
 
 const good = { uri: 'http://backend.test/pictures/good.jpg' };
-const gone = { uri: 'http://backend.test/pictures/gone.jpg' };
+const broken = { uri: 'http://backend.test/pictures/gone.jpg' };
 
 const shown = () => screen.UNSAFE_queryByType(Image)?.props as ImageProps | undefined;
 const fail = () => act(() => shown()?.onError?.({ error: '404' }));
 
-test('an avatar whose picture failed shows the placeholder until its source changes', () => {
-  const { rerender } = render(<Avatar source={gone} />);
-  expect(shown()?.source).toBe(gone);
+test('an avatar whose image failed shows the placeholder until its source changes', () => {
+  const { rerender } = render(<Avatar source={broken} />);
+  expect(shown()?.source).toBe(broken);
   fail();
   expect(shown()?.source).toBe(IconsAsset.accountPlaceholder);
 
-  rerender(<Avatar source={{ ...gone }} size="large" />);
+  rerender(<Avatar source={{ ...broken }} size="large" />);
   expect(shown()?.source).toBe(IconsAsset.accountPlaceholder);
 
   rerender(<Avatar source={good} />);
   expect(shown()?.source).toBe(good);
-  rerender(<Avatar source={gone} />);
-  expect(shown()?.source).toBe(gone);
+  rerender(<Avatar source={broken} />);
+  expect(shown()?.source).toBe(broken);
 });
 
 test.each([undefined, null, {}, { uri: '' }])('an avatar with the source %p loads nothing', source => {
@@ -32,8 +32,8 @@ test.each([undefined, null, {}, { uri: '' }])('an avatar with the source %p load
   expect(shown()).toMatchObject({ source: IconsAsset.accountPlaceholder, placeholder: undefined });
 });
 
-test('a thumbnail whose picture failed shows the logo until its source changes', () => {
-  const { rerender } = render(<Thumbnail source={gone} />);
+test('a thumbnail whose image failed shows the logo until its source changes', () => {
+  const { rerender } = render(<Thumbnail source={broken} />);
   fail();
   expect(shown()).toBeUndefined();
   rerender(<Thumbnail source={good} />);

@@ -5,8 +5,8 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import type { Toast } from '@/utils/showToastEx';
 
-/** Shows a toast while the animated one hasn't loaded, as when it reports that the network is gone. */
-export function StillToast({ text, shadow }: Toast) {
+/** Fallback until the animated toast's code has loaded, e.g. for an offline message. */
+export function StaticToast({ text, shadow }: Toast) {
   return (
     <View style={[toastStyles.toast, shadow && toastStyles.shadow]}>
       <Text style={toastStyles.text}>{text}</Text>
@@ -22,6 +22,6 @@ export const toastStyles = StyleSheet.create({
     paddingVertical: AppSpaces.S12,
   },
   shadow: { boxShadow: '0 4px 16px rgba(0, 0, 0, 0.3)' },
-  gone: { opacity: 0 },
+  hidden: { opacity: 0 },
   text: { color: AppColors.white, textAlign: 'center' },
 });
