@@ -2,18 +2,18 @@ import { createContext, type RefObject, use } from 'react';
 import { Animated } from 'react-native';
 
 export interface PostButtonHandle {
-  /** Fades the button in, or out with `hide`; of calls within 400 ms the last one counts. */
+  /** Fades the button in, or out with `hide`. Debounced by 400 ms. */
   animatedShow: (delay?: number, hide?: boolean) => void;
   animatedHide: (delay?: number) => void;
 }
 
 export interface FeedTab {
-  /** How far this page has scrolled; the tab's header follows it. */
+  /** This page's scroll offset, which drives the tab's header. */
   offsetY: Animated.Value;
   postButtonRef: RefObject<PostButtonHandle | null>;
 }
 
-/** Outside the home tab a page scrolls with nothing that follows it. */
+/** The default value lets a page render outside the home tab. */
 export const FeedTabContext = createContext<FeedTab>({
   offsetY: new Animated.Value(0),
   postButtonRef: { current: null },
@@ -24,5 +24,5 @@ export const useFeedTab = (): FeedTab => use(FeedTabContext);
 
 export const MARGIN_BOTTOM_POST_BUTTON = 16;
 
-/** While the header shows, this much of a page's bottom lies below the tab's edge. */
+/** While the header is visible, this much of a page extends below the bottom of the tab. */
 export const HOME_HEADER_HEIGHT = 56;

@@ -60,7 +60,7 @@ beforeEach(() => {
 
 describe('EditCateHome', () => {
   test.each([
-    ['adds to the favourites in their order, without those that are gone', ['Thiết bị IT'], [3, 1, 5]],
+    ['adds to the favourites in their order, without deleted categories', ['Thiết bị IT'], [3, 1, 5]],
     ['may be left without any', ['Thời trang', 'Điện thoại'], []],
   ])('%s', async (_, taps, category) => {
     getStatus.mockResolvedValue(liking([3, 99, 1]));
@@ -74,7 +74,7 @@ describe('EditCateHome', () => {
     expect(currentRoute().name).toBe('MainTabbar');
   });
 
-  test('a late answer leaves the choice alone once a category was tapped', async () => {
+  test('a late response does not change the selection after a tap', async () => {
     const call = deferred<ReturnType<typeof liking>>();
     getStatus.mockReturnValue(call.promise);
     await open(<EditCateHome />, [1]);
@@ -85,9 +85,9 @@ describe('EditCateHome', () => {
 
   test.each([
     ['fails', () => Promise.reject({ status: 500 })],
-    ['is answered without the list', async () => liking()],
-  ])('a save that %s says so and keeps the choice', async (_, answer) => {
-    send.mockImplementationOnce(answer);
+    ['returns no list', async () => liking()],
+  ])('a save that %s shows an alert and keeps the selection', async (_, respond) => {
+    send.mockImplementationOnce(respond);
     await open(<EditCateHome />, [1]);
     await pressAll('Thời trang', 'Lưu thay đổi');
 
@@ -97,7 +97,7 @@ describe('EditCateHome', () => {
     expect(feedReloads).not.toHaveBeenCalled();
   });
 
-  test('favourites that never came are not wiped', async () => {
+  test('favourites that never loaded are not wiped', async () => {
     await open(<EditCateHome />);
     await pressAll('Thiết bị IT', 'Lưu thay đổi');
     expect(send).not.toHaveBeenCalled();
@@ -108,7 +108,7 @@ describe('EditCateHome', () => {
     expect(send.mock.calls).toEqual([[{ category: [3, 5] }]]);
   });
 
-  test('a slow save is sent once, and counts also when the person has left', async () => {
+  test('a slow save is sent once, and still applies after the user has left', async () => {
     const call = deferred<ReturnType<typeof liking>>();
     send.mockReturnValue(call.promise);
     await open(<EditCateHome />, [1]);

@@ -11,7 +11,7 @@ import { AppSpaces } from '@/theme/sizes';
 
 import { useFavoriteCategories } from './useFavoriteCategories';
 
-/** Lets the user choose the categories that his home page shows. */
+/** Lets the user choose which categories the home feed shows. */
 export function EditCateHome() {
   const leave = useLeave();
   const { hasCategories, chosenIds, toggle, save } = useFavoriteCategories();
@@ -26,7 +26,7 @@ export function EditCateHome() {
       leftComponent={<Back hitSlop={HitSlop} onPress={leave} />}
     >
       <CategoryGrid chosenIds={chosenIds} onPressChoose={toggle} />
-      {/* Without categories nothing is chosen, and a save would wipe the favourites. */}
+      {/* Without categories nothing is selected, so saving would wipe the favourites. */}
       {hasCategories && <Button title="Lưu thay đổi" loading={submitting} buttonStyle={styles.save} onPress={submit} />}
     </CategoryPage>
   );

@@ -9,42 +9,42 @@ import { categoriesSelector, likeCateIdsSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { emitter } from '@/utils/emitter';
 
-/** The user's favourite categories while he edits them. `save` rejects unless the backend has taken them. */
+/** Edit state for the user's favourite categories. `save` rejects unless the backend confirms them. */
 export function useFavoriteCategories() {
   const { dispatch, getState } = useStore<RootState>();
   const categories = useSelector(categoriesSelector.selector, categoriesSelector.equalityFn);
   const likeCateIds = useSelector(likeCateIdsSelector.selector, likeCateIdsSelector.equalityFn);
-  // From the first tap on the choice is his own, whatever answer comes.
-  const [ownChoice, setOwnChoice] = useState<number[]>();
+  // Set on the first tap, after which a late response no longer changes the selection.
+  const [editedIds, setEditedIds] = useState<number[]>();
 
-  const offered = (ids: number[] = []) => ids.filter(id => categories.some(category => category.id === id));
-  const chosenIds = ownChoice ?? offered(likeCateIds);
+  const onlyAvailable = (ids: number[] = []) => ids.filter(id => categories.some(category => category.id === id));
+  const chosenIds = editedIds ?? onlyAvailable(likeCateIds);
 
   useEffect(() => {
     const status = getState().MyProfile.profileStatusStatus;
     if (status !== 'REQUEST' && status !== 'SUCCESS') {
       dispatch(ProfileStatusRequestAction());
     }
-    let isOpen = true;
+    let isMounted = true;
     getUserStatusService().then(
-      ({ data }) => isOpen && data && dispatch(ProfileStatusSuccessAction(data)),
+      ({ data }) => isMounted && data && dispatch(ProfileStatusSuccessAction(data)),
       () => undefined,
     );
-    // A late answer would bring back what a save has replaced.
+    // A late response would overwrite what was just saved.
     return () => {
-      isOpen = false;
+      isMounted = false;
     };
   }, [dispatch, getState]);
 
   const toggle = ({ id }: CategoryItem) =>
-    setOwnChoice((ids = chosenIds) => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]));
+    setEditedIds((ids = chosenIds) => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]));
 
   const save = async () => {
-    // Favourites that never came couldn't be taken out: they stay.
-    const unseen = likeCateIds ? [] : offered((await getUserStatusService()).data?.likeCateIds);
+    // If the favourites never loaded, the user couldn't deselect them, so fetch and keep them.
+    const unseen = likeCateIds ? [] : onlyAvailable((await getUserStatusService()).data?.likeCateIds);
     const { data } = await sendFavoriteCategoriesService({ category: [...new Set([...unseen, ...chosenIds])] });
     if (!data?.likeCateIds) {
-      throw new Error('The answer names no favourites');
+      throw new Error('The response has no likeCateIds');
     }
     emitter.emit('MY_FAVOURITE_CATE_CHANGED');
     dispatch(ProfileStatusSuccessAction({ likeCateIds: data.likeCateIds }));

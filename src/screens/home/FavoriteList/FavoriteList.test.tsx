@@ -14,7 +14,7 @@ beforeEach(async () => {
   await wait(600);
 });
 
-test('the number stays when a count fails or comes late, and goes down to 0', async () => {
+test('the count ignores failed and stale responses, and can drop to 0', async () => {
   await backend.lastCall(ITEMS).reply(productPage([1, 2]));
   await backend.lastCall(COUNT).reply({ data: 2 });
   await pullToRefresh();
@@ -31,20 +31,20 @@ test('the number stays when a count fails or comes late, and goes down to 0', as
   expect(screen.getByText('0 mặt hàng')).toBeOnTheScreen();
 });
 
-test('the empty view goes while the list loads again', async () => {
+test('hides the empty view during a refresh', async () => {
   await backend.lastCall(ITEMS).reply(productPage([], { last: true }));
   expect(screen.getByText('DANH SÁCH TRỐNG')).toBeOnTheScreen();
   await pullToRefresh();
   expect(screen.queryByText('DANH SÁCH TRỐNG')).toBeNull();
 });
 
-test('pages keep their own size, whatever the backend names', async () => {
+test('keeps its own page size, whatever limit the backend returns', async () => {
   await backend.lastCall(ITEMS).reply(productPage([1, 2, 3], { limit: 50 }));
   await scrollToEnd();
   expect(backend.lastCall(ITEMS).query).toEqual({ offset: 3, limit: 8 });
 });
 
-test('back leads to the tabs, past what lies between', async () => {
+test('back pops all the way to the tabs', async () => {
   await press('Quay lại');
   expect(currentRoute().name).toBe('MainTabbar');
 });

@@ -23,17 +23,17 @@ import { useTotalFavorite } from './useTotalFavorite';
 
 const POP_ANIMATION_MS = 350;
 
-/** The items that the user has marked with a heart. */
+/** The user's favourite items. */
 export function FavoriteList() {
   const { top, bottom } = useSafeAreaInsets();
   const { popToTop, isFocused } = useStackNavigation();
   const locale = useSelector(currentLocaleSelector.selector, currentLocaleSelector.equalityFn);
-  const { totalFavorite, count } = useTotalFavorite();
+  const { totalFavorite, fetchTotal } = useTotalFavorite();
   const favorites = usePagedList(favoriteProducts);
 
   const startWith = (firstPage: typeof favorites.load) => {
     firstPage({ lat: locale?.lat, lng: locale?.lng });
-    count();
+    fetchTotal();
   };
   const reload = () => startWith(favorites.refresh);
   const onOpen = useEffectEvent(() => startWith(favorites.load));
@@ -53,7 +53,7 @@ export function FavoriteList() {
       buttonText="Tìm mặt hàng"
       onPress={findItems}
       containerStyle={styles.empty}
-      imageStyle={styles.emptyPicture}
+      imageStyle={styles.emptyImage}
       buttonStyle={styles.emptyButton}
       buttonTextStyle={styles.emptyButtonText}
     />
@@ -84,17 +84,17 @@ export function FavoriteList() {
 }
 
 const { secondary } = AppTheme.colors;
-const PICTURE = Dimens.width - AppSpaces.S96;
+const IMAGE_SIZE_PX = Dimens.width - AppSpaces.S96;
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1 },
   heading: { paddingBottom: AppSpaces.S12, paddingHorizontal: AppSpaces.S16 },
-  // On the narrowest phones the large title would take two lines from the list.
+  // On the narrowest phones the large title would wrap onto two lines.
   title: { fontSize: Dimens.width < 360 ? FSize.S24 : FSize.S32, fontWeight: '700' },
   total: { color: AppColors.tertiary_grey, fontSize: FSize.S16 },
   content: { paddingBottom: AppSpaces.S16, paddingTop: AppSpaces.S4 },
   empty: { paddingHorizontal: AppSpaces.S16 },
-  emptyPicture: { height: PICTURE, width: PICTURE },
+  emptyImage: { height: IMAGE_SIZE_PX, width: IMAGE_SIZE_PX },
   emptyButton: { backgroundColor: secondary },
   emptyButtonText: { color: AppColors.white },
 });

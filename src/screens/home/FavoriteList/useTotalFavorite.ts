@@ -3,16 +3,16 @@ import { useState } from 'react';
 import { getFavoriteProductNumberService } from '@/services/product/productServices';
 import { newestOnly } from '@/utils/newestOnly';
 
-/** How many favourites the user has: unknown until the backend has told, and as it was when a count fails. */
+/** The number of favourites: undefined until loaded, and unchanged when a request fails. */
 export function useTotalFavorite() {
   const [totalFavorite, setTotalFavorite] = useState<number>();
-  const [count] = useState(() => {
+  const [fetchTotal] = useState(() => {
     const getNumber = newestOnly(getFavoriteProductNumberService);
     return () =>
       void getNumber().then(
-        answer => answer?.responseCode === 200 && setTotalFavorite(answer.data ?? 0),
+        response => response?.responseCode === 200 && setTotalFavorite(response.data ?? 0),
         () => {},
       );
   });
-  return { totalFavorite, count };
+  return { totalFavorite, fetchTotal };
 }

@@ -7,7 +7,7 @@ import { useLeave } from '@/hooks/navigation/useLeave';
 import type { CategoryItem } from '@/models/CategoryItem';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-/** A quick way into the search results of one category. */
+/** Category grid; a tap opens that category's search results. */
 export function FollowCate() {
   const { isFocused } = useNavigation();
   const close = useLeave();

@@ -6,7 +6,7 @@ import { LoadMoreError } from '@/components/lists/LoadMoreError';
 import type { ApiError } from '@/models/ApiError';
 import type { RequestStatus } from '@/models/RequestStatus';
 
-import { BOTTOM_MARGIN } from './bottomRoom';
+import { BOTTOM_MARGIN } from './bottomSpacing';
 import { SaveKeywordPrompt } from './SaveKeywordPrompt';
 
 interface FeedListFooterProps {

@@ -36,7 +36,7 @@ const home: Locale = { id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7
 const cheap = { id: 3, name: 'Dưới 200K' };
 
 const header = () => screen.UNSAFE_getByType('NewsFeedHeader' as never);
-const asked = () => jest.mocked(getNewsfeedService).mock.calls.map(([query]) => query);
+const queries = () => jest.mocked(getNewsfeedService).mock.calls.map(([query]) => query);
 
 const inSaved = (change?: Partial<Locale>) => () =>
   dispatch(
@@ -55,8 +55,8 @@ const homeAt = (headProgress: LaunchProgress) => (
   </LaunchProgressContext>
 );
 
-async function show(settle = inSaved()) {
-  settle();
+async function show(setLocale = inSaved()) {
+  setLocale();
   await renderScreen(homeAt('COMPLETED'), { below: [] });
 }
 
@@ -64,7 +64,7 @@ beforeEach(() => {
   jest.mocked(getNewsfeedService).mockResolvedValue({ responseCode: 200, dataArray: [] });
 });
 
-test('the feed and the tour wait for the launch, the tour also for being looked at', async () => {
+test('the feed and the tour wait for the launch chain, and the tour also for focus', async () => {
   inSaved()();
   dispatch(SetGuidePostAction(true));
   await renderScreen(homeAt('DYNAMIC_LINK_CHECKED'));
@@ -72,11 +72,11 @@ test('the feed and the tour wait for the launch, the tour also for being looked 
   screen.rerender(homeAt('INITIAL_NOTIFICATION_CHECKING'));
   await wait(1000);
   expect(screen.getByLabelText('Đang tải')).toBeTruthy();
-  expect(asked()).toEqual([]);
+  expect(queries()).toEqual([]);
 
   screen.rerender(homeAt('COMPLETED'));
   await wait(400);
-  expect(asked()).toEqual([{ lat: 10.8, lng: 106.7, fromKm: 0, toKm: 5, order: 'NEWEST', limit: 24, offset: 0 }]);
+  expect(queries()).toEqual([{ lat: 10.8, lng: 106.7, fromKm: 0, toKm: 5, order: 'NEWEST', limit: 24, offset: 0 }]);
   await coverScreen();
   await wait(1000);
   expect(mockTour.start).not.toHaveBeenCalled();
@@ -86,7 +86,7 @@ test('the feed and the tour wait for the launch, the tour also for being looked 
   expect(mockTour.start).toHaveBeenCalledTimes(1);
 });
 
-test('chips, orders and favourite categories reload once each, and only when something changes', async () => {
+test('changing the chip, order or favourite categories reloads once each; no change, no reload', async () => {
   const onRefresh = jest.fn();
   emitter.on(AppEvents.HOMESCREEN_ON_NEWSFEED_REFRESH, onRefresh);
   await show();
@@ -100,7 +100,7 @@ test('chips, orders and favourite categories reload once each, and only when som
   fireEvent(header(), 'chipPress', cheap);
   await wait();
 
-  expect(asked().map(({ order, quickFilterId }) => [order, quickFilterId])).toEqual([
+  expect(queries().map(({ order, quickFilterId }) => [order, quickFilterId])).toEqual([
     ['NEWEST', undefined],
     ['NEWEST', 3],
     ['NEAREST', 3],
@@ -126,11 +126,11 @@ test.each([
   after();
   await wait();
 
-  expect(asked().slice(2)).toMatchObject(reloaded ? [{ ...reloaded, offset: 0, quickFilterId: undefined }] : []);
+  expect(queries().slice(2)).toMatchObject(reloaded ? [{ ...reloaded, offset: 0, quickFilterId: undefined }] : []);
   expect(header().props.chip).toBe(reloaded ? undefined : cheap);
 });
 
-test('an empty feed offers a keyword alert, but not while it is asked again', async () => {
+test('an empty feed offers a keyword alert, but not while it reloads', async () => {
   await show();
   await press('Tạo ngay', { waitMs: 20 });
   expect(openedScreens()).toEqual([['SaveKey']]);
@@ -141,7 +141,7 @@ test('an empty feed offers a keyword alert, but not while it is asked again', as
   expect(screen.queryByText('Tạo ngay')).toBeNull();
 });
 
-test('the home tab’s button leads to the top only when the feed is on show', async () => {
+test('pressing the home tab scrolls to the top only when the feed is focused', async () => {
   const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset');
   await show();
   await coverScreen();
@@ -149,10 +149,10 @@ test('the home tab’s button leads to the top only when the feed is on show', a
   await goBack();
   emitter.emit(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK);
   expect(scroll.mock.calls).toEqual([[{ offset: 0, animated: true }]]);
-  expect(asked()).toHaveLength(1);
+  expect(queries()).toHaveLength(1);
 });
 
-test('only two presses of the back button within two seconds leave the app', async () => {
+test('the app exits only on two back presses within two seconds', async () => {
   const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
   await show();
 

@@ -11,7 +11,7 @@ import { NewsFeed } from './NewsFeed';
 import { useBackToExit } from './useBackToExit';
 import { useHomeTour } from './useHomeTour';
 
-/** What is for sale around, once the launch has nothing else to open. */
+/** The nearby-items feed, mounted once the launch chain has completed. */
 export const HomeScreen = memo(function HomeScreen() {
   const { headProgress } = useLaunchProgress();
   const { offsetY, postButtonRef } = useFeedTab();

@@ -20,13 +20,13 @@ async function show(isVerified?: boolean) {
   await wait(1000);
 }
 
-test('a district of which nobody knows whether it is verified gets the banners', async () => {
+test("shows the banners while the district's verification status is unknown", async () => {
   await show();
   expect(screen.getByText('Banners')).toBeOnTheScreen();
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('a verification gives the card’s place to the banners and asks for the promotion', async () => {
+test('verifying replaces the card with the banners and requests the promotion', async () => {
   jest.mocked(verifyLocaleFn).mockResolvedValue({ status: 'ok', data: { locale: { ...home, isVerified: true } } });
   await show(false);
   await press('Tôi đang ở đây!', { waitMs: 100 });

@@ -17,13 +17,13 @@ import { showToastEx } from '@/utils/showToastEx';
 
 import { BannerHome } from './banners/BannerHome';
 
-/** The events' banners, or in their place the request to verify a district that is known not to be verified. */
+/** The event banners, or a verification prompt if the district is known to be unverified. */
 export const LocaleVerifyHeader = memo(function LocaleVerifyHeader() {
   const locale = useCurrentLocale();
   const [isMounted, setMounted] = useState(false);
   useMount(() => setMounted(true));
 
-  // Both take their place at once, before the rows below them come.
+  // Both reserve their height immediately, so that the rows below don't jump.
   if (locale?.isVerified !== false) {
     return <BannerHome />;
   }
@@ -63,12 +63,12 @@ function VerifyCard({ locale }: { locale: Locale }) {
           titleStyle={styles.buttonTitle}
         />
       </View>
-      <Image resizeMode="contain" source={ImagesPNG.need_verify} style={styles.picture} />
+      <Image resizeMode="contain" source={ImagesPNG.need_verify} style={styles.image} />
     </View>
   );
 }
 
-const PICTURE_WIDTH = 120;
+const IMAGE_WIDTH_PX = 120;
 
 const styles = StyleSheet.create({
   card: {
@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   text: { fontSize: FSize.S12 },
   button: { marginTop: AppSpaces.S8, paddingHorizontal: AppSpaces.S8, width: AppSpaces.S140 },
   buttonTitle: { color: AppColors.white },
-  picture: { flexShrink: 1, height: (PICTURE_WIDTH * 14) / 17, width: PICTURE_WIDTH },
+  image: { flexShrink: 1, height: (IMAGE_WIDTH_PX * 14) / 17, width: IMAGE_WIDTH_PX },
 });

@@ -11,7 +11,7 @@ import { AppEvents } from '@/utils/AppEvents';
 
 import type { FeedTab } from '../FeedTabContext';
 
-import { BOTTOM_INSET } from './bottomRoom';
+import { BOTTOM_INSET } from './bottomSpacing';
 import { FeedListFooter } from './FeedListFooter';
 import { NewsFeedEmpty } from './NewsFeedEmpty';
 import { NewsFeedHeader } from './NewsFeedHeader';
@@ -21,27 +21,27 @@ import { useNewsFeed } from './useNewsFeed';
 /** Long enough for banners that failed as well to have collapsed. */
 const BANNERS_SETTLE_MS = 600;
 
-/** The items around the district, page by page. */
+/** The paged list of items around the district. */
 export const NewsFeed = memo(function NewsFeed({ offsetY, postButtonRef }: FeedTab) {
   const feed = useNewsFeed();
-  const { list: productList, status: listStatus, refreshing, moves } = feed;
+  const { list: productList, status: listStatus, refreshing, localeChanges } = feed;
   const onScrolling = useMemo(() => scrollHandlers({ offsetY, postButtonRef }), [offsetY, postButtonRef]);
 
   const list = useRef<FeedBlockListRef>(null);
   useEffect(() => {
-    // Another district is read from its top, where it may ask to be verified.
-    if (moves) {
+    // After a district change, scroll to the top, where a verification prompt may be.
+    if (localeChanges) {
       list.current?.newsFeedScrollToTop();
     }
-  }, [moves]);
-  const hasOnlyFailed = listStatus === 'FAILURE' && !productList.length;
+  }, [localeChanges]);
+  const failedWithoutRows = listStatus === 'FAILURE' && !productList.length;
   useEffect(() => {
-    if (hasOnlyFailed) {
-      // Under the banners nobody would see what went wrong.
+    if (failedWithoutRows) {
+      // The error is below the banners, so scroll it into view.
       const timer = setTimeout(() => list.current?.scrollToFooter(), BANNERS_SETTLE_MS);
       return () => clearTimeout(timer);
     }
-  }, [hasOnlyFailed]);
+  }, [failedWithoutRows]);
 
   const navigation = use(NavigationContext);
   useAppEvent(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK, () => {

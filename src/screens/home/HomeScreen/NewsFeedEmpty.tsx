@@ -15,10 +15,10 @@ interface NewsFeedEmptyProps {
   listStatus?: RequestStatus;
 }
 
-/** What stands in place of the rows while there are none. */
+/** Skeleton or empty view for a feed without rows. */
 export function NewsFeedEmpty({ refreshing, listStatus }: NewsFeedEmptyProps) {
   if (refreshing) {
-    return <ComingTiles />;
+    return <SkeletonTiles />;
   }
   return (
     listStatus === 'SUCCESS' && (
@@ -38,37 +38,37 @@ export function NewsFeedEmpty({ refreshing, listStatus }: NewsFeedEmptyProps) {
 
 const ROWS = Array.from({ length: Math.ceil(Dimens.height / FEED_HEIGHT) }, (_, row) => row);
 
-/** A screen high, so that the list doesn't fall together and take the pressed chip from under the finger. */
-function ComingTiles() {
+/** As tall as the screen, so that the list doesn't collapse and move the pressed chip away. */
+function SkeletonTiles() {
   return (
     <View accessible accessibilityLabel="Đang tải" accessibilityRole="progressbar" style={styles.tiles}>
       {ROWS.map(row => (
         <View key={row} style={styles.row}>
-          <ComingTile />
-          <ComingTile />
+          <SkeletonTile />
+          <SkeletonTile />
         </View>
       ))}
     </View>
   );
 }
 
-const ComingTile = () => (
+const SkeletonTile = () => (
   <View style={styles.tile}>
-    <View style={styles.picture} />
+    <View style={styles.image} />
     <View style={styles.line} />
     <View style={[styles.line, styles.short]} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  // Side by side, the words fit between the banners and the post button.
+  // In a row, the image and text fit between the banners and the post button.
   empty: { flexDirection: 'row', gap: AppSpaces.S8, paddingBottom: 0, paddingHorizontal: AppSpaces.S16 },
   title: { flexShrink: 1, marginTop: 0 },
   box: { height: AppSpaces.S72, width: AppSpaces.S96 },
   tiles: { height: Dimens.height, overflow: 'hidden', paddingHorizontal: FEED_ITEM_SPACING },
   row: { flexDirection: 'row', gap: FEED_ITEM_SPACING, marginBottom: AppSpaces.S40 },
   tile: { gap: AppSpaces.S10, width: FEED_WIDTH },
-  picture: { backgroundColor: AppColors.tertiary_grey_3, borderRadius: AppSpaces.S16, height: FEED_HEIGHT },
+  image: { backgroundColor: AppColors.tertiary_grey_3, borderRadius: AppSpaces.S16, height: FEED_HEIGHT },
   line: { backgroundColor: AppColors.tertiary_grey_3, borderRadius: AppSpaces.S8, height: AppSpaces.S14 },
   short: { width: '50%' },
 });

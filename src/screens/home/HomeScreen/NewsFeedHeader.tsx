@@ -8,8 +8,8 @@ import { homepageTourguideSelector } from '@/state/selectors';
 import { AppSpaces } from '@/theme/sizes';
 
 import { HomeBiddingCarousel } from './auctions/HomeBiddingCarousel';
-import { IsLateContext } from './banners/HeldPlace';
 import { PersistentBanner } from './banners/PersistentBanner';
+import { AnimateSlotsContext } from './banners/ReservedSlot';
 import { HomeFeedHeader } from './header/HomeFeedHeader';
 import { QuickFilterChips } from './header/QuickFilterChips';
 import { LocaleVerifyHeader } from './LocaleVerifyHeader';
@@ -21,14 +21,14 @@ interface NewsFeedHeaderProps {
   onChipPress: (option: QuickFilterOption) => void;
 }
 
-/** All that stands above the rows. */
+/** Everything above the feed's rows. */
 export const NewsFeedHeader = memo(function NewsFeedHeader(props: NewsFeedHeaderProps) {
   const hasToured = useSelector(homepageTourguideSelector.selector, homepageTourguideSelector.equalityFn);
-  const [isNewcomer] = useState(!hasToured);
+  const [isNewUser] = useState(!hasToured);
   return (
     <>
       <View style={styles.block}>
-        <IsLateContext value={isNewcomer}>{hasToured && <Banners />}</IsLateContext>
+        <AnimateSlotsContext value={isNewUser}>{hasToured && <Banners />}</AnimateSlotsContext>
         <HomeFeedHeader order={props.order} onSelectOrder={props.onSelectOrder} />
       </View>
       <QuickFilterChips selected={props.chip} onItemPress={props.onChipPress} />

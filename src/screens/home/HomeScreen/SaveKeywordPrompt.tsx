@@ -5,9 +5,9 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { BOTTOM_MARGIN } from './bottomRoom';
+import { BOTTOM_MARGIN } from './bottomSpacing';
 
-/** Where the feed has nothing more to show, the app offers to keep looking. */
+/** Offers a keyword alert at the end of the feed. */
 export function SaveKeywordPrompt() {
   return (
     <View style={styles.box}>

@@ -3,20 +3,20 @@ import { BackHandler } from 'react-native';
 import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { showToastEx } from '@/utils/showToastEx';
 
-const PATIENCE = 2000;
+const DOUBLE_PRESS_MS = 2000;
 
 let presses = 0;
-let forgetting: ReturnType<typeof setTimeout> | undefined;
+let resetTimer: ReturnType<typeof setTimeout> | undefined;
 
-/** The back button leaves the app only when it is pressed twice. */
+/** Exits the app only on a double press of the back button. */
 export function useBackToExit(): void {
   useBackButton(() => {
-    clearTimeout(forgetting);
-    forgetting = setTimeout(() => (presses = 0), PATIENCE);
+    clearTimeout(resetTimer);
+    resetTimer = setTimeout(() => (presses = 0), DOUBLE_PRESS_MS);
     if (++presses === 1) {
       showToastEx('Nhấn thêm lần nữa để thoát ứng dụng');
     } else {
-      // Android may stop the timer while the app is away.
+      // Reset here too, since Android may pause the timer in the background.
       presses = 0;
       BackHandler.exitApp();
     }

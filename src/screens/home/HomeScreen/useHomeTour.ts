@@ -6,10 +6,10 @@ import { useTourGuide } from '@/components/tour/TourGuide';
 import { guidePostSelector, homepageTourguideSelector } from '@/state/selectors';
 import { logEvent } from '@/utils/analytics';
 
-/** How long the places that the tour points at take to be there, in ms. */
-const SETTLED = 450;
+/** Gives the tour's targets time to render. */
+const START_DELAY_MS = 450;
 
-/** Shows a newcomer around, when he first looks at the feed. */
+/** Starts the tour the first time a new user sees the feed. */
 export function useHomeTour(hasFeed: boolean): void {
   const tour = useTourGuide();
   const isFocused = useIsFocused();
@@ -26,7 +26,7 @@ export function useHomeTour(hasFeed: boolean): void {
         logEvent({ name: 'home_tourguide_started' });
         tour.start();
       }
-    }, SETTLED);
+    }, START_DELAY_MS);
     return () => clearTimeout(timer);
   }, [isDue, tour]);
 }

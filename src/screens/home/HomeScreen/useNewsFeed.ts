@@ -16,29 +16,29 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { newsFeedList } from './newsFeedList';
 
-/** A new position within the district changes nothing. The district around the phone has a name, but no id. */
-const showsOtherItems = (before: Locale, now: Locale) =>
+/** Moving within a district doesn't change the feed. A detected district may have a name but no id. */
+const changesFeed = (before: Locale, now: Locale) =>
   now.id !== before.id ||
   (!now.id && now.shortName !== before.shortName) ||
   now.radius !== before.radius ||
   (!!now.isVerified && !before.isVerified);
 
-/** The home feed's rows, and what they are chosen by. */
+/** The home feed's rows and filters. */
 export function useNewsFeed() {
   const locale = useCurrentLocale();
   const toKm = useCurrentDistance();
-  const hasPlace = useUsingLocaleMode() === 'CURRENT_LOCALE' || !!locale?.id;
+  const hasLocale = useUsingLocaleMode() === 'CURRENT_LOCALE' || !!locale?.id;
   const [chip, setChip] = useState<QuickFilterOption>();
   const [order, setOrder] = useState<SortOption>(SORT_COLLECTIONS.NEWEST);
   const { load, refresh: reload, loadMore, retry, ...list } = usePagedList(newsFeedList);
 
-  // Chip and district change in one render, which loads once.
-  const [seenLocale, setSeenLocale] = useState(locale);
-  const [moves, setMoves] = useState(0);
-  if (locale && locale !== seenLocale) {
-    setSeenLocale(locale);
-    if (seenLocale && showsOtherItems(seenLocale, locale)) {
-      setMoves(moves + 1);
+  // Resets the chip in the same render as the district change, so that the feed loads only once.
+  const [prevLocale, setPrevLocale] = useState(locale);
+  const [localeChanges, setLocaleChanges] = useState(0);
+  if (locale && locale !== prevLocale) {
+    setPrevLocale(locale);
+    if (prevLocale && changesFeed(prevLocale, locale)) {
+      setLocaleChanges(localeChanges + 1);
       setChip(undefined);
     }
   }
@@ -52,11 +52,11 @@ export function useNewsFeed() {
 
   const hasLoaded = useRef(false);
   const start = useEffectEvent(() => (hasLoaded.current ? refresh() : load(filter)));
-  // Ahead of the banners' requests.
+  // A layout effect, so that the feed is requested before the banners.
   useLayoutEffect(() => {
     start();
     hasLoaded.current = true;
-  }, [chip?.id, order.key, moves]);
+  }, [chip?.id, order.key, localeChanges]);
 
   const pressChip = useCallback((option: QuickFilterOption) => {
     if (option.id === VOICE_FEED_CHIP_ID) {
@@ -75,13 +75,13 @@ export function useNewsFeed() {
     ...list,
     chip,
     order,
-    /** How often the district has changed. */
-    moves,
+    /** The number of district changes so far. */
+    localeChanges,
     isVerified: locale?.isVerified,
     pressChip,
     selectOrder,
     refresh,
-    loadMore: () => void (hasPlace && loadMore()),
-    retry: () => void (hasPlace && retry()),
+    loadMore: () => void (hasLocale && loadMore()),
+    retry: () => void (hasLocale && retry()),
   };
 }

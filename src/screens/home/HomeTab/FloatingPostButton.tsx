@@ -18,17 +18,17 @@ import { MARGIN_BOTTOM_POST_BUTTON, type PostButtonHandle } from '../FeedTabCont
 
 import { openPostForm, PostButton, startNewPost } from './PostButton';
 
-const FIRST_DELAY = 1000;
-const FADING = 300;
+const INITIAL_DELAY_MS = 1000;
+const FADE_MS = 300;
 
-/** Stays out of the way while the feed moves. */
+/** The post button, which fades out while the feed scrolls. */
 export function FloatingPostButton({ ref }: { ref: Ref<PostButtonHandle> }) {
   const dispatch = useDispatch();
   const draftSheet = useRef<PostDraftChoiceRef>(null);
-  const isWanted = useHandle(ref);
-  // The tour may get to it before it would have come by itself.
-  const isShown = useIsTouring() || isWanted;
-  const fading = useFading(isShown);
+  const isRequested = useVisibilityHandle(ref);
+  // The tour may reach the button before it has faded in.
+  const isShown = useIsTouring() || isRequested;
+  const fadeStyle = useFadeStyle(isShown);
 
   const choose = (key: DraftChoice) => {
     if (key === 'CACHING') {
@@ -43,7 +43,7 @@ export function FloatingPostButton({ ref }: { ref: Ref<PostButtonHandle> }) {
 
   return (
     <>
-      <Animated.View style={[styles.floating, fading, !isShown && styles.untouchable]}>
+      <Animated.View style={[styles.floating, fadeStyle, !isShown && styles.untouchable]}>
         <TourStep
           order={4}
           text="Bấm để đăng bán các mặt hàng bạn không còn sử dụng."
@@ -58,27 +58,27 @@ export function FloatingPostButton({ ref }: { ref: Ref<PostButtonHandle> }) {
   );
 }
 
-/** Whether the feed wants the button to be seen. */
-function useHandle(ref: Ref<PostButtonHandle>): boolean {
-  const [isWanted, setWanted] = useState(false);
+/** Exposes the show and hide methods on `ref`, and returns the requested visibility. */
+function useVisibilityHandle(ref: Ref<PostButtonHandle>): boolean {
+  const [isRequested, setRequested] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const change = (delay = 0, hide = false) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(setWanted, delay, !hide);
+    timer.current = setTimeout(setRequested, delay, !hide);
   };
   const animatedShow = useDebouncedCallback(change, 400);
   const animatedHide = useDebouncedCallback((delay?: number) => change(delay, true), 100);
 
   useImperativeHandle(ref, () => ({ animatedShow, animatedHide }), [animatedShow, animatedHide]);
   useEffect(() => {
-    animatedShow(FIRST_DELAY);
+    animatedShow(INITIAL_DELAY_MS);
     return () => clearTimeout(timer.current);
   }, [animatedShow]);
-  return isWanted;
+  return isRequested;
 }
 
-function useFading(isShown: boolean) {
+function useFadeStyle(isShown: boolean) {
   const [style] = useState(() => {
     const opacity = new Animated.Value(0);
     const translateY = opacity.interpolate({ inputRange: [0, 1], outputRange: [MARGIN_BOTTOM_POST_BUTTON, 0] });
@@ -87,7 +87,7 @@ function useFading(isShown: boolean) {
 
   useEffect(() => {
     const useNativeDriver = Platform.OS !== 'web';
-    Animated.timing(style.opacity, { toValue: Number(isShown), duration: FADING, useNativeDriver }).start();
+    Animated.timing(style.opacity, { toValue: Number(isShown), duration: FADE_MS, useNativeDriver }).start();
   }, [style, isShown]);
   return style;
 }

@@ -12,14 +12,14 @@ import { HOME_HEADER_HEIGHT } from '../FeedTabContext';
 
 import { PostButton, startNewPost } from './PostButton';
 
-/** By then the posting form covers the tab, in ms. */
-const COVERED = 2000;
+/** Time for the posting form to cover the tab. */
+const FORM_OPEN_MS = 2000;
 
-/** What a newcomer sees in place of the feed: he is asked to post first. */
+/** Replaces the feed for a new user, with an invitation to post first. */
 export function HomeEmptyState() {
   return (
     <View style={styles.page}>
-      <Image resizeMode="contain" source={ImagesPNG.onboarding_nopost} style={styles.picture} />
+      <Image resizeMode="contain" source={ImagesPNG.onboarding_nopost} style={styles.image} />
       <Text accessibilityRole="header" style={styles.title}>
         Ai cũng có đồ để bán
       </Text>
@@ -34,7 +34,7 @@ export function HomeEmptyState() {
 
 function EmptyHomePostButton() {
   const dispatch = useDispatch();
-  const showFeedSoon = () => setTimeout(() => dispatch(SetGuidePostAction(true)), COVERED);
+  const showFeedSoon = () => setTimeout(() => dispatch(SetGuidePostAction(true)), FORM_OPEN_MS);
   return <PostButton wait={SIGN_IN_CLOSE_MS} onAllowed={() => startNewPost(showFeedSoon)} />;
 }
 
@@ -51,7 +51,7 @@ function ViewItemsButton() {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', flex: 1, justifyContent: 'center', paddingBottom: HOME_HEADER_HEIGHT },
-  picture: { flexShrink: 1, height: 198, width: 270 },
+  image: { flexShrink: 1, height: 198, width: 270 },
   title: { fontSize: FSize.S18, fontWeight: 'bold', marginTop: AppSpaces.S16 },
   text: { color: AppColors.tertiary_grey, fontSize: FSize.S12, marginTop: AppSpaces.S8, textAlign: 'center' },
   buttons: { gap: AppSpaces.S12, marginVertical: AppSpaces.S24 },

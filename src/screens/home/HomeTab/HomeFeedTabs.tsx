@@ -6,14 +6,14 @@ import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { TopTabs } from '@/components/layout/TopTabs';
 
 import { type FeedTab, FeedTabProvider } from '../FeedTabContext';
-import { ABOVE_POST_BUTTON } from '../HomeScreen/bottomRoom';
+import { POST_BUTTON_CLEARANCE_PX } from '../HomeScreen/bottomSpacing';
 import { HomeScreen } from '../HomeScreen/HomeScreen';
 
 import { HomeEmptyState } from './HomeEmptyState';
 import type { PageOffsets } from './useSlidingHeader';
 
 interface HomeFeedTabsProps extends Pick<FeedTab, 'postButtonRef'> {
-  /** Until then the invitation to post stands in for the pages. Their routes are there all the same, to lead home. */
+  /** While false, the invitation to post replaces the pages. Their routes stay registered, so navigating home works. */
   guidePost: boolean;
   offsets: PageOffsets;
   onSwitch: () => void;
@@ -59,4 +59,4 @@ function Page({ offsetY, postButtonRef, children }: FeedTab & { children: ReactN
 /** Keeps the floating post button from covering the error view's retry button. */
 const AbovePostButton = ({ children }: PropsWithChildren) => <View style={styles.abovePostButton}>{children}</View>;
 
-const styles = StyleSheet.create({ abovePostButton: { flex: 1, paddingBottom: ABOVE_POST_BUTTON } });
+const styles = StyleSheet.create({ abovePostButton: { flex: 1, paddingBottom: POST_BUTTON_CLEARANCE_PX } });

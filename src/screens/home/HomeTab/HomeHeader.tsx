@@ -12,7 +12,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { HOME_HEADER_HEIGHT } from '../FeedTabContext';
 
-import { FavouritesHeartButton, NotificationBellButton } from './countingButtons';
+import { FavouritesHeartButton, NotificationBellButton } from './badgeButtons';
 import { GuestSignInButton } from './GuestSignInButton';
 
 function openSearch() {

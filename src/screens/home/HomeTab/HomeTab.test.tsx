@@ -37,7 +37,7 @@ let tour: ReturnType<typeof useTourGuide>;
 let verification: CommunityAuthorizeSheetProps;
 const openVerification = jest.fn();
 
-/* eslint-disable react-hooks/globals -- the stand-ins hand the test what they are given */
+/* eslint-disable react-hooks/globals -- the mocks expose their props and context to the test */
 function MockFeed() {
   feedTab = useFeedTab();
   tour = useTourGuide();
@@ -75,15 +75,15 @@ const show = async () =>
     { name: 'MainTabbar' },
   );
 
-/** Both counts of the header are answered with `count`, 100 ms later. */
-const answerCounts = (count: number, responseCode = 200) =>
+/** Responds to both header count requests with `count` after 100 ms. */
+const serveCounts = (count: number, responseCode = 200) =>
   backend.onAny(({ path }) => {
     const data = path.includes('notification') ? { numberUnreadNotification: count } : count;
     return delayed(100, { responseCode, data });
   });
 
 beforeEach(() => {
-  answerCounts(0);
+  serveCounts(0);
   dispatch(SetGuidePostAction(true));
   setProfile({});
 });
@@ -91,36 +91,36 @@ beforeEach(() => {
 describe('the counts', () => {
   const heart = () => screen.getByRole('button', { name: /^Mặt hàng yêu thích/ });
   const bell = () => screen.getByRole('button', { name: /^Thông báo/ });
-  const comeBack = async (ms = 150) => {
+  const refocus = async (ms = 150) => {
     emitter.emit(AppEvents.HOMESCREEN_ON_SCREEN_FOCUS);
     await wait(ms);
   };
 
-  test('are asked for once at each look, and stay when that fails', async () => {
-    answerCounts(9);
+  test('are fetched once per focus, and kept when the request fails', async () => {
+    serveCounts(9);
     await show();
     await wait(150);
     expect(backend.calls()).toHaveLength(2);
 
     backend.onAny(new ApiError(601));
-    await comeBack();
+    await refocus();
     expect(screen.getAllByText('9')).toHaveLength(2);
 
-    answerCounts(10);
-    await comeBack();
+    serveCounts(10);
+    await refocus();
     expect(screen.getAllByText('9+')).toHaveLength(2);
 
-    answerCounts(0, 204);
-    await comeBack();
+    serveCounts(0, 204);
+    await refocus();
     expect(heart()).toHaveTextContent('9+');
     expect(bell()).toHaveTextContent('');
   });
 
-  test('a press on the bell takes its badge, which a count under way does not bring back', async () => {
-    answerCounts(7);
+  test('pressing the bell clears its badge, and a pending response does not restore it', async () => {
+    serveCounts(7);
     await show();
     await wait(150);
-    await comeBack(50);
+    await refocus(50);
     await press('Thông báo, 7', { waitMs: 50 });
     await goBack();
     await wait(50);
@@ -132,7 +132,7 @@ describe('the counts', () => {
 describe('the bubble', () => {
   const bubble = () => screen.queryByRole('button', { name: /tin mới/ });
 
-  test.each([undefined, 0])('stays for five seconds after the last count, beginning with %p', async stored => {
+  test.each([undefined, 0])('stays for five seconds after the last count change, starting from %p', async stored => {
     setProfile({ totalOfUnreadMessage: stored });
     await show();
     await wait(2000);
@@ -148,7 +148,7 @@ describe('the bubble', () => {
   test.each([
     ['no count in time', undefined, 5000],
     ['a count of 0', 0, 50],
-  ])('is gone for good after %s', async (_, totalOfUnreadMessage, ms) => {
+  ])('does not reappear after %s', async (_, totalOfUnreadMessage, ms) => {
     await show();
     setProfile({ totalOfUnreadMessage });
     await wait(ms);
@@ -168,7 +168,7 @@ describe('the floating button', () => {
     return hasOpened;
   }
 
-  test('takes no press while it is not seen, and of a hide and a show the show counts', async () => {
+  test('ignores presses while hidden, and a show right after a hide wins', async () => {
     await show();
     await wait(1300);
     expect(await canPress()).toBe(false);
@@ -183,7 +183,7 @@ describe('the floating button', () => {
     expect(await canPress()).toBe(false);
   });
 
-  test('is there for the tour at once', async () => {
+  test('is shown immediately for the tour', async () => {
     await show();
     act(() => tour.start());
     expect(await canPress()).toBe(true);
@@ -204,7 +204,7 @@ describe('the floating button', () => {
     expect(hasPostDraft()).toBe(isDraftKept);
   });
 
-  test('leads a guest through the sign-in and the verification to the camera, with one press', async () => {
+  test('one press takes a guest through sign-in and verification to the camera', async () => {
     const leave = jest.spyOn(NavigationServices, 'goBack');
     setProfile({ accountType: 'GUEST' });
     await show();
@@ -213,7 +213,7 @@ describe('the floating button', () => {
     await press('Đăng bán', { waitMs: 50 });
     expect(paramsOf('InAppAuthStack').flow).toBe('WILL_BE_SELLER');
 
-    // The account's own district starts the tabs anew.
+    // The account's own district remounts the tabs.
     const { callbackResult } = paramsOf('InAppAuthStack');
     screen.unmount();
     setProfile({});
@@ -233,7 +233,7 @@ describe('the floating button', () => {
   });
 });
 
-test("a newcomer's first post offers no draft, and the feed takes the invitation's place behind the form", async () => {
+test("a new user's first post offers no draft, and the feed replaces the invitation behind the form", async () => {
   dispatch(SetGuidePostAction(false));
   dispatch(CacheInfoAction({ name: 'Ghế' }));
   setProfile({ accountType: 'GUEST' });

@@ -18,15 +18,15 @@ import { HomeHeader } from './HomeHeader';
 import { NewMessagesNotice } from './NewMessagesBubble';
 import { useSlidingHeader } from './useSlidingHeader';
 
-const tellFocus = () => emitter.emit(AppEvents.HOMESCREEN_ON_SCREEN_FOCUS);
+const emitFocus = () => emitter.emit(AppEvents.HOMESCREEN_ON_SCREEN_FOCUS);
 
-/** Frames the feeds: a header that makes way for them, the post button, and a word about new messages. */
+/** Wraps the feeds with a collapsing header, the post button and the new-messages bubble. */
 export function HomeTab() {
   const { top } = useSafeAreaInsets();
   const guidePost = useSelector(guidePostSelector.selector, guidePostSelector.equalityFn) === true;
   const { offsets, shift, reveal } = useSlidingHeader();
   const postButtonRef = useRef<PostButtonHandle>(null);
-  useFocusEffect(tellFocus);
+  useFocusEffect(emitFocus);
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
@@ -44,6 +44,6 @@ export function HomeTab() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1 },
-  // Taller than the tab by what slides out, so that nothing is laid out anew while it moves.
+  // Taller than the tab by the header's height, so that sliding needs no re-layout.
   sliding: { ...StyleSheet.absoluteFill, bottom: -HOME_HEADER_HEIGHT },
 });

@@ -13,26 +13,26 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { MARGIN_BOTTOM_POST_BUTTON } from '../FeedTabContext';
 
-const SHOWN_FOR = 5000;
+const VISIBLE_MS = 5000;
 
-/** The bubble, until it has gone once. */
+/** Shows the bubble at most once per mount. */
 export function NewMessagesNotice() {
   const [isDue, setDue] = useState(true);
   return isDue && <NewMessagesBubble onHide={() => setDue(false)} />;
 }
 
-/** Points at the inbox's tab for a moment when messages wait there. */
+/** Briefly points at the inbox tab when there are unread messages. */
 function NewMessagesBubble({ onHide }: { onHide: () => void }) {
   const total = useSelector(totalUnreadSelector.selector, totalUnreadSelector.equalityFn);
-  // It would lie over the tour's last step.
+  // The bubble would cover the tour's last step.
   const isTouring = useIsTouring();
   const hide = useEffectEvent(onHide);
-  const isStored = useRef(true);
+  const isInitialCount = useRef(true);
 
   useEffect(() => {
-    // A 0 that is left from the last launch says nothing of what has come since.
-    const timer = setTimeout(() => hide(), total === 0 && !isStored.current ? 0 : SHOWN_FOR);
-    isStored.current = false;
+    // A 0 persisted from the last launch may be stale, so wait for a fresh count.
+    const timer = setTimeout(() => hide(), total === 0 && !isInitialCount.current ? 0 : VISIBLE_MS);
+    isInitialCount.current = false;
     return () => clearTimeout(timer);
   }, [total]);
 
@@ -52,7 +52,7 @@ function NewMessagesBubble({ onHide }: { onHide: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  // In the post button's place, and large enough to cover all of it.
+  // Sits over the post button, and is large enough to cover it.
   bubble: {
     alignSelf: 'center',
     backgroundColor: AppColors.black,

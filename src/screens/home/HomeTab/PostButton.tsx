@@ -11,7 +11,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 export const openPostForm = (imagesUploading: PostPhotoItem[]): void =>
   NavigationServices.navigate('PostDescription', { imagesUploading });
 
-/** Opens the camera, and with its photos the form. */
+/** Opens the camera, then the posting form with the photos. */
 export function startNewPost(onFormOpened?: () => void): void {
   const onDone = (imagesUploading: PostPhotoItem[]) => {
     openPostForm(imagesUploading);
@@ -22,27 +22,27 @@ export function startNewPost(onFormOpened?: () => void): void {
 }
 
 interface PostButtonProps {
-  /** How long it waits even where no sign-in was needed, in ms. */
+  /** Delay in ms, applied even when no sign-in was needed. */
   wait?: number;
-  /** The person may sell, and his district is verified. */
+  /** Called once the user may sell and the district is verified. */
   onAllowed: () => void;
 }
 
-/** Of the button that is there now: a sign-in may start the tabs anew, without the one that was pressed. */
-let goOn: (() => void) | undefined;
+/** Set by the currently mounted button, since a sign-in may remount the tabs and unmount the one that was pressed. */
+let continuePosting: (() => void) | undefined;
 
 export function PostButton({ wait, onAllowed }: PostButtonProps) {
   const verification = useRef<CommunityAuthorizeRef>(null);
   const isUnverified = useRef(false);
 
   useEffect(() => {
-    goOn = () => (isUnverified.current ? verification.current?.open() : onAllowed());
+    continuePosting = () => (isUnverified.current ? verification.current?.open() : onAllowed());
     return () => {
-      goOn = undefined;
+      continuePosting = undefined;
     };
   }, [onAllowed]);
 
-  const press = () => passSellerGate(() => goOn?.(), wait);
+  const press = () => passSellerGate(() => continuePosting?.(), wait);
 
   return (
     <>
@@ -50,8 +50,8 @@ export function PostButton({ wait, onAllowed }: PostButtonProps) {
       <CommunityAuthorizeSheet
         ref={verification}
         checkers={['UNVERIFY_LOCALE']}
-        callback={verdict => {
-          isUnverified.current = verdict === 'UNVERIFY_LOCALE';
+        callback={result => {
+          isUnverified.current = result === 'UNVERIFY_LOCALE';
         }}
         onVerifySuccess={press}
       />

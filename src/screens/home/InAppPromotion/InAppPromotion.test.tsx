@@ -43,8 +43,8 @@ beforeEach(async () => {
 test.each<[string, PromotionPopup, () => Promise<void>, boolean, string[]]>([
   ['the button without a payload', {}, () => press('Đóng'), true, ['inapp_promo_close']],
   ['the icon', offer('MORVANI_RATE'), () => press('Bỏ qua'), false, ['inapp_promo_close']],
-  ['the way back', offer('MORVANI_RATE'), goBack, false, []],
-])('%s closes the popup for good', async (_, popup, leave, accept, events) => {
+  ['going back', offer('MORVANI_RATE'), goBack, false, []],
+])('%s closes and clears the popup', async (_, popup, leave, accept, events) => {
   dispatch(SavePromotionPopupAction(popup));
   await leave();
   await wait(2000);
@@ -56,7 +56,7 @@ test.each<[string, PromotionPopup, () => Promise<void>, boolean, string[]]>([
   expect(routeNames()).toEqual(['MainTabbar', 'InAppPromotion']);
 });
 
-test('the button acts once, on the popup that is seen, and closes nothing but the popup', async () => {
+test('the button acts once, on the visible popup, and closes only the popup', async () => {
   dispatch(SavePromotionPopupAction(offer('MORVANI_RATE')));
   dispatch(SavePromotionPopupAction({}));
   await press(['Nhận', 'Bỏ qua'], { waitMs: 100 });
@@ -69,14 +69,14 @@ test('the button acts once, on the popup that is seen, and closes nothing but th
   ]);
 });
 
-test('a boost shows in the profile, also when its popup is just closed', async () => {
+test('a boost refreshes the profile, even when its popup is dismissed', async () => {
   dispatch(SavePromotionPopupAction(offer('RECEIVE_BOOST')));
   await press('Bỏ qua');
   await wait(1000);
   expect(dispatched()).toContainEqual(ProfileRequestAction());
 });
 
-test('a burst of requests loads once; the popup waits for the tabs, whatever later loads bring', async () => {
+test('a burst of requests loads once; the popup waits for the tabs and survives a later empty response', async () => {
   const load = jest.mocked(getPromotionInAppService);
   load.mockResolvedValueOnce({ responseCode: 200, data: offer() });
   await coverScreen();
@@ -95,7 +95,7 @@ test('a burst of requests loads once; the popup waits for the tabs, whatever lat
   expect(screen.getByText('Nhận')).toBeOnTheScreen();
 });
 
-test('an answer that was on its way when the popup closed does not bring it back', async () => {
+test('a response that was pending when the popup closed does not reopen it', async () => {
   const late = () => delayed(1000, success(offer()));
   jest.mocked(getPromotionInAppService).mockImplementationOnce(late);
   dispatch(SavePromotionPopupAction(offer()));

@@ -19,10 +19,9 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 
-/** How long the screen takes to slide away, in ms. */
-const CLOSED = 350;
+const CLOSE_ANIMATION_MS = 350;
 
-/** The promotion that waited for the user. However he leaves it, the backend is told and it doesn't wait any more. */
+/** The pending promotion popup. However it is closed, that is reported to the backend and the popup is cleared. */
 export function InAppPromotion() {
   const navigation = useNavigation();
   const store = useStore<RootState>();
@@ -40,15 +39,15 @@ export function InAppPromotion() {
   );
 
   const leave = (accept: boolean, payload?: PromotionPayload) => {
-    // A second press while the screen slides away would close the one below.
+    // A second press during the closing animation would close the screen below.
     if (!navigation.isFocused()) {
       return;
     }
     isAccepted.current = accept;
     if (payload) {
       logEvent({ name: 'inapp_promo_action_button', params: { type: payload.action ?? '' } });
-      // By then the tabs are back, and no screen is left to close.
-      setTimeout(() => handlePromotionPayload(payload, true), CLOSED);
+      // Waits until the tabs are focused again, so that there is no screen left to close.
+      setTimeout(() => handlePromotionPayload(payload, true), CLOSE_ANIMATION_MS);
     } else {
       logEvent({ name: 'inapp_promo_close' });
     }

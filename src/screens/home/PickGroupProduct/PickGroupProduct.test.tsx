@@ -16,7 +16,7 @@ async function open() {
   await wait(600);
 }
 
-test('shares the latest link that it has learnt, and nothing without one', async () => {
+test('shares the latest known link, and nothing without one', async () => {
   await open();
   await press('Chia sẻ');
   expect(share).not.toHaveBeenCalled();
@@ -34,7 +34,7 @@ test('shares the latest link that it has learnt, and nothing without one', async
   expect(screen.queryByText('Món 1')).toBeNull();
 });
 
-test('a pull waits for the page on its way; if that fails, the group starts anew', async () => {
+test('a refresh is ignored while a page loads; if that page fails, retry starts from the first', async () => {
   await open();
   await backend.lastCall(ITEMS).reply(productPage([1, 2]));
   await scrollToEnd();

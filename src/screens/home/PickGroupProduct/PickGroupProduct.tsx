@@ -26,14 +26,14 @@ import { shareOrCopyLink } from '@/utils/functional/shareOrCopyLink';
 import { pickGroupList } from './pickGroupList';
 import { PickGroupProductPlaceHolder } from './PickGroupProductPlaceHolder';
 
-/** The items that an advertisement stands for. */
+/** The items of one advertisement. */
 export function PickGroupProduct() {
   const params = useParams<'PickGroupProduct'>();
   const { top, bottom } = useSafeAreaInsets();
   return (
     <NavigationMountedView style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
       <KeyboardAvoidingContent>
-        {/* A link to another group hands its parameters to the screen that is open. */}
+        {/* A link to another group updates this screen's params, so remount by id. */}
         <Group key={params.id} {...params} />
       </KeyboardAvoidingContent>
     </NavigationMountedView>

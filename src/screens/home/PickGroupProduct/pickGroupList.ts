@@ -10,7 +10,7 @@ const PickGroupProductActionTypes = {
   LIST_REFRESH: '@@PickGroupProduct/GET_PICK_GROUP_PRODUCT_REFRESH',
 };
 
-/** Its `data` is the group's link, from the latest answer that had one. */
+/** `data` is the group's share link, from the latest response that had one. */
 export const pickGroupList = createFeedList<{ id: Id }, string>({
   types: PickGroupProductActionTypes,
   limit: 10,

@@ -38,7 +38,7 @@ beforeEach(async () => {
   await wait(600);
 });
 
-test("another district loads items and sellers anew, and the old one's late answers are dropped", async () => {
+test('a district change reloads items and sellers, and drops stale responses', async () => {
   await backend.lastCall(ITEMS).reply(productPage([1, 2]));
   await scrollToEnd();
   const [nextPage, oldSellers] = [backend.lastCall(ITEMS), backend.lastCall(SELLERS)];
@@ -56,7 +56,7 @@ test("another district loads items and sellers anew, and the old one's late answ
   expect(screen.getByText('Thu Hà')).toBeOnTheScreen();
 });
 
-test('an empty list says so without sellers too, but not while it loads or after a failure', async () => {
+test('shows the empty message even without sellers, but not while loading or after a failure', async () => {
   await backend.lastCall(ITEMS).reply(productPage([], { last: true }));
   await backend.lastCall(SELLERS).reply(offline);
   expect(screen.getByText('Không có mặt hàng nào')).toBeOnTheScreen();
@@ -72,7 +72,7 @@ test('an empty list says so without sellers too, but not while it loads or after
   expect(screen.getByText('Thu Hà')).toBeOnTheScreen();
 });
 
-test('a card changes only when its follow went through, also across a refresh', async () => {
+test('a card changes only after its follow succeeds, and keeps that across a refresh', async () => {
   await suggest();
   await press('Quan tâm');
   await backend.lastCall(followInteractApi).reply(offline);
@@ -90,7 +90,7 @@ test('a card changes only when its follow went through, also across a refresh', 
   expect(screen.getByText('Đã quan tâm')).toBeOnTheScreen();
 });
 
-test('a refused follow leaves the button as it was and says why; a lost network says nothing', async () => {
+test('a refused follow keeps the button and shows the reason; a network error shows nothing', async () => {
   await suggest();
   for (const reply of [offline, { responseCode: 403, responseText: 'Bạn đã bị chặn' }]) {
     await press('Quan tâm');

@@ -18,7 +18,7 @@ import { useFeedTab } from '../FeedTabContext';
 import { followedList } from './followedList';
 import { SellersNearMe } from './SellersNearMe';
 
-/** What the sellers whom the user follows have for sale, under others whom he might follow. */
+/** Items from followed sellers, below a row of suggested sellers. */
 export function ProductsOfUsersFollowed() {
   const locale = useCurrentLocale();
   const isFocused = useIsFocused();
@@ -47,7 +47,7 @@ export function ProductsOfUsersFollowed() {
 
   const header = (
     <>
-      {/* Under the strip the error and its button would be off the screen. */}
+      {/* Below the sellers row, the error and its button would be off screen. */}
       {status === 'FAILURE' && !list.length && (
         <View style={styles.failure}>
           <ShowError error={error} buttonText="Tải lại" onPress={reload} />

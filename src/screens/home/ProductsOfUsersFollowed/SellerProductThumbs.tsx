@@ -8,23 +8,23 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { openSeller } from './openSeller';
 
-const SHOWN = 3;
+const MAX_THUMBS = 3;
 
 type SellerProductThumbsProps = Pick<NearbySeller, 'thumbs' | 'saleNumber' | 'userId'>;
 
-/** A glimpse of what a seller has; the last picture says how much more there is. */
+/** A seller's thumbnails; the last one shows how many more items there are. */
 export function SellerProductThumbs({ thumbs, saleNumber = 0, userId }: SellerProductThumbsProps) {
   if (!thumbs?.length) {
     return null;
   }
   return (
     <TouchableDebounce accessibilityLabel="Xem mặt hàng" style={styles.row} onPress={() => openSeller(userId)}>
-      {thumbs.slice(0, SHOWN).map((uri, index) => (
+      {thumbs.slice(0, MAX_THUMBS).map((uri, index) => (
         <View key={index} style={styles.thumb}>
           <Thumbnail source={{ uri }} width="100%" height={112} transition={200} />
-          {index === SHOWN - 1 && saleNumber > SHOWN && (
+          {index === MAX_THUMBS - 1 && saleNumber > MAX_THUMBS && (
             <View style={styles.shade}>
-              <Text style={styles.more}>+{saleNumber - SHOWN}</Text>
+              <Text style={styles.more}>+{saleNumber - MAX_THUMBS}</Text>
             </View>
           )}
         </View>

@@ -17,7 +17,7 @@ const HINT = 'Hãy nhấn Quan tâm đến người bán\nđể nhận những s
 const keyOf = ({ userId }: NearbySeller) => String(userId);
 const renderCard: ListRenderItem<NearbySeller> = ({ item }) => <SellerNearMeCard seller={item} />;
 
-/** Trusted sellers around the user; with `showDetailTitle` it also says that following them fills the empty list. */
+/** Trusted sellers near the user. `showDetailTitle` adds a hint that following them fills the empty list. */
 export const SellersNearMe = memo(function SellersNearMe({ showDetailTitle }: { showDetailTitle: boolean }) {
   const { sellers, listStatus, load } = useSellersNearMe();
 

@@ -7,7 +7,7 @@ import type { NearbySeller } from '@/services/product/productTypes';
 import { createPagedList } from '@/state/pagedList/createPagedList';
 import { AppEvents } from '@/utils/AppEvents';
 
-/** The backend sends all sellers at once, so the list has one page and no use for a limit. */
+/** The backend returns all sellers at once, so there is one page and the limit is unused. */
 const sellersList = createPagedList<NearbySeller, Point>({
   types: '@@SellersNearMe/',
   limit: 0,
@@ -15,7 +15,7 @@ const sellersList = createPagedList<NearbySeller, Point>({
   service: ({ lat, lng }) => getSellersNearMeService({ lat, lng }),
 });
 
-/** The sellers around the user. They load with each refresh of the list under them, including its first. */
+/** Sellers near the user, reloaded with every load or refresh of the list below them. */
 export function useSellersNearMe() {
   const locale = useCurrentLocale();
   const { list, status, refresh } = usePagedList(sellersList);

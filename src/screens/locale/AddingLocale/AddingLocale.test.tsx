@@ -65,7 +65,7 @@ beforeEach(() => {
   jest.mocked(saveLocale).mockResolvedValue(success({ locales }));
 });
 
-test('a search runs once after the last key, and only the newest answer counts', async () => {
+test('search is debounced and ignores stale responses', async () => {
   await start({ location: { lat: 1, lng: 2 } });
   const slow = deferred<ReturnType<typeof page>>();
   jest.mocked(getLocaleAroundService).mockReturnValueOnce(slow.promise).mockResolvedValueOnce(page([]));
@@ -79,7 +79,7 @@ test('a search runs once after the last key, and only the newest answer counts',
   expect(screen.getByText('Không tìm thấy quận/huyện đang tìm')).toBeTruthy();
 });
 
-test('a next page belongs to the rows, not to what has been typed since', async () => {
+test('the next page uses the query of the loaded rows, not what was typed since', async () => {
   jest.mocked(getLocaleAroundService).mockResolvedValueOnce(page([open], 0, false));
   await start();
   jest.mocked(getLocaleAroundService).mockResolvedValueOnce(page([closed], 1));
@@ -89,7 +89,7 @@ test('a next page belongs to the rows, not to what has been typed since', async 
   expect(screen.getByText('Cần Giờ')).toBeTruthy();
 });
 
-test('a search that failed is no empty result, and can be tried again', async () => {
+test('a failed search is not shown as empty, and can be retried', async () => {
   jest.mocked(getLocaleAroundService).mockRejectedValueOnce({ status: 600 });
   await start();
   expect(screen.queryByText('Không tìm thấy quận/huyện đang tìm')).toBeNull();
@@ -97,7 +97,7 @@ test('a search that failed is no empty result, and can be tried again', async ()
   expect(screen.getByText('Cần Giờ')).toBeTruthy();
 });
 
-test('a save that failed keeps the name; the next one replaces the district, once', async () => {
+test('a failed save keeps the name; the retry replaces the district once', async () => {
   const call = deferred<SavedLocalesResponse>();
   jest.mocked(dropAndUseLocaleService).mockRejectedValueOnce(new Error()).mockReturnValue(call.promise);
   await start({ flow: 'AppFlow', droppedLocaleId: 1 });
@@ -116,7 +116,7 @@ test('a save that failed keeps the name; the next one replaces the district, onc
   expect(routeNames()).toEqual(['MainTabbar']);
 });
 
-test('in the onboarding there is no way out but a district', async () => {
+test('during onboarding the only way out is to choose a district', async () => {
   const resetRoot = jest.spyOn(NavigationServices, 'resetRoot');
   await start();
   expect(screen.queryByText('Thoát')).toBeNull();
@@ -126,7 +126,7 @@ test('in the onboarding there is no way out but a district', async () => {
   expect(resetRoot).toHaveBeenCalledTimes(1);
 });
 
-test('a district that cannot be saved says why', async () => {
+test('shows why a district cannot be saved', async () => {
   await start();
   await press(/Cần Giờ/);
   await press('Lưu tên này');
@@ -134,7 +134,7 @@ test('a district that cannot be saved says why', async () => {
   expect(alerts()[0]![1]).toContain('Cần Giờ chưa hoạt động');
 });
 
-test('the position replaces the keyword, and its button rests for a minute', async () => {
+test('locating clears the keyword, and disables the button for a minute', async () => {
   await start();
   await search('go');
   await press(AROUND);
@@ -147,7 +147,7 @@ test('the position replaces the keyword, and its button rests for a minute', asy
   expect(screen.getByRole('button', { name: AROUND })).toBeEnabled();
 });
 
-test('who refuses his position is offered the settings', async () => {
+test('a user who denies location access is offered the settings', async () => {
   jest.mocked(checkPermission).mockResolvedValue('denied');
   jest.mocked(requestPermission).mockResolvedValue('blocked');
   await start();

@@ -22,20 +22,20 @@ import { useSavedLocalesChange } from '../parts/useSavedLocalesChange';
 import { DetectGPSButton } from './DetectGPSButton';
 import { LocaleNameSheet, type LocaleNameSheetRef } from './LocaleNameSheet';
 
-/** Finds a district by its name or around the phone, and saves it under a name of the user's own. */
+/** Finds a district by name or by location, and saves it under a custom name. */
 export function AddingLocale() {
-  const { flow, droppedLocaleId, location: given } = useParams<'AddingLocale'>();
+  const { flow, droppedLocaleId, location: paramLocation } = useParams<'AddingLocale'>();
   const leave = useLeave();
   const change = useSavedLocalesChange();
-  // Beside the button a small phone has no room for the whole placeholder.
+  // On a small phone the full placeholder doesn't fit beside the button.
   const isNarrow = useWindowDimensions().width < 390;
   const sheet = useRef<LocaleNameSheetRef>(null);
   const [keyword, setKeyword] = useState('');
-  // A position counts until the route brings another place.
+  // The detected position applies until the route's `location` param changes.
   const [located, setLocated] = useState<{ position: Point; insteadOf?: Point }>();
   const [picked, setPicked] = useState<Locale>();
   const [pendingId, setPendingId] = useState<number>();
-  const location = located && located.insteadOf === given ? located.position : given;
+  const location = located && located.insteadOf === paramLocation ? located.position : paramLocation;
   const search = useLocaleSearch({ keyword, location });
 
   useEffect(() => {
@@ -46,7 +46,7 @@ export function AddingLocale() {
   const searchAround = (position: Point) => {
     Keyboard.dismiss();
     setKeyword('');
-    setLocated({ position, insteadOf: given });
+    setLocated({ position, insteadOf: paramLocation });
   };
 
   const pick = (locale: Locale) => {
@@ -61,7 +61,7 @@ export function AddingLocale() {
   const { submit: save, submitting: isSaving } = useSubmit(async (locale: Locale, aliasName: string) => {
     const { id, radius } = locale;
     if (!id || !radius) {
-      tellUnsavable(locale);
+      alertUnsavable(locale);
       return;
     }
     logEvent({ name: 'locale_pick_click_item', params: { type: 'open' } });
@@ -124,7 +124,7 @@ export function AddingLocale() {
   );
 }
 
-function tellUnsavable({ shortName, isOpened }: Locale) {
+function alertUnsavable({ shortName, isOpened }: Locale) {
   const reason = isOpened === false ? `${shortName} chưa hoạt động. ` : '';
   InfoAlert('Chưa thể lưu', `${reason}Vui lòng chọn quận/huyện khác.`);
 }

@@ -10,11 +10,11 @@ import { AppSpaces } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';
 import { findPosition } from '@/utils/functional/findPosition';
 
-import { tellNoPosition } from '../parts/alerts';
+import { alertNoPosition } from '../parts/alerts';
 
 const COOLDOWN_SECONDS = 60;
 
-/** Takes one position, and then rests for a minute. */
+/** Gets the position once, then is disabled for a minute. */
 export function DetectGPSButton({ onLocationChange }: { onLocationChange: (location: Point) => void }) {
   const navigation = useNavigation();
   const { status, request, explain } = useLocationPermission();
@@ -32,7 +32,7 @@ export function DetectGPSButton({ onLocationChange }: { onLocationChange: (locat
       onLocationChange({ lat: position.coords.latitude, lng: position.coords.longitude });
       start();
     } else {
-      tellNoPosition();
+      alertNoPosition();
     }
   });
 
@@ -54,7 +54,7 @@ export function DetectGPSButton({ onLocationChange }: { onLocationChange: (locat
   return <Button buttonStyle={styles.button} disabled title="Đang xác định..." />;
 }
 
-/** Counts by the clock, as timers stand still while the app is in the background. */
+/** Computed from the clock, because timers pause in the background. */
 function useCooldown() {
   const [startedAt, setStartedAt] = useState<number>();
   const [remaining, setRemaining] = useState(0);

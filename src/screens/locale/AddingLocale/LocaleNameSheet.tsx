@@ -8,20 +8,20 @@ import { useSheetHeight } from '@/components/sheets/useSheetHeight';
 import { AppSpaces } from '@/theme/sizes';
 
 export interface LocaleNameSheetRef extends BottomSheetRef {
-  /** Takes as much of the text as a name may hold. */
+  /** Truncates the text to the maximum name length. */
   setText: (text: string) => void;
 }
 
 interface LocaleNameSheetProps {
   ref: Ref<LocaleNameSheetRef>;
   isSaving: boolean;
-  /** The sheet stays open: should the saving fail, the name is still there. */
+  /** The sheet stays open, so that the name is kept if saving fails. */
   onDone: (text: string) => void;
 }
 
-const LONGEST_NAME = 12;
+const MAX_NAME_LENGTH = 12;
 
-/** Asks for the user's own name for a district. */
+/** Asks for a custom name for a district. */
 export function LocaleNameSheet({ ref, isSaving, onDone }: LocaleNameSheetProps) {
   const sheet = useRef<BottomSheetRef>(null);
   const [text, setText] = useState('');
@@ -29,7 +29,7 @@ export function LocaleNameSheet({ ref, isSaving, onDone }: LocaleNameSheetProps)
   useImperativeHandle(ref, () => ({
     open: () => sheet.current?.open(),
     close: onClosed => sheet.current?.close(onClosed),
-    setText: name => setText(name.slice(0, LONGEST_NAME)),
+    setText: name => setText(name.slice(0, MAX_NAME_LENGTH)),
   }));
 
   return (
@@ -38,7 +38,7 @@ export function LocaleNameSheet({ ref, isSaving, onDone }: LocaleNameSheetProps)
       <View style={styles.content}>
         <InputTitle
           autoCorrect={false}
-          maxLength={LONGEST_NAME}
+          maxLength={MAX_NAME_LENGTH}
           onChangeText={setText}
           returnKeyType="done"
           title="Nhà/Cơ quan/Công ty/..."

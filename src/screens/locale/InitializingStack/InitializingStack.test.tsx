@@ -52,7 +52,7 @@ beforeEach(() => {
   dispatch(ProfileStatusSuccessAction({ locales: [home, work] }));
 });
 
-test('where access is granted, the district around the phone opens the app without a question', async () => {
+test('with access granted, the detected district opens the app without a prompt', async () => {
   await open('granted');
   expect(onSelectLocation.mock.calls).toEqual([[detected, 'CURRENT_LOCALE']]);
   expect(requestPermission).not.toHaveBeenCalled();
@@ -62,7 +62,7 @@ test.each<[string, () => unknown, string]>([
   ['no position', () => jest.mocked(getCurrentLocation).mockImplementation(async report => report()), NO_POSITION],
   ['a failed call', () => jest.mocked(detectLocaleService).mockRejectedValue(new ApiError(601)), NO_LOCALE],
   ['no district', () => jest.mocked(detectLocaleService).mockResolvedValue({ responseCode: 200 }), NO_LOCALE],
-])('after %s the search ends and says so', async (_, arrange, message) => {
+])('after %s detection stops with an alert', async (_, arrange, message) => {
   arrange();
   await open('granted');
   expect(alerts()).toEqual([['Xảy ra lỗi', message]]);
@@ -76,13 +76,13 @@ test.each<[string, () => unknown, string]>([
   expect(onSelectLocation).toHaveBeenCalledWith(detected, 'CURRENT_LOCALE');
 });
 
-test('one refusal is taken for an answer, until the user comes back from elsewhere', async () => {
-  const question = deferred<PermissionResult>();
-  jest.mocked(requestPermission).mockReturnValue(question.promise);
+test('after a denial it does not prompt again until the app is resumed', async () => {
+  const prompt = deferred<PermissionResult>();
+  jest.mocked(requestPermission).mockReturnValue(prompt.promise);
   await open('denied');
-  // The question lies over the app.
+  // The system prompt backgrounds the app.
   await setAppState('background');
-  await question.resolve('denied');
+  await prompt.resolve('denied');
   await setAppState('active');
   expect(requestPermission).toHaveBeenCalledTimes(1);
   expect(alerts()).toEqual([]);
@@ -93,7 +93,7 @@ test('one refusal is taken for an answer, until the user comes back from elsewhe
   expect(onSelectLocation).toHaveBeenCalledWith(detected, 'CURRENT_LOCALE');
 });
 
-test('blocked access is changed in the settings, and the search starts on the way back', async () => {
+test('blocked access opens the settings, and detection starts on return', async () => {
   jest.mocked(openSettings).mockResolvedValue();
   await open('blocked');
   expect(getCurrentLocation).not.toHaveBeenCalled();
@@ -105,7 +105,7 @@ test('blocked access is changed in the settings, and the search starts on the wa
   expect(onSelectLocation).toHaveBeenCalledWith(detected, 'CURRENT_LOCALE');
 });
 
-test('a saved district opens the app, and a search that ends later changes nothing', async () => {
+test('a saved district opens the app, and a late detection is ignored', async () => {
   jest.mocked(detectLocaleService).mockImplementation(() => delayed(5000, success(district)));
   const locales = [
     { ...home, isCurrent: false },
@@ -123,9 +123,9 @@ test('a saved district opens the app, and a search that ends later changes nothi
 
 test.each([
   ['a failure', () => Promise.reject(new ApiError(500))],
-  ['an answer without districts', () => Promise.resolve({ responseCode: 200, data: { locales: [] } })],
-])('%s leaves the saved districts as they are, to be pressed again', async (_, answer) => {
-  jest.mocked(saveLocale).mockImplementation(answer);
+  ['a response without districts', () => Promise.resolve({ responseCode: 200, data: { locales: [] } })],
+])('%s keeps the saved districts, which can be pressed again', async (_, response) => {
+  jest.mocked(saveLocale).mockImplementation(response);
   await open('unavailable');
   await press('Nhà');
   expect(alerts()).toEqual([['Xảy ra lỗi.', 'Vui lòng thac tác lại']]);

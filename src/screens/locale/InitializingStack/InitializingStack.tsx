@@ -20,7 +20,7 @@ import { InfoAlert } from '@/utils/functional/alerts';
 
 import { useDetection } from './useDetection';
 
-/** Finds the district around the phone before the app opens; a saved one opens it as well. */
+/** Detects the current district before the app opens; the user can pick a saved one instead. */
 export function InitializingStack() {
   const { onSelectLocation } = useParams<'InitializingStack'>();
   const { top, bottom } = useSafeAreaInsets();
@@ -37,7 +37,7 @@ export function InitializingStack() {
   return (
     <View style={[styles.screen, { paddingTop: top + AppSpaces.S16, paddingBottom: bottom + AppSpaces.S16 }]}>
       <View style={styles.middle}>
-        <Image source={ImagesPNG.onboard_location} resizeMode="contain" style={styles.picture} />
+        <Image source={ImagesPNG.onboard_location} resizeMode="contain" style={styles.image} />
         <View accessibilityLiveRegion="polite" style={styles.texts}>
           {isBlocked && (
             <>
@@ -82,7 +82,7 @@ function useSavedLocale(onSelectLocation: SelectLocation) {
 
   const { submit, submitting } = useSubmit(async ({ id, aliasName, radius }: Locale) => {
     const { locales, error } = await saveLocale({ localeId: id!, aliasName, radius }).then(
-      answer => ({ locales: answer?.data?.locales, error: undefined }),
+      response => ({ locales: response?.data?.locales, error: undefined }),
       (failure: unknown) => ({ locales: undefined, error: failure }),
     );
     if (isSessionExpired(error)) {
@@ -104,8 +104,8 @@ function useSavedLocale(onSelectLocation: SelectLocation) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.white, paddingHorizontal: AppSpaces.S16 },
   middle: { flex: 1, justifyContent: 'center' },
-  picture: { aspectRatio: 600 / 440, flexShrink: 1, height: 'auto', width: '100%' },
-  // Keeps the picture in its place while texts come and go.
+  image: { aspectRatio: 600 / 440, flexShrink: 1, height: 'auto', width: '100%' },
+  // The minimum height keeps the image from moving as texts appear and disappear.
   texts: { alignItems: 'center', gap: AppSpaces.S8, marginTop: AppSpaces.S24, minHeight: AppSpaces.S96 },
   title: { fontSize: FSize.S16, fontWeight: '700', textAlign: 'center' },
   grey: { color: AppColors.tertiary_grey, textAlign: 'center' },

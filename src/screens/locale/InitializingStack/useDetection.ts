@@ -14,86 +14,88 @@ import { usingLocaleModeSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { InfoAlert } from '@/utils/functional/alerts';
 
-import { tellNoPosition } from '../parts/alerts';
+import { alertNoPosition } from '../parts/alerts';
 import { detectCurrentLocale } from '../parts/detectCurrentLocale';
 
-interface Failures {
+interface FailureAlerts {
   noPosition: () => void;
   noLocale: () => void;
 }
 
-const atLaunch: Failures = {
+const atLaunch: FailureAlerts = {
   noPosition: () => InfoAlert('Xảy ra lỗi', 'Không thể xác định vị trí của bạn. Vui lòng thử lại!'),
   noLocale: () => InfoAlert('Xảy ra lỗi', 'Không lấy được dữ liệu từ vị trí của bạn. Vui lòng thử lại!'),
 };
-const onDemand: Failures = { noPosition: tellNoPosition, noLocale: tellNoPosition };
+const onDemand: FailureAlerts = { noPosition: alertNoPosition, noLocale: alertNoPosition };
 
 const check = async () => (await readLocationAccess()) ?? 'unavailable';
 
-/** Looks for the phone's district at once, and again when the user comes back from elsewhere. */
+/** Detects the current district on mount, and again when the app resumes. */
 export function useDetection(onDetected: (locale: Locale) => void) {
   const store = useStore<RootState>();
   const [permission, setPermission] = useState<PermissionResult>();
   const isAsking = useRef(false);
-  const isBehindQuestion = useRef(false);
+  const isBehindPrompt = useRef(false);
 
   const ask = async () => {
     isAsking.current = true;
-    const answer = await requestLocationAccess();
+    const result = await requestLocationAccess();
     isAsking.current = false;
-    setPermission(answer);
-    return answer;
+    setPermission(result);
+    return result;
   };
 
-  // Who has chosen a saved district doesn't want another one a moment later.
-  const isWanted = () => usingLocaleModeSelector.selector(store.getState()) !== 'SAVED_LOCALE';
+  // A late detection must not override a saved district chosen in the meantime.
+  const shouldDetect = () => usingLocaleModeSelector.selector(store.getState()) !== 'SAVED_LOCALE';
 
-  const { submit: detect, submitting: isDetecting } = useSubmit(async (known: PermissionResult, failures: Failures) => {
-    if (known !== 'granted' && (await ask()) !== 'granted') {
-      return;
-    }
-    const { isLocated, locale, error } = await detectCurrentLocale();
-    if (!isWanted() || isSessionExpired(error)) {
-      return;
-    }
-    if (locale) {
-      onDetected(locale);
-    } else if (isLocated) {
-      failures.noLocale();
-    } else {
-      failures.noPosition();
-    }
-  });
+  const { submit: detect, submitting: isDetecting } = useSubmit(
+    async (known: PermissionResult, failures: FailureAlerts) => {
+      if (known !== 'granted' && (await ask()) !== 'granted') {
+        return;
+      }
+      const { isLocated, locale, error } = await detectCurrentLocale();
+      if (!shouldDetect() || isSessionExpired(error)) {
+        return;
+      }
+      if (locale) {
+        onDetected(locale);
+      } else if (isLocated) {
+        failures.noLocale();
+      } else {
+        failures.noPosition();
+      }
+    },
+  );
 
-  const start = (answer: PermissionResult) => {
-    setPermission(answer);
-    if (isWanted() && answer !== 'blocked' && answer !== 'unavailable') {
-      void detect(answer, atLaunch);
+  const start = (result: PermissionResult) => {
+    setPermission(result);
+    if (shouldDetect() && result !== 'blocked' && result !== 'unavailable') {
+      void detect(result, atLaunch);
     }
   };
 
   const retry = () => void check().then(start);
-  const startByItself = useEffectEvent(retry);
+  const autoStart = useEffectEvent(retry);
   useEffect(() => {
-    startByItself();
-    return onAccessChange(() => startByItself());
+    autoStart();
+    return onAccessChange(() => autoStart());
   }, []);
 
   useAppStateChanged(({ current }) => {
     if (current !== 'active') {
-      isBehindQuestion.current = isAsking.current;
-    } else if (!isBehindQuestion.current) {
-      // The system's question puts the app in the background as well: its end is no return.
+      isBehindPrompt.current = isAsking.current;
+    } else if (!isBehindPrompt.current) {
+      // The system prompt also backgrounds the app, and closing it must not count as a resume.
       retry();
     }
   });
 
   const allow = async () => {
-    const answer = await check();
-    if (answer === 'blocked') {
-      await openSettings().catch(tellNoPosition);
+    const result = await check();
+    if (result === 'blocked') {
+      await openSettings().catch(alertNoPosition);
     } else {
-      await detect(answer, onDemand);
+      await detect(result, onDemand);
     }
   };
 

@@ -11,7 +11,7 @@ import { AppSpaces } from '@/theme/sizes';
 
 interface DropLocaleSheetProps {
   ref: RefObject<BottomSheetRef | null>;
-  /** The only saved district: it can be replaced, but not dropped. */
+  /** True for the only saved district, which can be replaced but not removed. */
   isLateLocale: boolean;
   onConfirmPress: () => void;
 }

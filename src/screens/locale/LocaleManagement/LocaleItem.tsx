@@ -9,12 +9,12 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 interface ItemProps {
   title: string;
   selected: boolean;
-  /** It takes no presses meanwhile. */
+  /** Also disables presses. */
   loading: boolean;
   onPress: () => void;
 }
 
-/** The row that asks for the district around the phone. */
+/** The "use current location" row. */
 export function PositionItem(props: Omit<ItemProps, 'title'>) {
   return (
     <Box {...props} title="Lấy vị trí hiện tại">
@@ -27,7 +27,7 @@ export function PositionItem(props: Omit<ItemProps, 'title'>) {
 /** A saved district. */
 export function LocaleItem({ onDropPress, ...props }: ItemProps & { onDropPress: () => void }) {
   const { title, selected, loading } = props;
-  // Two of them side by side leave a small phone little room for their names.
+  // On a small phone two side by side leave little room for their names.
   const isNarrow = useWindowDimensions().width < 360;
 
   if (loading) {

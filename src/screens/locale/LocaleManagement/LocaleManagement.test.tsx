@@ -65,7 +65,7 @@ beforeEach(() => {
   jest.mocked(saveLocale).mockResolvedValue(success({ locales: switched }));
 });
 
-test('the district in use is applied without a call, and without a look at the position', async () => {
+test('applying the current district makes no request and does not read the position', async () => {
   await start('SAVED_LOCALE');
   await press('Áp dụng');
   expect(isOpen()).toBe(false);
@@ -74,7 +74,7 @@ test('the district in use is applied without a call, and without a look at the p
   expect(getPosition).not.toHaveBeenCalled();
 });
 
-test('a position inside the saved district leaves its record alone', async () => {
+test('a position inside a saved district leaves that district unchanged', async () => {
   await start('SAVED_LOCALE');
   await press(HERE);
   await press('Áp dụng');
@@ -92,7 +92,7 @@ test('a saved district without a radius can be switched to as well', async () =>
   expect(saveLocale).toHaveBeenCalledWith({ localeId: 12, radius: 5, aliasName: 'Bình Thạnh' });
 });
 
-test('with the position blocked nothing is chosen, and the row leads to the settings', async () => {
+test('with location blocked nothing is selected, and the row opens the permission screen', async () => {
   jest.mocked(checkPermission).mockResolvedValue('blocked');
   await start('CURRENT_LOCALE');
   expect(screen.getByText(/Không xác định được vị trí của bạn/)).toBeTruthy();
@@ -106,7 +106,7 @@ test('with the position blocked nothing is chosen, and the row leads to the sett
   expect(screen.getByRole('button', { name: 'Áp dụng' })).toBeEnabled();
 });
 
-test('a detection that fails says so, and one that comes late replaces no chip', async () => {
+test('a failed detection shows an alert, and a late one does not replace the selection', async () => {
   jest.mocked(detectLocaleService).mockRejectedValueOnce(new Error());
   await start('CURRENT_LOCALE');
   expect(alerts()).toEqual([['Xảy ra lỗi', 'Không thể lấy thông tin vị trí của bạn. Vui lòng thử lại!']]);
@@ -122,9 +122,9 @@ test('a detection that fails says so, and one that comes late replaces no chip',
 
 test.each([
   ['is refused', () => Promise.reject(new Error('Không được')), 'Không được'],
-  ['fails without a word', () => Promise.reject(new Error()), 'Xảy ra lỗi vui lòng thử lại'],
-  ['is answered without a list', async () => success({}), 'Thao tác thất bại vui lòng thử lại'],
-])('a switch that %s keeps the district and the choice', async (_, call, message) => {
+  ['fails without a message', () => Promise.reject(new Error()), 'Xảy ra lỗi vui lòng thử lại'],
+  ['returns no list', async () => success({}), 'Thao tác thất bại vui lòng thử lại'],
+])('a switch that %s keeps the district and the selection', async (_, call, message) => {
   jest.mocked(saveLocale).mockImplementation(call);
   await start('CURRENT_LOCALE');
   await press('Cơ quan');
@@ -134,7 +134,7 @@ test.each([
   expect(profile()).toMatchObject({ usingLocaleMode: 'CURRENT_LOCALE', locales: [home, work] });
 });
 
-describe('an answer that comes after the screen was left', () => {
+describe('a response that arrives after the screen was closed', () => {
   async function leaveWhileSwitching() {
     const call = deferred<SavedLocalesResponse>();
     jest.mocked(saveLocale).mockReturnValue(call.promise);
@@ -145,17 +145,17 @@ describe('an answer that comes after the screen was left', () => {
     return () => call.resolve(success({ locales: switched }));
   }
 
-  test('reaches the store without the old district in between, and closes nothing', async () => {
+  test('updates the store without passing through the old district, and closes nothing', async () => {
     const finish = await leaveWhileSwitching();
     await reopen();
-    const named: unknown[] = [];
+    const activeIds: unknown[] = [];
     const unsubscribe = store.subscribe(() => {
       const { usingLocaleMode, locales } = profile();
-      named.push(usingLocaleMode === 'SAVED_LOCALE' ? locales?.find(({ isCurrent }) => isCurrent)?.id : 'none');
+      activeIds.push(usingLocaleMode === 'SAVED_LOCALE' ? locales?.find(({ isCurrent }) => isCurrent)?.id : 'none');
     });
     await finish();
     unsubscribe();
-    expect(named).toEqual(['none', 12]);
+    expect(activeIds).toEqual(['none', 12]);
     expect(isOpen()).toBe(true);
   });
 
@@ -167,7 +167,7 @@ describe('an answer that comes after the screen was left', () => {
     expect(profile()).toMatchObject({ usingLocaleMode: 'CURRENT_LOCALE', locales: switched });
   });
 
-  test("is not given to the phone's next user", async () => {
+  test('is ignored if another user has signed in', async () => {
     const finish = await leaveWhileSwitching();
     dispatch(ProfileSuccessAction({ ...profile().userProfile, id: 7 }));
     await finish();
@@ -175,7 +175,7 @@ describe('an answer that comes after the screen was left', () => {
   });
 });
 
-test('a district is dropped only on "Đồng ý", and can be applied neither meanwhile nor afterwards', async () => {
+test('a district is removed only on "Đồng ý", and cannot be applied during or after removal', async () => {
   const call = deferred<SavedLocalesResponse>();
   jest.mocked(dropLocationService).mockReturnValue(call.promise);
   await start('SAVED_LOCALE');

@@ -16,9 +16,9 @@ import { useApply } from './useApply';
 import { useLocaleChoice } from './useLocaleChoice';
 import { useLocating } from './useLocating';
 
-const PANEL_HEIGHT = 308;
+const PANEL_HEIGHT_PX = 308;
 
-/** Where the user chooses the district that the app works in, and how far around it he looks. */
+/** Lets the user choose the active district and the search radius. */
 export function LocaleManagement() {
   const leave = useLeave();
   const { top, bottom } = useSafeAreaInsets();
@@ -50,8 +50,8 @@ export function LocaleManagement() {
         <Back buttonStyle={[styles.back, { top: top + AppSpaces.S16 }]} onPress={leave} />
       </View>
 
-      <View style={[styles.panel, { height: PANEL_HEIGHT + bottom, paddingBottom: bottom + AppSpaces.S16 }]}>
-        {/* What is being applied can't change any more. */}
+      <View style={[styles.panel, { height: PANEL_HEIGHT_PX + bottom, paddingBottom: bottom + AppSpaces.S16 }]}>
+        {/* The selection is locked while it is being applied. */}
         <View style={isApplying && styles.untouchable}>
           <PositionItem loading={isLocating} onPress={locate} selected={mode === 'CURRENT_LOCALE'} />
           <Locales mode={mode} onDroppingChange={setDropping} onLocalePress={pressSaved} selected={selection} />
@@ -67,7 +67,7 @@ export function LocaleManagement() {
           />
         </View>
         <Button
-          // It would save again what is just being dropped.
+          // Applying would save the district that is being removed.
           disabled={!selection || isDropping}
           loading={isApplying}
           onPress={pressApply}

@@ -7,7 +7,7 @@ import type { Locale } from '@/models/Locale';
 import { PlaceMap } from '@/platform/map/PlaceMap';
 import { AppSpaces } from '@/theme/sizes';
 
-import { regionAround, useMapRoom } from '../parts/useMapRoom';
+import { regionAround, useMapSize } from '../parts/useMapSize';
 
 interface LocaleMapProps {
   selection?: Locale;
@@ -16,12 +16,12 @@ interface LocaleMapProps {
 }
 
 const SPAN_PER_KM = 0.016;
-const UNDER_PANEL = AppSpaces.S16;
+const PANEL_OVERLAP_PX = AppSpaces.S16;
 
-/** Fills its parent, and runs on under the rounded corners of the panel below. */
+/** Fills its parent, and extends under the rounded corners of the panel below. */
 export function LocaleMap({ selection, radius }: LocaleMapProps) {
   const { top } = useSafeAreaInsets();
-  const { size, measure } = useMapRoom();
+  const { size, measure } = useMapSize();
   const current = useCurrentLocale();
   const center = selection ?? current;
   const point = selection && { lat: selection.lat, lng: selection.lng };
@@ -31,7 +31,7 @@ export function LocaleMap({ selection, radius }: LocaleMapProps) {
       {size && center && (
         <PlaceMap
           circle={point && { ...point, radius: radius * 1000 }}
-          covered={{ top, bottom: UNDER_PANEL }}
+          covered={{ top, bottom: PANEL_OVERLAP_PX }}
           marker={
             point && {
               ...point,
@@ -41,7 +41,7 @@ export function LocaleMap({ selection, radius }: LocaleMapProps) {
             }
           }
           region={regionAround(center, SPAN_PER_KM * radius, size)}
-          style={{ height: size.height + UNDER_PANEL }}
+          style={{ height: size.height + PANEL_OVERLAP_PX }}
         />
       )}
     </View>

@@ -23,14 +23,14 @@ interface LocalesProps {
   onDroppingChange: (isDropping: boolean) => void;
 }
 
-const MOST_SAVED = 2;
+const MAX_SAVED_LOCALES = 2;
 
-/** The saved districts side by side: to choose, to drop, and to add to. */
+/** The saved districts in a row, with select, remove and add. */
 export function Locales({ mode, selected, onLocalePress, onDroppingChange }: LocalesProps) {
   const saved = useSelector(userLocalesSelector.selector, userLocalesSelector.equalityFn);
   const change = useSavedLocalesChange();
   const sheet = useRef<BottomSheetRef>(null);
-  const askedId = useRef<number>(undefined);
+  const confirmingId = useRef<number>(undefined);
   const [droppingId, setDroppingId] = useState<number>();
   if (!saved) {
     return null;
@@ -39,13 +39,13 @@ export function Locales({ mode, selected, onLocalePress, onDroppingChange }: Loc
 
   const askToDrop = ({ id }: Locale) => {
     if (!droppingId) {
-      askedId.current = id;
+      confirmingId.current = id;
       sheet.current?.open();
     }
   };
 
   const drop = async () => {
-    const id = askedId.current!;
+    const id = confirmingId.current!;
     if (isLast) {
       NavigationServices.navigate('AddingLocale', { droppedLocaleId: id });
       return;
@@ -71,7 +71,7 @@ export function Locales({ mode, selected, onLocalePress, onDroppingChange }: Loc
             />
           </View>
         ))}
-        {saved.length < MOST_SAVED && (
+        {saved.length < MAX_SAVED_LOCALES && (
           <View style={styles.place}>
             <AddingLocaleItem onPress={() => NavigationServices.navigate('AddingLocale')} />
           </View>

@@ -11,10 +11,10 @@ import { UpdateLocale } from '@/state/MyProfile/UpdateLocale';
 
 import { useSavedLocalesChange } from '../parts/useSavedLocalesChange';
 
-/** Counts across openings of the screen: a slow answer must not undo the mode that was applied after it. */
-let applied = 0;
+/** Module-level so that it survives remounts: a slow response must not undo a mode applied later. */
+let latestApplyId = 0;
 
-/** Makes a choice the district that the app works in, and closes the screen. */
+/** Makes the selection the active district, and closes the screen. */
 export function useApply() {
   const leave = useLeave();
   const dispatch = useDispatch();
@@ -23,10 +23,10 @@ export function useApply() {
   const distance = useCurrentDistance();
 
   const { submit, submitting } = useSubmit(async (selection: Locale, mode: UsingLocaleMode, radius: number) => {
-    const turn = ++applied;
-    // The mode comes last: it turns the calls' header to a district that is in place by then.
+    const applyId = ++latestApplyId;
+    // The mode is set last: it switches the request header to the new district, which must be stored by then.
     const finish = () => {
-      if (turn === applied) {
+      if (applyId === latestApplyId) {
         dispatch(SetUsingLocaleModeAction(mode));
       }
       leave();

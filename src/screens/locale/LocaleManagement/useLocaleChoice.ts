@@ -6,10 +6,10 @@ import { useUsingLocaleMode } from '@/hooks/locale/useUsingLocaleMode';
 import type { Locale } from '@/models/Locale';
 import { userLocalesSelector } from '@/state/selectors';
 
-/** A saved district goes by its id alone, so that one that has been dropped can't stay chosen. */
+/** A saved district is referenced by id, so that a removed one can't stay selected. */
 type Choice = { mode: 'CURRENT_LOCALE'; detected?: Locale } | { mode: 'SAVED_LOCALE'; id?: number };
 
-/** What the user has chosen on the screen, and not applied yet. */
+/** The selection on this screen, before it is applied. */
 export function useLocaleChoice() {
   const saved = useSelector(userLocalesSelector.selector, userLocalesSelector.equalityFn);
   const inUse = saved?.find(({ isCurrent }) => isCurrent);
@@ -21,15 +21,15 @@ export function useLocaleChoice() {
   const chooseDetected = (detected: Locale) => setChoice({ mode: 'CURRENT_LOCALE', detected });
   const chooseSaved = (locale: Locale) => {
     setChoice({ mode: 'SAVED_LOCALE', id: locale.id });
-    setRadius(held => locale.radius || held);
+    setRadius(current => locale.radius || current);
   };
 
-  const [seen, setSeen] = useState(saved);
-  if (saved !== seen) {
-    setSeen(saved);
-    const isAdded = !seen?.some(({ id }) => id === inUse?.id);
-    const isLost = choice.mode === 'SAVED_LOCALE' && !selection;
-    if (inUse && (isAdded || isLost)) {
+  const [prevSaved, setPrevSaved] = useState(saved);
+  if (saved !== prevSaved) {
+    setPrevSaved(saved);
+    const isAdded = !prevSaved?.some(({ id }) => id === inUse?.id);
+    const isRemoved = choice.mode === 'SAVED_LOCALE' && !selection;
+    if (inUse && (isAdded || isRemoved)) {
       chooseSaved(inUse);
     }
   }

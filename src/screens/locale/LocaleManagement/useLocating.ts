@@ -6,17 +6,17 @@ import type { Locale } from '@/models/Locale';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
-import { tellNoPosition, tellUnavailable } from '../parts/alerts';
+import { alertNoPosition, alertUnavailable } from '../parts/alerts';
 import { detectCurrentLocale } from '../parts/detectCurrentLocale';
 
-/** Finds the district around the phone: on a press, and with `atOnce` as soon as the screen has opened. */
-export function useLocating(atOnce: boolean, onDetected: (locale: Locale) => void) {
+/** Detects the current district on a press, and also on mount with `onMount`. */
+export function useLocating(onMount: boolean, onDetected: (locale: Locale) => void) {
   const navigation = useNavigation();
   const { status, request, explain } = useLocationPermission();
-  const [isLocating, setLocating] = useState(atOnce);
+  const [isLocating, setLocating] = useState(onMount);
   const runs = useRef(0);
 
-  /** What is still under way comes too late: the user has chosen something else. */
+  /** Discards the running detection, because the user has chosen something else. */
   const stop = () => {
     runs.current++;
     setLocating(false);
@@ -33,12 +33,12 @@ export function useLocating(atOnce: boolean, onDetected: (locale: Locale) => voi
     if (detection?.locale) {
       onDetected(detection.locale);
     } else if (detection && navigation.isFocused()) {
-      tellNoPosition();
+      alertNoPosition();
     }
   };
 
   const begin = useEffectEvent(() => {
-    if (atOnce && !runs.current) {
+    if (onMount && !runs.current) {
       void (status === 'blocked' ? stop() : locate());
     }
   });
@@ -49,7 +49,7 @@ export function useLocating(atOnce: boolean, onDetected: (locale: Locale) => voi
     if (status === 'blocked') {
       explain();
     } else if (status === 'unavailable') {
-      tellUnavailable();
+      alertUnavailable();
     } else {
       void locate();
     }

@@ -12,7 +12,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-/** Says how to give the app access to the position, and goes back by itself once that is done. */
+/** Explains how to grant location access, and goes back automatically once it is granted. */
 export function OnBoardingLocationPermission2() {
   const { onPermissionChange } = useParams<'OnBoardingLocationPermission2'>();
   const isDone = useRef(false);
@@ -35,8 +35,8 @@ export function OnBoardingLocationPermission2() {
         <Text style={styles.text}>
           Morvani cần xác định vị trí để hỗ trợ bạn mua/bán hàng tốt hơn. Vui lòng làm theo các bước:
         </Text>
-        <View accessibilityLabel={steps.spoken} accessible role="img" style={styles.square}>
-          <Image resizeMode="contain" source={steps.picture} style={styles.picture} />
+        <View accessibilityLabel={steps.label} accessible role="img" style={styles.square}>
+          <Image resizeMode="contain" source={steps.image} style={styles.image} />
         </View>
         <Button
           buttonStyle={styles.button}
@@ -50,14 +50,14 @@ export function OnBoardingLocationPermission2() {
 
 const steps =
   Platform.OS === 'ios'
-    ? { picture: ImagesPNG.location_ios, spoken: 'Chọn Vị trí, chọn Khi dùng ứng dụng, quay lại Morvani' }
-    : { picture: ImagesPNG.location_android, spoken: 'Chọn Quyền, chọn Vị trí, chọn Cho phép' };
+    ? { image: ImagesPNG.location_ios, label: 'Chọn Vị trí, chọn Khi dùng ứng dụng, quay lại Morvani' }
+    : { image: ImagesPNG.location_android, label: 'Chọn Quyền, chọn Vị trí, chọn Cho phép' };
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1 },
   content: { flexGrow: 1, paddingBottom: AppSpaces.S24 },
   text: { margin: AppSpaces.S16, marginBottom: 0, textAlign: 'center' },
   square: { aspectRatio: 1, width: '100%' },
-  picture: { height: '100%', width: '100%' },
+  image: { height: '100%', width: '100%' },
   button: { marginHorizontal: AppSpaces.S16 },
 });

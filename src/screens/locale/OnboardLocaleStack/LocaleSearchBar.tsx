@@ -16,7 +16,7 @@ interface LocaleSearchBarProps {
 }
 
 export function LocaleSearchBar({ ref, value, onChangeText, isSearching, onSearch, onLeave }: LocaleSearchBarProps) {
-  // Beside the button a small phone has no room for the whole placeholder.
+  // On a small phone the full placeholder doesn't fit beside the button.
   const isNarrow = useWindowDimensions().width < 360;
   return (
     <Row style={styles.bar}>

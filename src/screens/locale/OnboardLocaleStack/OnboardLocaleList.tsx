@@ -6,14 +6,14 @@ import { useLocaleSearch } from '../parts/useLocaleSearch';
 interface OnboardLocaleListProps {
   visible: boolean;
   keyword?: string;
-  /** Without a keyword the nearest to it come first. */
+  /** Without a keyword, results are sorted by distance from here. */
   location?: { lat: number; lng: number };
   onSelect: (locale: Locale) => void;
 }
 
-/** The districts to choose from, those without a radius excepted; it asks for none while it is hidden. */
+/** The district list. Districts without a radius are disabled, and nothing is fetched while it is hidden. */
 export function OnboardLocaleList({ visible, keyword, location, onSelect }: OnboardLocaleListProps) {
-  const search = useLocaleSearch({ keyword, location: keyword ? undefined : location, isResting: !visible });
+  const search = useLocaleSearch({ keyword, location: keyword ? undefined : location, isPaused: !visible });
 
   return (
     <LocaleList

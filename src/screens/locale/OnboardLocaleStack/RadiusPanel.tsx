@@ -13,7 +13,7 @@ interface RadiusPanelProps extends Pick<ViewProps, 'onLayout'> {
   onSave: () => void;
 }
 
-/** Lies at the bottom of the map of a picked district. */
+/** The bottom panel once a district is picked. */
 export function RadiusPanel({ radius, onChange, isSaving, onSave, onLayout }: RadiusPanelProps) {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -27,7 +27,7 @@ export function RadiusPanel({ radius, onChange, isSaving, onSave, onLayout }: Ra
   );
 }
 
-/** Lies there until a district is picked. */
+/** The bottom hint until a district is picked. */
 export function PickHint({ onLayout }: Pick<ViewProps, 'onLayout'>) {
   const { bottom } = useSafeAreaInsets();
   return (

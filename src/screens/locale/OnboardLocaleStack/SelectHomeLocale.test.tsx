@@ -49,13 +49,13 @@ beforeEach(() => {
   });
 });
 
-test('who allows his position has his district without a tap', async () => {
+test('with location granted, the district is set without a tap', async () => {
   await start('granted');
   expect(detectNUserNVerifyLocaleService).toHaveBeenCalledWith({ ...place, radius: 10 });
   expect(dispatched()).toEqual([ProfileStatusSuccessAction({ locales: [{ ...open, isCurrent: true }] })]);
 });
 
-test('who would rather choose finds his district in the list', async () => {
+test('a user can pick a district from the list instead', async () => {
   await start('denied');
   await press('Xem danh sách quận/huyện');
   fireEvent(screen.getByLabelText('Hãy chọn quận/huyện bạn ở?'), 'focus');
@@ -73,7 +73,7 @@ test('who would rather choose finds his district in the list', async () => {
   ]);
 });
 
-test('where nobody trades yet, the districts around the phone come forward', async () => {
+test('in a district that is not open yet, nearby districts are listed', async () => {
   jest.mocked(detectLocaleService).mockResolvedValue(success(closed));
   await start('granted');
   fireEvent(screen.getByLabelText('Hãy chọn quận/huyện bạn ở?'), 'focus');
@@ -83,7 +83,7 @@ test('where nobody trades yet, the districts around the phone come forward', asy
   expect(dispatched()).toEqual([]);
 });
 
-test('a search that failed shows no older rows, and can be tried again', async () => {
+test('a failed search hides the previous rows, and can be retried', async () => {
   await start('blocked');
   const field = screen.getByLabelText('Hãy chọn quận/huyện bạn ở?');
   fireEvent(field, 'focus');
@@ -97,7 +97,7 @@ test('a search that failed shows no older rows, and can be tried again', async (
   screen.getByText('Bình Thạnh');
 });
 
-test('who waits long for his position may choose meanwhile, and the position then changes nothing', async () => {
+test('a user can pick while the position is slow, and the late position is ignored', async () => {
   const position = deferred<Position>();
   jest.mocked(getPosition).mockReturnValue(position.promise);
   await start('granted');
@@ -111,7 +111,7 @@ test('who waits long for his position may choose meanwhile, and the position the
   expect(detectLocaleService).not.toHaveBeenCalled();
 });
 
-test('a failure says so and leaves the screen as it was', async () => {
+test('a failure shows an alert and leaves the screen unchanged', async () => {
   jest.mocked(detectNUserNVerifyLocaleService).mockRejectedValue(new ApiError(601, 'Lỗi internet'));
   await start('granted');
   expect(alerts()[0]).toEqual(['Lỗi', 'Lỗi internet']);
@@ -124,7 +124,7 @@ test('a failure says so and leaves the screen as it was', async () => {
   expect(alerts()[1]![0]).toBe('Xảy ra lỗi');
 });
 
-test('nothing but a spinner is seen on the way to a district found by the position', async () => {
+test('shows only a spinner while the district is detected from the position', async () => {
   jest.mocked(getPosition).mockImplementation(() => delayed(1000, here));
   jest.mocked(detectLocaleService).mockImplementation(() => delayed(5000, success(open)));
   await start('granted');
@@ -136,7 +136,7 @@ test('nothing but a spinner is seen on the way to a district found by the positi
   expect(dispatched()).toHaveLength(1);
 });
 
-test('a question that was left open takes nobody from the district that he has picked meanwhile', async () => {
+test('a late permission result does not focus the search once a district is picked', async () => {
   jest.mocked(requestPermission).mockImplementation(() => delayed(20000, 'denied'));
   await start('denied');
   await press('Lấy vị trí hiện tại');

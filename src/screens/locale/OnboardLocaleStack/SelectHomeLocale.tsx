@@ -13,27 +13,27 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 
-import { regionAround, useMapRoom } from '../parts/useMapRoom';
+import { regionAround, useMapSize } from '../parts/useMapSize';
 
 import { LocaleSearchBar } from './LocaleSearchBar';
 import { OnboardLocaleList } from './OnboardLocaleList';
 import { PickHint, RadiusPanel } from './RadiusPanel';
 import { useFocusLater } from './useFocusLater';
 import { useHomeLocale } from './useHomeLocale';
-import { useIsNeeded } from './useIsNeeded';
 import { useLocationAccess } from './useLocationAccess';
+import { useShowPicker } from './useShowPicker';
 import { WelcomeCard } from './WelcomeCard';
 
-/** "NotOpen": where the phone is nobody trades yet; "Search": picked from the list. */
+/** "NotOpen": the detected district isn't open for trading yet; "Search": picked from the list. */
 interface HomeLocaleChoice {
   type: 'NotOpen' | 'Search';
   locale: Locale;
 }
 
-const FIRST_CENTER = { lat: 10.8540285, lng: 106.6916721 };
+const DEFAULT_CENTER = { lat: 10.8540285, lng: 106.6916721 };
 const SPAN_PER_KM = 0.012;
 
-/** A newcomer's first choice: the district that he trades in. */
+/** Onboarding screen where a new user chooses a home district. */
 export function SelectHomeLocale() {
   const insets = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
@@ -41,7 +41,7 @@ export function SelectHomeLocale() {
   const [choice, setChoice] = useState<HomeLocaleChoice>();
   const [typed, setTyped] = useState<string>();
   const [radius, setRadius] = useState(DEFAULT_DISTANCE);
-  const { size, measure } = useMapRoom();
+  const { size, measure } = useMapSize();
   const [panelHeight, setPanelHeight] = useState(0);
   const isExpired = useSessionExpired();
   const picked = choice?.type === 'Search' ? choice.locale : undefined;
@@ -56,12 +56,12 @@ export function SelectHomeLocale() {
     choose(locale && { type: 'NotOpen', locale });
     searchSoon(350);
   });
-  const { access, check, ask, putOff } = useLocationAccess({
+  const { access, check, ask, postpone } = useLocationAccess({
     onGranted: locate,
-    // A question that was left open may end long after the user has helped himself.
+    // The permission prompt may be answered long after the user has picked a district.
     onRefused: () => !picked && searchSoon(550),
   });
-  const isNeeded = useIsNeeded(!!access && (access !== 'granted' || step === 'resting'), step === 'adopting');
+  const showPicker = useShowPicker(!!access && (access !== 'granted' || step === 'idle'), step === 'adopting');
 
   const leaveSearch = () => {
     field.current?.blur();
@@ -82,7 +82,7 @@ export function SelectHomeLocale() {
   };
 
   const measurePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setPanelHeight(layout.height);
-  const hasAnswered = isNeeded && !!access && access !== 'requestForm';
+  const hasAnswered = showPicker && !!access && access !== 'requestForm';
   const hasSmallButton = access === 'granted' || access === 'blocked';
 
   if (isExpired) {
@@ -91,13 +91,13 @@ export function SelectHomeLocale() {
   return (
     <View
       onLayout={measure}
-      // What is being saved can't change any more.
+      // The selection is locked while it is being saved.
       style={[styles.screen, isSaving && styles.untouchable]}
     >
-      {size && isNeeded && (
+      {size && showPicker && (
         <PlaceMap
           circle={picked && { lat: picked.lat, lng: picked.lng, radius: radius * 1000 }}
-          covered={{ top: hasAnswered ? insets.top + SEARCH_HEIGHT : 0, bottom: panelHeight }}
+          covered={{ top: hasAnswered ? insets.top + SEARCH_HEIGHT_PX : 0, bottom: panelHeight }}
           marker={
             picked && {
               lat: picked.lat,
@@ -107,7 +107,7 @@ export function SelectHomeLocale() {
             }
           }
           onReady={check}
-          region={regionAround(picked ?? FIRST_CENTER, SPAN_PER_KM * radius, size)}
+          region={regionAround(picked ?? DEFAULT_CENTER, SPAN_PER_KM * radius, size)}
           style={StyleSheet.absoluteFill}
         />
       )}
@@ -120,7 +120,7 @@ export function SelectHomeLocale() {
           }}
           onShowList={() => {
             logEvent({ name: 'obl_click_view_listing' });
-            putOff();
+            postpone();
             searchSoon(750);
           }}
         />
@@ -179,7 +179,7 @@ export function SelectHomeLocale() {
         </>
       )}
 
-      {(!isNeeded || step === 'adopting') && (
+      {(!showPicker || step === 'adopting') && (
         <View style={styles.waiting}>
           <Spinner accessibilityLabel="Đang tải" accessible size="large" />
         </View>
@@ -188,7 +188,7 @@ export function SelectHomeLocale() {
   );
 }
 
-const SEARCH_HEIGHT = 120;
+const SEARCH_HEIGHT_PX = 120;
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1, overflow: 'hidden' },

@@ -14,7 +14,7 @@ interface WelcomeCardProps {
 export const WelcomeCard = ({ onLocate, onShowList }: WelcomeCardProps) => (
   <View style={styles.screen}>
     <FadeInView style={styles.card}>
-      <Image resizeMode="contain" source={ImagesPNG.onboard_location} style={styles.picture} />
+      <Image resizeMode="contain" source={ImagesPNG.onboard_location} style={styles.image} />
       <Text accessibilityRole="header" style={styles.title}>
         Bạn ở quận/huyện nào?
       </Text>
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     paddingBottom: AppSpaces.S12,
     width: '100%',
   },
-  picture: { height: 160, width: 220 },
+  image: { height: 160, width: 220 },
   title: { fontSize: FSize.S18, fontWeight: '700', marginTop: AppSpaces.S16, textAlign: 'center' },
   text: { marginBottom: AppSpaces.S24, marginTop: AppSpaces.S8, textAlign: 'center' },
   button: { alignSelf: 'stretch', paddingHorizontal: 0 },

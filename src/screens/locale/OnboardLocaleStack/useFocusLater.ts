@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useRef } from 'react';
 import type { TextInput } from 'react-native';
 
-/** Brings the keyboard up a little later, unless another screen has come over this one. */
+/** Focuses the field after a delay, unless the screen has lost focus. */
 export function useFocusLater(field: RefObject<TextInput | null>) {
   const navigation = useNavigation();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

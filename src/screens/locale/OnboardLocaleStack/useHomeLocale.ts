@@ -19,40 +19,40 @@ import { getCurrentLocation } from '@/utils/functional/position';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
-import { tellNoPosition } from '../parts/alerts';
+import { alertNoPosition } from '../parts/alerts';
 
-/** How far the way by the phone's position has come. */
-type Step = 'locating' | 'adopting' | 'resting';
+/** Progress of setting the district from the device's position. */
+type Step = 'locating' | 'adopting' | 'idle';
 
-const RELOAD_DELAY = 300;
+const RELOAD_DELAY_MS = 300;
 
-function tellFailure(error: unknown): void {
+function alertFailure(error: unknown): void {
   // The screen shows an expired session itself.
   if (!isSessionExpired(error)) {
     InfoAlert('Lỗi', (error as Error).message || 'Xảy ra lỗi xác thực. Vui lòng thử lại');
   }
 }
 
-const tellMissing = () => InfoAlert('Lỗi', 'Thao tác thất bại vui lòng thử lại');
+const alertMissingData = () => InfoAlert('Lỗi', 'Thao tác thất bại vui lòng thử lại');
 
 /**
- * Gives the user his district: the one around the phone, or one that he has picked. `onNotOpen` hears that nobody
- * trades where the phone is, with the district there if it has one.
+ * Sets the user's home district, from the device's position or from a pick. `onNotOpen` is called when the position
+ * isn't in an open district, with that district if there is one.
  */
 export function useHomeLocale(radius: number, onNotOpen: (locale?: Locale) => void) {
   const dispatch = useDispatch();
   const [step, setStep] = useState<Step>();
-  // A newer position, or a search by name begun meanwhile, makes this one worthless.
+  // A newer position request, or a search by name, makes the running one stale.
   const latest = useRef(0);
-  const startOver = () => {
+  const startAttempt = () => {
     const call = ++latest.current;
     return () => call === latest.current;
   };
 
-  const detect = (place: Point, isWanted: () => boolean) =>
+  const detect = (place: Point, isCurrent: () => boolean) =>
     detectLocaleService(place).catch((error: ApiError) => {
       const { status, message } = error;
-      if (isWanted() && !isSessionExpired(error)) {
+      if (isCurrent() && !isSessionExpired(error)) {
         showToastEx(message);
         if (status >= 400 && status < 500) {
           onNotOpen();
@@ -60,10 +60,10 @@ export function useHomeLocale(radius: number, onNotOpen: (locale?: Locale) => vo
       }
     });
 
-  /** Answers whether the user has his district now. */
-  const adopt = async (place: Point, isWanted: () => boolean): Promise<boolean> => {
-    const found = await detect(place, isWanted);
-    if (!isWanted() || !found?.data) {
+  /** Resolves to whether the district was set. */
+  const adopt = async (place: Point, isCurrent: () => boolean): Promise<boolean> => {
+    const found = await detect(place, isCurrent);
+    if (!isCurrent() || !found?.data) {
       return false;
     }
     if (!found.data.isOpened) {
@@ -77,35 +77,35 @@ export function useHomeLocale(radius: number, onNotOpen: (locale?: Locale) => vo
         NavigationServices.resetRoot();
         return true;
       }
-      tellMissing();
+      alertMissingData();
     } catch (error) {
-      tellFailure(error);
+      alertFailure(error);
     }
     return false;
   };
 
   const stopLocating = () => {
-    startOver();
-    setStep('resting');
+    startAttempt();
+    setStep('idle');
   };
 
   const locate = () => {
-    const isWanted = startOver();
+    const isCurrent = startAttempt();
     setStep('locating');
     getCurrentLocation(async (error, position) => {
-      if (!isWanted()) {
+      if (!isCurrent()) {
         return;
       }
       if (error || !position) {
-        setStep('resting');
-        tellNoPosition();
+        setStep('idle');
+        alertNoPosition();
         return;
       }
       setStep('adopting');
-      const isAdopted = await adopt({ lat: position.coords.latitude, lng: position.coords.longitude }, isWanted);
-      // The spinner stays on a screen that is leaving.
-      if (isWanted() && !isAdopted) {
-        setStep('resting');
+      const isAdopted = await adopt({ lat: position.coords.latitude, lng: position.coords.longitude }, isCurrent);
+      // On success the spinner stays until the screen is replaced.
+      if (isCurrent() && !isAdopted) {
+        setStep('idle');
       }
     });
   };
@@ -116,17 +116,17 @@ export function useHomeLocale(radius: number, onNotOpen: (locale?: Locale) => vo
     try {
       const { data } = await saveLocale({ localeId: id!, radius, aliasName: shortName });
       if (!data?.locales) {
-        tellMissing();
+        alertMissingData();
         return;
       }
       dispatch(ProfileStatusSuccessAction({ locales: data.locales }));
       if (Platform.OS === 'android') {
-        setTimeout(() => emitter.emit(AppEvents.ANDROID_RELOAD_SCREEN), RELOAD_DELAY);
+        setTimeout(() => emitter.emit(AppEvents.ANDROID_RELOAD_SCREEN), RELOAD_DELAY_MS);
       } else {
         NavigationServices.resetRoot();
       }
     } catch (error) {
-      tellFailure(error);
+      alertFailure(error);
     }
   });
 

@@ -5,51 +5,51 @@ import type { PermissionResult } from '@/platform/permissions/types';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { logEvent } from '@/utils/analytics';
 
-import { tellUnavailable } from '../parts/alerts';
+import { alertUnavailable } from '../parts/alerts';
 
-/** "requestForm": not asked yet; "later": the user would rather choose from the list. */
+/** "requestForm": not asked yet; "later": the user chose to pick from the list. */
 type LocationAccess = PermissionResult | 'requestForm' | 'later';
 
-interface Consequences {
+interface Callbacks {
   onGranted: () => void;
   onRefused: () => void;
 }
 
-/** Whether the app may know where the phone is, and what a newcomer has answered so far. */
-export function useLocationAccess({ onGranted, onRefused }: Consequences) {
+/** The location permission, combined with the user's onboarding choice. */
+export function useLocationAccess({ onGranted, onRefused }: Callbacks) {
   const { status, check, request, explain } = useLocationPermission();
-  // The system says "denied" before its question and after a first refusal alike.
+  // The system reports "denied" both before the prompt and after a first denial.
   const [whileDenied, setWhileDenied] = useState<LocationAccess>('requestForm');
   const access = status === 'denied' ? whileDenied : status;
 
-  const act = useEffectEvent(() => {
+  const notify = useEffectEvent(() => {
     if (access === 'granted') {
       onGranted();
     } else if (access && access !== 'requestForm' && access !== 'later') {
       onRefused();
     }
   });
-  useEffect(() => act(), [access]);
+  useEffect(() => notify(), [access]);
 
   const ask = async () => {
     const before = access;
-    const answer = await request();
-    if (answer === 'granted') {
+    const result = await request();
+    if (result === 'granted') {
       logEvent({ name: 'obl_permission_granted' });
       if (before === 'granted') {
         onGranted();
       }
-    } else if (answer === 'blocked') {
+    } else if (result === 'blocked') {
       logEvent({ name: 'obl_permission_blocked' });
       if (before !== 'later' && before !== 'requestForm') {
         explain();
       }
-    } else if (answer === 'denied') {
+    } else if (result === 'denied') {
       setWhileDenied('denied');
     } else {
-      tellUnavailable();
+      alertUnavailable();
     }
   };
 
-  return { access, check, ask, putOff: () => setWhileDenied('later') };
+  return { access, check, ask, postpone: () => setWhileDenied('later') };
 }

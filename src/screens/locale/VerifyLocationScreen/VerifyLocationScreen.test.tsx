@@ -30,7 +30,7 @@ async function open(access: PermissionResult, noBelongLocale?: Locale) {
   await wait(1000);
 }
 
-async function comeBack(access: PermissionResult) {
+async function resumeWith(access: PermissionResult) {
   jest.mocked(checkPermission).mockResolvedValue(access);
   await setAppState('background', 'active');
 }
@@ -40,28 +40,28 @@ beforeEach(() => {
   dispatch(ProfileStatusSuccessAction({ locales: [home] }));
 });
 
-test('follows what the user changes in the settings, and never asks him', async () => {
+test('follows permission changes in the settings, and never prompts', async () => {
   await open('blocked');
   expect(screen.getByRole('alert')).toHaveTextContent(BLOCKED);
   expect(map()).toMatchObject({ region: { lat: home.lat, lng: home.lng }, marker: undefined });
 
-  await comeBack('granted');
+  await resumeWith('granted');
   expect([screen.queryByRole('alert'), screen.queryByText(ALLOW)]).toEqual([null, null]);
   expect(map()).toMatchObject({ region: here, marker: here });
 
-  await comeBack('denied');
+  await resumeWith('denied');
   expect(map()).toMatchObject({ region: here, marker: undefined });
   expect(getPosition).toHaveBeenCalledTimes(1);
   expect(requestPermission).not.toHaveBeenCalled();
 });
 
-test('the backend’s refusal goes before blocked access, which can still be mended', async () => {
+test('the backend’s refusal takes priority over blocked access, whose button stays', async () => {
   await open('blocked', home);
   expect(screen.getByRole('alert')).toHaveTextContent('Vị trí hiện tại của bạn không thuộc địa phương Bình Thạnh');
   expect(screen.getByRole('button', { name: ALLOW })).toBeOnTheScreen();
 });
 
-test('a position of zero is none, and an older attempt that times out takes no marker away', async () => {
+test('a zero coordinate counts as no position, and a stale timeout does not remove the marker', async () => {
   jest
     .mocked(getPosition)
     .mockResolvedValueOnce({ coords: { latitude: 0, longitude: 106.7 } })
@@ -69,8 +69,8 @@ test('a position of zero is none, and an older attempt that times out takes no m
   await open('granted');
   expect(map().marker).toBeUndefined();
 
-  await comeBack('granted');
-  await comeBack('granted');
+  await resumeWith('granted');
+  await resumeWith('granted');
   await wait(15000);
   expect(map().marker).toMatchObject(here);
 });
@@ -78,7 +78,7 @@ test('a position of zero is none, and an older attempt that times out takes no m
 test.each([
   [{}, 0],
   [{ verifyLocaleRule: 41 }, 41],
-])('the question leads to the operator’s thread', async (config, id) => {
+])('the help link opens the configured thread', async (config, id) => {
   dispatch(AppConfigSuccessAction(config));
   await open('granted');
   await press(/^Tại sao chúng tôi/, { waitMs: 100 });

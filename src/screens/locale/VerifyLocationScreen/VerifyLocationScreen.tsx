@@ -15,19 +15,19 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { regionAround, useMapRoom } from '../parts/useMapRoom';
+import { regionAround, useMapSize } from '../parts/useMapSize';
 
 import { usePhonePosition } from './usePhonePosition';
 import { WrongLocaleBanner } from './WrongLocaleBanner';
 
-const SPAN = 0.0016;
+const LAT_SPAN_DEG = 0.0016;
 const MARKER = {
   icon: IconsAsset.user_marker,
   callout: 'Vị trí khi tải dữ liệu',
   description: 'Được xác định là vị trí trung tâm của quận/huyện bạn đang sinh sống',
 };
 
-/** Shows why a verification failed. It doesn't verify: the user goes back and tries again where he came from. */
+/** Shows why a verification failed. It doesn't verify; the user goes back and retries from there. */
 export function VerifyLocationScreen() {
   const { noBelongLocale } = useParams<'VerifyLocationScreen'>();
   const insets = useSafeAreaInsets();
@@ -35,7 +35,7 @@ export function VerifyLocationScreen() {
   const ruleThread = useSelector((state: RootState) => state.AppConfigReducer.config.verifyLocaleRule);
   const permission = useLocationPermission();
   const { position, lastKnown } = usePhonePosition();
-  const { size, measure } = useMapRoom();
+  const { size, measure } = useMapSize();
 
   const isBlocked = permission.status === 'blocked';
   const center = lastKnown ?? locale;
@@ -53,9 +53,9 @@ export function VerifyLocationScreen() {
       <NavigationMountedView onLayout={measure} style={styles.mapArea}>
         {size && center && (
           <PlaceMap
-            covered={{ top: 0, bottom: CORNER }}
+            covered={{ top: 0, bottom: CORNER_RADIUS_PX }}
             marker={position && { ...position, ...MARKER }}
-            region={regionAround(center, SPAN, size)}
+            region={regionAround(center, LAT_SPAN_DEG, size)}
             showsUserLocation
             style={StyleSheet.absoluteFill}
           />
@@ -77,16 +77,16 @@ export function VerifyLocationScreen() {
   );
 }
 
-/** The map goes on behind the panel's corners. */
-const CORNER = AppSpaces.S24;
+/** The map extends behind the panel's rounded corners. */
+const CORNER_RADIUS_PX = AppSpaces.S24;
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1 },
-  mapArea: { backgroundColor: AppColors.tertiary_grey_3, flex: 1, marginBottom: -CORNER },
+  mapArea: { backgroundColor: AppColors.tertiary_grey_3, flex: 1, marginBottom: -CORNER_RADIUS_PX },
   panel: {
     backgroundColor: AppColors.white,
-    borderTopLeftRadius: CORNER,
-    borderTopRightRadius: CORNER,
+    borderTopLeftRadius: CORNER_RADIUS_PX,
+    borderTopRightRadius: CORNER_RADIUS_PX,
     boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.12)',
     gap: AppSpaces.S16,
     padding: AppSpaces.S16,

@@ -9,7 +9,7 @@ interface WrongLocaleBannerProps {
   localeName: string;
 }
 
-/** Says why the district couldn't be verified. */
+/** Shows why the district couldn't be verified. */
 export function WrongLocaleBanner({ type, localeName }: WrongLocaleBannerProps) {
   if (!type) {
     return null;

@@ -5,7 +5,7 @@ import type { Position } from '@/platform/position/types';
 
 type Detection = { status: 'ok'; position: Position } | { status: 'fail' };
 
-/** Calls back once with where the phone is, if the app may know that. The user is never asked. */
+/** Calls back once with the position, or a failure if access isn't granted. Never prompts. */
 export async function detectLocation(callback: (detection: Detection) => void): Promise<void> {
   const position = await checkPermission(LOCATION_PERMISSION)
     .then(access => (access === 'granted' ? getPosition({ timeout: 15000, maximumAge: 10000 }) : undefined))

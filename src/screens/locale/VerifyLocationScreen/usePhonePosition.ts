@@ -6,13 +6,13 @@ import type { Point } from '@/platform/map/types';
 
 import { detectLocation } from './detectLocation';
 
-/** Where the phone is, taken when the screen has appeared and whenever the user comes back to the app. */
+/** The device's position, read on mount and whenever location access may have changed. */
 export function usePhonePosition() {
-  // `lastKnown` stays when the position is lost, so that the map does.
+  // `lastKnown` survives a lost position, so that the map doesn't move.
   const [found, setFound] = useState<{ position?: Point; lastKnown?: Point }>({});
   const attempts = useRef(0);
 
-  const take = () => {
+  const readPosition = () => {
     const attempt = ++attempts.current;
     detectLocation(detection => {
       if (attempt !== attempts.current) {
@@ -25,8 +25,8 @@ export function usePhonePosition() {
     });
   };
 
-  useMount(take);
-  useLocationAccessChanged(take);
+  useMount(readPosition);
+  useLocationAccessChanged(readPosition);
 
   return found;
 }

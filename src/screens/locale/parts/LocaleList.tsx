@@ -15,12 +15,12 @@ interface LocaleListProps {
   search: LocaleSearch;
   heading: string;
   emptyTitle: string;
-  /** Shows no progress as long as there are rows to look at. */
+  /** Hides the spinners while there are rows. */
   isQuiet?: boolean;
   renderRow: (locale: Locale) => ReactElement;
 }
 
-/** The districts that a search has found. */
+/** District search results. */
 export function LocaleList({ search, heading, emptyTitle, isQuiet, renderRow }: LocaleListProps) {
   const spinner = <Spinner style={styles.spinner} />;
   const isSearchingAgain = search.firstLoading && search.list.length > 0;
@@ -58,7 +58,7 @@ interface LocaleRowProps {
   onSelect: (locale: Locale) => void;
   disabled?: boolean;
   isSaving?: boolean;
-  /** Of "Đã đề xuất". */
+  /** The color of the "Đã đề xuất" label. */
   requestedColor?: string;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,7 +1,7 @@
 import { InfoAlert } from '@/utils/functional/alerts';
 
-export const tellNoPosition = () =>
+export const alertNoPosition = () =>
   InfoAlert('Xảy ra lỗi', 'Không thể lấy thông tin vị trí của bạn. Vui lòng thử lại!');
 
-export const tellUnavailable = () =>
+export const alertUnavailable = () =>
   InfoAlert('Cảnh báo', 'Tính năng Định vị vị trí trên thiết bị không khả dụng. Vui lòng kiểm tra lại thiết bị.');

@@ -3,17 +3,17 @@ import { detectLocaleService } from '@/services/duskleaf/locale/localeServices';
 import { findPosition } from '@/utils/functional/findPosition';
 
 export interface Detection {
-  /** Whether the phone could tell where it is. */
+  /** Whether the device returned a position. */
   isLocated: boolean;
-  /** The district there, as the app works with it. */
+  /** The district at that position, with the default radius and the device's coordinates. */
   locale?: Locale;
-  /** Why the backend named no district. */
+  /** The error, if the district request failed. */
   error?: unknown;
 }
 
 let running: Promise<Detection> | undefined;
 
-/** Finds the district that the phone is in. It never fails, and who asks while it runs gets the same answer. */
+/** Detects the current district. Never rejects, and concurrent callers share one detection. */
 export function detectCurrentLocale(): Promise<Detection> {
   running ??= detect().finally(() => {
     running = undefined;

@@ -11,10 +11,10 @@ import { showToastEx } from '@/utils/showToastEx';
 
 interface Search {
   keyword?: string;
-  /** The nearest to it come first. */
+  /** Results are sorted by distance from here. */
   location?: Point;
   /** No search starts while this is set. */
-  isResting?: boolean;
+  isPaused?: boolean;
 }
 
 const SEARCH_DEBOUNCE_MS = 500;
@@ -28,19 +28,19 @@ const localeList = createPagedList<Locale, Omit<LocalesQuery, keyof Paging>>({
 
 export type LocaleSearch = ReturnType<typeof useLocaleSearch>;
 
-/** Searches the districts once the typing has stopped. */
-export function useLocaleSearch({ keyword, location, isResting }: Search) {
+/** Debounced district search. */
+export function useLocaleSearch({ keyword, location, isPaused }: Search) {
   const locales = usePagedList(localeList);
   const { list, error, load } = locales;
 
   const search = () => load({ ...(keyword ? { keyword } : {}), ...location });
   const searchLater = useEffectEvent(search);
   useEffect(() => {
-    if (!isResting) {
+    if (!isPaused) {
       const timer = setTimeout(() => searchLater(), SEARCH_DEBOUNCE_MS);
       return () => clearTimeout(timer);
     }
-  }, [isResting, keyword, location?.lat, location?.lng]);
+  }, [isPaused, keyword, location?.lat, location?.lng]);
 
   const nextPageError = list.length ? error : undefined;
   useEffect(() => {

@@ -7,20 +7,20 @@ import type { RootState } from '@/state/store';
 import { InfoAlert } from '@/utils/functional/alerts';
 
 /**
- * Sees a call through that changes the saved districts, also when the screen has gone meanwhile: the new list reaches
- * the store, or the user is told why not. `onChanged` runs right behind it, before anything is drawn or sent.
+ * Awaits a request that changes the saved districts, even after unmount, and stores the new list or shows the error.
+ * `onChanged` runs synchronously after the store update, before any render or request.
  */
 export function useSavedLocalesChange() {
   const store = useStore<RootState>();
   const userId = () => userProfileIdSelector.selector(store.getState());
 
   return async (call: Promise<SavedLocalesResponse>, fallback: string, onChanged: () => void): Promise<void> => {
-    const asker = userId();
+    const requestUserId = userId();
     const { locales, failure } = await call.then(
       ({ data }) => ({ locales: data?.locales, failure: 'Thao tác thất bại vui lòng thử lại' }),
       ({ message }: Error) => ({ locales: undefined, failure: message || fallback }),
     );
-    if (userId() !== asker) {
+    if (userId() !== requestUserId) {
       return;
     }
     if (locales?.length) {

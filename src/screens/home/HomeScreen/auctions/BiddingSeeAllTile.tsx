@@ -13,7 +13,7 @@ interface BiddingSeeAllTileProps {
   total?: number;
 }
 
-/** Fills the window beside the last card. */
+/** Fills the remaining width beside the last card. */
 export const BiddingSeeAllTile = ({ onPress, total }: BiddingSeeAllTileProps) => (
   <TouchableDebounce accessibilityLabel="Xem tất cả phiên đấu giá" onPress={onPress} style={styles.tile}>
     <Text style={styles.text}>{total ? `+${total}` : 'Xem\ntất\ncả'}</Text>

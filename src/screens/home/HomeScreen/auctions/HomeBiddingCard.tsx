@@ -9,7 +9,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatMoneyVND } from '@/utils/formatting';
 
-import { BIDDING_ITEM_HEIGHT, BIDDING_ITEM_WIDTH, PICTURE_HEIGHT, PICTURE_WIDTH } from './biddingSizes';
+import { BIDDING_ITEM_HEIGHT, BIDDING_ITEM_WIDTH, IMAGE_HEIGHT_PX, IMAGE_WIDTH_PX } from './biddingSizes';
 
 interface HomeBiddingCardProps {
   data: HomeBiddingItem;
@@ -30,11 +30,11 @@ export const HomeBiddingCard = memo(function HomeBiddingCard({ data, biddingProd
       <View>
         <Thumbnail
           source={{ uri: thumbImage }}
-          width={PICTURE_WIDTH}
-          height={PICTURE_HEIGHT}
+          width={IMAGE_WIDTH_PX}
+          height={IMAGE_HEIGHT_PX}
           borderRadius={AppSpaces.S16}
           transition={150}
-          style={styles.picture}
+          style={styles.image}
         />
         <View style={styles.badge}>
           <Icon icon="bidding_icon" size="small" color={AppColors.primary_green} />
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     padding: AppSpaces.S8,
     width: BIDDING_ITEM_WIDTH,
   },
-  picture: { backgroundColor: AppColors.tertiary_grey_3 },
+  image: { backgroundColor: AppColors.tertiary_grey_3 },
   badge: {
     alignItems: 'center',
     backgroundColor: AppColors.white,

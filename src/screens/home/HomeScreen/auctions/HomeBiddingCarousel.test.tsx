@@ -18,7 +18,7 @@ import * as formatting from '@/utils/formatting';
 import { BIDDING_ITEM_WIDTH } from './biddingSizes';
 import { HomeBiddingCarousel } from './HomeBiddingCarousel';
 
-const STEP = BIDDING_ITEM_WIDTH + 16;
+const STEP_PX = BIDDING_ITEM_WIDTH + 16;
 const lamp = { id: 7, productName: 'Đèn', imageName: 'lamp.jpg', currentPrice: 120000, bidNumber: 3 };
 const vase = { productName: 'Bình', currentPrice: 50000, bidNumber: 0, endAt: '2099-01-01T00:00:00Z' };
 
@@ -29,12 +29,12 @@ beforeEach(() => {
   serve([lamp, vase], { biddingNumber: 21 });
 });
 
-test('a card opens its item unless it has no id, the tile opens all auctions, and a tick draws no card', async () => {
+test('a card with an id opens its item, the tile opens all auctions, and countdown ticks re-render no card', async () => {
   await renderScreen(<HomeBiddingCarousel />);
   expect(screen.getByRole('button', { name: /Đèn/ })).toHaveTextContent('3120,000đĐènĐang thắng');
   expect(screen.getByRole('button', { name: /Bình/ })).toHaveTextContent(/Chưa ai đấu giá\d+ : \d\d : \d\d$/);
 
-  const drawPrice = jest.spyOn(formatting, 'formatMoneyVND');
+  const formatPrice = jest.spyOn(formatting, 'formatMoneyVND');
   await wait(3000);
   await press(/Bình/);
   await press(/Đèn/);
@@ -43,10 +43,10 @@ test('a card opens its item unless it has no id, the tile opens all auctions, an
   const productLitleInfo = { id: 7, imageUrl: 'http://backend.test/pictures/md/lamp.jpg', productName: 'Đèn' };
   expect(openedScreens('push')).toEqual([['ProductDetail', { productId: 7, productLitleInfo }]]);
   expect(openedScreens('navigate')).toEqual([['BiddingListing']]);
-  expect(drawPrice).not.toHaveBeenCalled();
+  expect(formatPrice).not.toHaveBeenCalled();
 });
 
-test('every 30 seconds the auctions come anew: a failure keeps the cards, an empty list takes them away', async () => {
+test('refetches every 30 seconds: a failure keeps the cards, an empty list removes them', async () => {
   await renderScreen(<HomeBiddingCarousel />);
   backend.onAny(new ApiError(601));
   await wait(29_000);
@@ -62,14 +62,14 @@ test('every 30 seconds the auctions come anew: a failure keeps the cards, an emp
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('a first load that fails leaves nothing standing, nor does the next one while it runs', async () => {
+test('shows no placeholder after a failed first load, even during the retry', async () => {
   backend.onAny(() => (loads() === 1 ? new ApiError(601) : deferred<object>().promise));
   await renderScreen(<HomeBiddingCarousel />);
   await wait(30_000);
   expect([loads(), screen.queryByRole('progressbar')]).toEqual([2, null]);
 });
 
-test('a covered screen loads nothing, and once when it is back', async () => {
+test('does not poll while unfocused, and refetches once on focus', async () => {
   await renderScreen(<HomeBiddingCarousel />);
   await coverScreen();
   await wait(120_000);
@@ -97,18 +97,18 @@ test.each([
   expect(loads()).toBe(loadsAtReturn + 1);
 });
 
-test('the cards move on and back to the first, but not under a finger, unseen, or after a tap on the last', async () => {
+test('autoplay advances and rewinds, but not while touched, unfocused, or after a tap on the last card', async () => {
   await renderScreen(<HomeBiddingCarousel />);
   const scroller = screen.UNSAFE_getByType(ScrollView);
   const scrollTo = jest.mocked(scroller.instance.scrollTo as ScrollView['scrollTo']);
   const movesWithin = async (seconds: number) => {
     scrollTo.mockClear();
     await wait(seconds * 1000);
-    const places = scrollTo.mock.calls.map(([to]) => (to as { x: number }).x);
-    places.forEach(x => fireEvent.scroll(scroller, { nativeEvent: { contentOffset: { x } } }));
-    return places;
+    const offsets = scrollTo.mock.calls.map(([to]) => (to as { x: number }).x);
+    offsets.forEach(x => fireEvent.scroll(scroller, { nativeEvent: { contentOffset: { x } } }));
+    return offsets;
   };
-  expect([await movesWithin(4), await movesWithin(1), await movesWithin(5)]).toEqual([[], [STEP], [0]]);
+  expect([await movesWithin(4), await movesWithin(1), await movesWithin(5)]).toEqual([[], [STEP_PX], [0]]);
 
   fireEvent(scroller, 'touchStart');
   expect(await movesWithin(6)).toEqual([]);
@@ -116,7 +116,7 @@ test('the cards move on and back to the first, but not under a finger, unseen, o
   await coverScreen();
   expect(await movesWithin(6)).toEqual([]);
   await goBack();
-  expect(await movesWithin(5)).toEqual([STEP]);
+  expect(await movesWithin(5)).toEqual([STEP_PX]);
 
   await press(/Bình/);
   expect(await movesWithin(6)).toEqual([]);

@@ -7,22 +7,22 @@ import type { HomeBiddingItem } from '@/services/bidding/biddingApis';
 import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { HeldPlace } from '../banners/HeldPlace';
+import { ReservedSlot } from '../banners/ReservedSlot';
 
 import { BiddingSeeAllTile } from './BiddingSeeAllTile';
 import { BIDDING_ITEM_HEIGHT, BIDDING_ITEM_WIDTH } from './biddingSizes';
 import { HomeBiddingCard } from './HomeBiddingCard';
 import { useRunningAuctions } from './useRunningAuctions';
 
-const SHOWN_FOR = 5000;
+const AUTOPLAY_INTERVAL_MS = 5000;
 
 const seeAll = () => NavigationServices.navigate('BiddingListing');
 
-/** Some of the running auctions, and the way to all of them. */
+/** A carousel of running auctions, ending in a "see all" tile. */
 export const HomeBiddingCarousel = memo(function HomeBiddingCarousel() {
-  const { answer, status } = useRunningAuctions();
-  const rows = answer?.dataArray ?? [];
-  // Who comes back from the last card finds it where it was.
+  const { response, status } = useRunningAuctions();
+  const rows = response?.dataArray ?? [];
+  // Turned off by a tap, so that the last card is still showing when the user comes back.
   const [rewinds, setRewinds] = useState(true);
 
   const open = useCallback((row: HomeBiddingItem) => {
@@ -33,23 +33,25 @@ export const HomeBiddingCarousel = memo(function HomeBiddingCarousel() {
   }, []);
 
   return (
-    <HeldPlace name="auctions" likelyHeight={AppSpaces.S16 + BIDDING_ITEM_HEIGHT} status={status}>
+    <ReservedSlot name="auctions" estimatedHeight={AppSpaces.S16 + BIDDING_ITEM_HEIGHT} status={status}>
       {rows.length > 0 && (
         <Carousel
           step={AppSpaces.S16 + BIDDING_ITEM_WIDTH}
-          interval={SHOWN_FOR}
+          interval={AUTOPLAY_INTERVAL_MS}
           rewinds={rewinds}
           onSnap={() => setRewinds(true)}
         >
           {rows.map((row, index) => (
             <View key={row.id ?? `place${index}`} style={styles.slide}>
               <HomeBiddingCard data={row} biddingProductHandler={open} />
-              {index === rows.length - 1 && <BiddingSeeAllTile total={answer?.data?.biddingNumber} onPress={seeAll} />}
+              {index === rows.length - 1 && (
+                <BiddingSeeAllTile total={response?.data?.biddingNumber} onPress={seeAll} />
+              )}
             </View>
           ))}
         </Carousel>
       )}
-    </HeldPlace>
+    </ReservedSlot>
   );
 });
 

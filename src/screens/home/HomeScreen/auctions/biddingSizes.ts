@@ -1,11 +1,11 @@
 import { scaleWidth } from '@/theme/scaling';
 import { AppSpaces } from '@/theme/sizes';
 
-/** What the price, two lines of the name, the leader and the clock need. */
-const TEXTS_HEIGHT = 110;
+/** Room for the price, two lines of the name, the leading bidder and the countdown. */
+const TEXTS_HEIGHT_PX = 110;
 
-export const PICTURE_WIDTH = Math.round(scaleWidth(100));
-export const PICTURE_HEIGHT = Math.max(TEXTS_HEIGHT, Math.round(scaleWidth(125)));
+export const IMAGE_WIDTH_PX = Math.round(scaleWidth(100));
+export const IMAGE_HEIGHT_PX = Math.max(TEXTS_HEIGHT_PX, Math.round(scaleWidth(125)));
 
 export const BIDDING_ITEM_WIDTH = Math.round(scaleWidth(314));
-export const BIDDING_ITEM_HEIGHT = PICTURE_HEIGHT + 2 * AppSpaces.S8;
+export const BIDDING_ITEM_HEIGHT = IMAGE_HEIGHT_PX + 2 * AppSpaces.S8;

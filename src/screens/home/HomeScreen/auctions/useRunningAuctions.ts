@@ -8,16 +8,15 @@ import { useInterval } from '@/hooks/timing/useInterval';
 import { type BiddingProductsResponse } from '@/services/bidding/biddingApis';
 import { getBiddingProductsService } from '@/services/bidding/biddingServices';
 
-/** How long prices count as fresh, in ms. */
-const FRESH = 30_000;
+const STALE_AFTER_MS = 30_000;
 
-/** The last answer that came. It is asked for again when it has grown stale, but only on a focused screen. */
+/** The latest auctions response. Refetched when stale, but only while the screen is focused. */
 export function useRunningAuctions() {
   const { status = 'REQUEST', loading, result, excute } = useFetchApi(getBiddingProductsService);
-  const [answer, setAnswer] = useState<BiddingProductsResponse>();
+  const [response, setAnswer] = useState<BiddingProductsResponse>();
   const [hasFailed, setFailed] = useState(false);
   const [isStale, setStale] = useState(true);
-  if (result && result !== answer) {
+  if (result && result !== response) {
     setAnswer(result);
   }
   if (status === 'FAILURE' && !hasFailed) {
@@ -34,17 +33,17 @@ export function useRunningAuctions() {
     }
   }, [isDue, excute]);
 
-  const isInFront = useIsAppForeground();
-  useInterval(() => setStale(true), isInFront && !loading && !isStale ? FRESH : undefined);
+  const isForeground = useIsAppForeground();
+  useInterval(() => setStale(true), isForeground && !loading && !isStale ? STALE_AFTER_MS : undefined);
 
   const leftAt = useRef(0);
   useAppStateChanged(({ prev, current }) => {
     if (prev === 'active') {
       leftAt.current = Date.now();
-    } else if (current === 'active' && Date.now() - leftAt.current >= FRESH) {
+    } else if (current === 'active' && Date.now() - leftAt.current >= STALE_AFTER_MS) {
       setStale(true);
     }
   });
 
-  return { answer, status: answer ? 'SUCCESS' : hasFailed ? 'FAILURE' : 'REQUEST' } as const;
+  return { response, status: response ? 'SUCCESS' : hasFailed ? 'FAILURE' : 'REQUEST' } as const;
 }

@@ -17,16 +17,16 @@ jest.mock('@/utils/analytics');
 
 const event = (id: number): BannerEvent => ({ id, cover: `https://cdn.test/${id}.png`, payload: { id } });
 const atHome = (...events: BannerEvent[]) => [{ cateId: null, events }];
-const answer = (dataArray: object[]) => async () => ({ responseCode: 200, dataArray }) as never;
+const respondWith = (dataArray: object[]) => async () => ({ responseCode: 200, dataArray }) as never;
 
-let downloads: ((haveCome: boolean) => void)[];
-const finish = (download: number, haveCome = true) => {
-  downloads[download]!(haveCome);
+let downloads: ((didLoad: boolean) => void)[];
+const finish = (download: number, didLoad = true) => {
+  downloads[download]!(didLoad);
   return wait();
 };
 const covers = () => screen.UNSAFE_queryAllByType(Image).map(({ props }) => props.source.uri);
 const banner = (index: number) => screen.getAllByRole('button')[index]!;
-const isHeld = () => !!screen.queryByRole('progressbar');
+const isReserved = () => !!screen.queryByRole('progressbar');
 
 beforeEach(() => {
   downloads = [];
@@ -34,14 +34,16 @@ beforeEach(() => {
   dispatch(SaveBlockHeightAction({ name: 'events', height: 156 }));
 });
 
-test('events show once their pictures have come, and only those with a payload lead somewhere', async () => {
-  jest.mocked(getBannerHomeService).mockImplementation(answer(atHome(event(1), { ...event(2), payload: undefined })));
+test('shows events once their images have loaded; only those with a payload are pressable', async () => {
+  jest
+    .mocked(getBannerHomeService)
+    .mockImplementation(respondWith(atHome(event(1), { ...event(2), payload: undefined })));
   await renderScreen(<BannerHome />);
   await wait(300);
-  expect([covers(), isHeld()]).toEqual([[], true]);
+  expect([covers(), isReserved()]).toEqual([[], true]);
 
   await finish(0);
-  expect([covers(), isHeld()]).toEqual([[event(1).cover, event(2).cover], false]);
+  expect([covers(), isReserved()]).toEqual([[event(1).cover, event(2).cover], false]);
   await press(banner(1));
   await press(banner(0));
   expect(jest.mocked(handlePromotionPayload).mock.calls).toEqual([[{ id: 1 }, true]]);
@@ -52,11 +54,11 @@ test('events show once their pictures have come, and only those with a payload l
 });
 
 test.each([
-  ['come', true, 2],
+  ['load', true, 2],
   ['fail', false, 1],
-])('a tap opens what the eye sees while new pictures are on their way, and when they %s', async (_, haveCome, id) => {
+])('a tap opens the visible event while new images load, and after they %s', async (_, didLoad, id) => {
   dispatch(EventsForCategorySuccessAction(atHome(event(1))));
-  jest.mocked(getBannerHomeService).mockImplementation(answer(atHome(event(2))));
+  jest.mocked(getBannerHomeService).mockImplementation(respondWith(atHome(event(2))));
   await renderScreen(<BannerHome />);
   await finish(0);
   await wait(300);
@@ -64,7 +66,7 @@ test.each([
   expect(covers()).toEqual([event(1).cover]);
   expect(handlePromotionPayload).toHaveBeenLastCalledWith({ id: 1 }, true);
 
-  await finish(1, haveCome);
+  await finish(1, didLoad);
   await press(banner(0));
   expect(covers()).toEqual([event(id).cover]);
   expect(handlePromotionPayload).toHaveBeenLastCalledWith({ id }, true);
@@ -72,31 +74,31 @@ test.each([
 
 test.each([
   ['a failure', () => Promise.reject(new Error('Lost')), 'FAILURE', 156],
-  ['an empty answer', answer([]), 'REQUEST', 0],
-])('%s takes the banner away and leaves the stored events to others', async (_, load, status, nextPlace) => {
+  ['an empty response', respondWith([]), 'REQUEST', 0],
+])('%s hides the banner and keeps the stored events for other screens', async (_, load, status, nextHeight) => {
   dispatch(EventsForCategorySuccessAction(atHome(event(1))));
   jest.mocked(getBannerHomeService).mockImplementation(load);
   await renderScreen(<BannerHome />);
   await finish(0);
   await wait(300);
-  expect([covers(), isHeld()]).toEqual([[], false]);
+  expect([covers(), isReserved()]).toEqual([[], false]);
   expect(getState().EventsReducer).toEqual({ reponseEvents: atHome(event(1)), status });
-  expect(getState().HomePlaces.events).toBe(nextPlace);
+  expect(getState().HomePlaces.events).toBe(nextHeight);
 });
 
-test('the place is given up when pictures fail or take too long', async () => {
-  jest.mocked(getBannerHomeService).mockImplementation(answer(atHome(event(1))));
+test('the placeholder collapses when images fail or take too long', async () => {
+  jest.mocked(getBannerHomeService).mockImplementation(respondWith(atHome(event(1))));
   await renderScreen(<BannerHome />);
   await wait(300);
   await finish(0, false);
-  expect([covers(), isHeld()]).toEqual([[], false]);
+  expect([covers(), isReserved()]).toEqual([[], false]);
   screen.unmount();
 
   await renderScreen(<BannerHome />);
   await wait(7000);
-  expect(isHeld()).toBe(true);
+  expect(isReserved()).toBe(true);
   await wait(1000);
-  expect(isHeld()).toBe(false);
+  expect(isReserved()).toBe(false);
   await finish(downloads.length - 1);
   expect(covers()).toHaveLength(1);
 });

@@ -6,25 +6,25 @@ import type { BannerEvent } from '@/models/Promotion';
 import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 
-import { HeldPlace } from './HeldPlace';
-import { EVENT_HEIGHT, HotEventsCarousel } from './HotEventsCarousel';
+import { EVENT_HEIGHT_PX, HotEventsCarousel } from './HotEventsCarousel';
+import { ReservedSlot } from './ReservedSlot';
 import { useHomeEvents } from './useHomeEvents';
 
 const logClick = ({ id }: BannerEvent) => logEvent({ name: 'banner_home_click', params: { banner: String(id ?? '') } });
 
-/** The operator's events for the home screen. */
+/** The home screen's event banners. */
 export const BannerHome = memo(function BannerHome() {
   const { events, status } = useHomeEvents();
   useOnceEffect(() => logEvent({ name: 'banner_home_show' }), events.length > 0);
 
   return (
-    <HeldPlace name="events" likelyHeight={AppSpaces.S16 + EVENT_HEIGHT} status={status}>
+    <ReservedSlot name="events" estimatedHeight={AppSpaces.S16 + EVENT_HEIGHT_PX} status={status}>
       {events.length > 0 && (
         <View style={styles.banner}>
           <HotEventsCarousel hotEventItems={events} onlyImage onClick={logClick} />
         </View>
       )}
-    </HeldPlace>
+    </ReservedSlot>
   );
 });
 

@@ -12,15 +12,15 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 
 interface HotEventsCarouselProps {
   hotEventItems: BannerEvent[];
-  /** Without a title, and with the dots on the pictures. */
+  /** Hides the title and overlays the dots on the images. */
   onlyImage: boolean;
-  /** After a tap on an event that leads somewhere. */
+  /** Called after a tap on an event that has a payload. */
   onClick?: (event: BannerEvent) => void;
 }
 
-const EVENT_WIDTH = Dimens.width - 2 * AppSpaces.S16;
-export const EVENT_HEIGHT = Math.round((EVENT_WIDTH * 140) / 382);
-const SHOWN_FOR = 4000;
+const EVENT_WIDTH_PX = Dimens.width - 2 * AppSpaces.S16;
+export const EVENT_HEIGHT_PX = Math.round((EVENT_WIDTH_PX * 140) / 382);
+const AUTOPLAY_INTERVAL_MS = 4000;
 
 export function HotEventsCarousel({ hotEventItems, onlyImage, onClick }: HotEventsCarouselProps) {
   const [snapped, setSnapped] = useState(0);
@@ -36,7 +36,7 @@ export function HotEventsCarousel({ hotEventItems, onlyImage, onClick }: HotEven
   return (
     <View>
       {!onlyImage && <HotEventsTitle title="Sự kiện nóng hổi hôm nay" />}
-      <Carousel step={Dimens.width} interval={SHOWN_FOR} onSnap={setSnapped}>
+      <Carousel step={Dimens.width} interval={AUTOPLAY_INTERVAL_MS} onSnap={setSnapped}>
         {hotEventItems.map((event, index) => (
           <View key={event.id} style={styles.slide}>
             <TouchableDebounce
@@ -48,8 +48,8 @@ export function HotEventsCarousel({ hotEventItems, onlyImage, onClick }: HotEven
             >
               <Thumbnail
                 source={{ uri: event.cover }}
-                width={EVENT_WIDTH}
-                height={EVENT_HEIGHT}
+                width={EVENT_WIDTH_PX}
+                height={EVENT_HEIGHT_PX}
                 borderRadius={AppSpaces.S16}
                 transition={150}
               />

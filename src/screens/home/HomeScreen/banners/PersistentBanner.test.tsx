@@ -47,7 +47,7 @@ beforeEach(() => {
   jest.mocked(isNotificationTurnOff).mockResolvedValue(true);
 });
 
-test('the first entry that is true of this phone shows', async () => {
+test('shows the first entry that applies to this device', async () => {
   jest.mocked(checkAndShowWhatNew).mockReturnValue(false);
   jest.mocked(versionChecker).mockResolvedValue('match');
   await show([null, locale, news, update, off]);
@@ -58,13 +58,13 @@ test('the first entry that is true of this phone shows', async () => {
 test.each([
   [update, 'offered, installed'],
   [news, 'installed, installed'],
-])('the texts of %j for the installed version and the one on offer', async (entry, text) => {
+])('picks the texts of %j by the installed and the published version', async (entry, text) => {
   const versions = { '1.0.0': { txtTitle: 'installed, ', txtDes: 'installed' }, '2.0.0': { txtTitle: 'offered, ' } };
   await show([{ ...entry, ...versions }]);
   expect(card()).toHaveTextContent(text);
 });
 
-test('a tap puts an update or a warning aside until the next refresh', async () => {
+test('a tap dismisses an update notice or a warning until the next refresh', async () => {
   await show([update, off, off]);
   await press(card()!);
   expect(openStore).toHaveBeenCalledTimes(1);
@@ -84,7 +84,7 @@ test('a tap puts an update or a warning aside until the next refresh', async () 
   ]);
 });
 
-test('after the news nothing shows any more', async () => {
+test('the banner stays hidden once the release notes have been opened', async () => {
   await show([news, off]);
   await press(card()!);
   expect(setReadyShowWhatNew).toHaveBeenCalled();
@@ -93,13 +93,13 @@ test('after the news nothing shows any more', async () => {
 });
 
 test.each<[string, () => unknown]>([
-  ['a lost network', () => jest.mocked(getAppRemoteConfigService).mockRejectedValue(new Error('Lost'))],
-  ['no block', () => serve(undefined)],
-  ['a text that is no JSON', () => serve('[{')],
-  ['a block that is no list', () => serve({ type: 'WHAT_NEWS' })],
-  ['a store that is down', () => jest.mocked(getPublishedVersion).mockRejectedValue(new Error('Down'))],
-  ['a failed check of the version', () => jest.mocked(versionChecker).mockRejectedValue(new Error('Down'))],
-])('%s leaves the card as it was', async (_, arrange) => {
+  ['a network error', () => jest.mocked(getAppRemoteConfigService).mockRejectedValue(new Error('Lost'))],
+  ['a missing config', () => serve(undefined)],
+  ['invalid JSON', () => serve('[{')],
+  ['a config that is not a list', () => serve({ type: 'WHAT_NEWS' })],
+  ['an unreachable app store', () => jest.mocked(getPublishedVersion).mockRejectedValue(new Error('Down'))],
+  ['a failed version check', () => jest.mocked(versionChecker).mockRejectedValue(new Error('Down'))],
+])('%s leaves the card unchanged', async (_, arrange) => {
   await show([off]);
   serve([update, news]);
   arrange();
@@ -107,7 +107,7 @@ test.each<[string, () => unknown]>([
   expect(card()).toHaveTextContent('OFF_NOTIFICATION');
 });
 
-test('on iOS the warning goes with the first answer about notifications, and later ones choose nothing', async () => {
+test('on iOS the entry is re-evaluated on the first notification permission result only', async () => {
   await show([off]);
   jest.mocked(isNotificationTurnOff).mockResolvedValue(false);
   await emit(AppEvents.UPDATE_NOTIFICATION_PERMISSION_STATUS);

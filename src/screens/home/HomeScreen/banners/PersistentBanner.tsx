@@ -9,9 +9,9 @@ import { logEvent } from '@/utils/analytics';
 import { openStore } from '@/utils/functional/externalApps';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { HeldPlace } from './HeldPlace';
 import { PersistentBannerCard } from './PersistentBannerCard';
 import type { PersistentBannerEntry } from './persistentBannerEntries';
+import { ReservedSlot } from './ReservedSlot';
 import { usePersistentEntry } from './usePersistentEntry';
 
 interface PersistentBannerProps extends Pick<ViewProps, 'onLayout'> {
@@ -19,12 +19,12 @@ interface PersistentBannerProps extends Pick<ViewProps, 'onLayout'> {
   onHide?: () => void;
 }
 
-const NEWS_LOOK = { icon: 'star', bgColor: AppColors.secondary_green };
-const WARNING_LOOK = { icon: 'notifications_off', bgColor: AppColors.secondary_pink };
+const NEWS_STYLE = { icon: 'star', bgColor: AppColors.secondary_green };
+const WARNING_STYLE = { icon: 'notifications_off', bgColor: AppColors.secondary_pink };
 
-/** Tells of this version's news, of a newer version, or that notifications are off: one thing at a time. */
+/** Shows one notice at a time: release notes, an available update, or that notifications are off. */
 export const PersistentBanner = memo(function PersistentBanner({ onShow, onHide, onLayout }: PersistentBannerProps) {
-  const { chosen, status, drop } = usePersistentEntry();
+  const { chosen, status, dismiss } = usePersistentEntry();
   const [isHidden, setHidden] = useState(false);
 
   const report = useEffectEvent(() => (chosen ? onShow : onHide)?.());
@@ -42,23 +42,23 @@ export const PersistentBanner = memo(function PersistentBanner({ onShow, onHide,
     } else if (type === 'NEED_UPDATE') {
       logEvent({ name: 'home_update_app_click' });
       openStore();
-      drop(type);
+      dismiss(type);
     } else {
       NavigationServices.navigate('NotificationRequestPermission');
-      drop(type);
+      dismiss(type);
     }
     logEvent({ name: 'persistant_banner_click', params: { type } });
   };
 
-  const look = chosen?.type === 'OFF_NOTIFICATION' ? WARNING_LOOK : NEWS_LOOK;
+  const defaults = chosen?.type === 'OFF_NOTIFICATION' ? WARNING_STYLE : NEWS_STYLE;
   return (
-    <HeldPlace name="notice" status={status}>
+    <ReservedSlot name="notice" status={status}>
       {chosen && !isHidden && (
         <View onLayout={onLayout} style={styles.banner}>
           <PersistentBannerCard
             clickAction={() => follow(chosen)}
-            icon={chosen.icon || look.icon}
-            backgroundColor={chosen.bgColor || look.bgColor}
+            icon={chosen.icon || defaults.icon}
+            backgroundColor={chosen.bgColor || defaults.bgColor}
             txtTitle={chosen.txtTitle}
             txtDes={chosen.txtDes}
             iconBtn={chosen.iconBtn}
@@ -67,7 +67,7 @@ export const PersistentBanner = memo(function PersistentBanner({ onShow, onHide,
           />
         </View>
       )}
-    </HeldPlace>
+    </ReservedSlot>
   );
 });
 

@@ -24,12 +24,12 @@ interface PersistentBannerCardProps {
   iconBtnStyle?: StyleProp<ImageStyle>;
   btnStyle?: StyleProp<ViewStyle>;
   backgroundColor?: string;
-  /** A spinner takes the place of the button's text. */
+  /** Replaces the button's text with a spinner. */
   loading?: boolean;
   containStyle?: StyleProp<ViewStyle>;
 }
 
-/** A message that is pressed as a whole, though its right end looks like a button. */
+/** The whole card is pressable; its right end only looks like a button. */
 export function PersistentBannerCard({
   clickAction,
   icon,
@@ -43,7 +43,7 @@ export function PersistentBannerCard({
   loading,
   containStyle,
 }: PersistentBannerCardProps) {
-  const buttonLook = iconBtn ? !txtBtn && styles.circle : styles.pill;
+  const buttonShape = iconBtn ? !txtBtn && styles.circle : styles.pill;
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -56,7 +56,7 @@ export function PersistentBannerCard({
         {!!txtTitle && <Text style={styles.title}>{txtTitle}</Text>}
         {!!txtDes && <Text style={styles.description}>{txtDes}</Text>}
       </View>
-      <View style={[styles.button, buttonLook, btnStyle]}>
+      <View style={[styles.button, buttonShape, btnStyle]}>
         {!!iconBtn && <Icon icon={getImageFromAny(iconBtn)} color={null} style={iconBtnStyle} />}
         {loading ? (
           <ActivityIndicator color={AppColors.white} />

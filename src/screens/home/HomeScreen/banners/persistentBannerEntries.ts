@@ -10,17 +10,17 @@ export interface PersistentBannerEntry {
   txtTitle?: string;
   txtDes?: string;
   txtBtn?: string;
-  /** A link, or the name of one of the app's icons. */
+  /** A URL, or the name of a bundled icon. */
   iconBtn?: string;
   icon?: string;
   bgColor?: string;
-  /** Under a version of the app: the fields that differ for it. */
+  /** Field overrides, keyed by app version. */
   [version: string]: unknown;
 }
 
 export type Entries = (PersistentBannerEntry | null)[];
 
-/** What the operator has to say, if anything. */
+/** Loads the entries from remote config. */
 export async function loadEntries(): Promise<Entries | undefined> {
   const { data } = await getAppRemoteConfigService(KEY_DATA_PERSISTENT_BANNER);
   const list = data && typeof data === 'string' ? JSON.parse(data) : data;
@@ -30,7 +30,7 @@ export async function loadEntries(): Promise<Entries | undefined> {
 const forVersion = (entry: PersistentBannerEntry, version?: string): PersistentBannerEntry =>
   version ? { ...entry, ...(entry[version] as object) } : entry;
 
-/** Gives each entry its texts for the installed version, and an update notice those for the version on offer. */
+/** Applies the installed version's overrides to each entry, and the published version's to an update notice. */
 export async function margeDataPersistentBanner(entries?: Entries): Promise<Entries | undefined> {
   if (!entries || entries.length === 0) {
     return entries;
@@ -47,8 +47,8 @@ async function applies({ type }: PersistentBannerEntry): Promise<boolean> {
     case 'WHAT_NEWS':
       return checkAndShowWhatNew(true);
     case 'NEED_UPDATE': {
-      const verdict = await versionChecker();
-      return verdict === 'suggest_update' || verdict === 'needed_update';
+      const result = await versionChecker();
+      return result === 'suggest_update' || result === 'needed_update';
     }
     case 'OFF_NOTIFICATION':
       return isNotificationTurnOff();
@@ -57,7 +57,7 @@ async function applies({ type }: PersistentBannerEntry): Promise<boolean> {
   }
 }
 
-/** The first entry that is true of this phone. */
+/** The first entry that applies to this device. */
 export async function chooseEntry(entries: Entries): Promise<PersistentBannerEntry | undefined> {
   for (const entry of entries) {
     if (entry && (await applies(entry))) {

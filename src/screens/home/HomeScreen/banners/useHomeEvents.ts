@@ -15,11 +15,11 @@ import {
 import { categoryEventsSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 
-/** Loads all events once, and tells those of the home screen as soon as their pictures are on the phone. */
+/** Loads all events once, and returns the home screen's when their images have been prefetched. */
 export function useHomeEvents(): { events: BannerEvent[]; status: RequestStatus } {
   const store = useStore<RootState>();
   const stored = useCategoryEvents(useSelector(categoryEventsSelector.selector, categoryEventsSelector.equalityFn));
-  // What the last start brought stays on show until the answer is there.
+  // Cached events stay visible until the response arrives.
   const [isStoredValid, setStoredValid] = useState(() => store.getState().EventsReducer.status === 'SUCCESS');
   const [status, setStatus] = useState<RequestStatus>('REQUEST');
 
@@ -40,15 +40,15 @@ export function useHomeEvents(): { events: BannerEvent[]; status: RequestStatus 
   });
 
   const wanted = isStoredValid && stored.length ? stored : undefined;
-  const { ready, failed } = useDownloads(wanted);
+  const { ready, failed } = usePrefetchedEvents(wanted);
   if (!wanted || ready) {
     return { events: (wanted && ready) ?? [], status };
   }
   return { events: [], status: failed === wanted && status !== 'REQUEST' ? 'FAILURE' : 'REQUEST' };
 }
 
-/** `ready`: the latest events whose pictures all came, so that a tap opens what the eye sees. */
-function useDownloads(events?: BannerEvent[]) {
+/** `ready` is the latest list whose images all loaded, so that a tap always opens the event that is visible. */
+function usePrefetchedEvents(events?: BannerEvent[]) {
   const [ready, setReady] = useState<BannerEvent[]>();
   const [failed, setFailed] = useState<BannerEvent[]>();
 
@@ -59,7 +59,7 @@ function useDownloads(events?: BannerEvent[]) {
     let isCurrent = true;
     Image.prefetch(events.map(({ cover }) => cover))
       .catch(() => false)
-      .then(haveCome => isCurrent && (haveCome ? setReady : setFailed)(events));
+      .then(didLoad => isCurrent && (didLoad ? setReady : setFailed)(events));
     return () => {
       isCurrent = false;
     };

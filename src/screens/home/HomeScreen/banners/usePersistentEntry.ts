@@ -8,17 +8,17 @@ import { AppEvents } from '@/utils/AppEvents';
 
 import { chooseEntry, type Entries, loadEntries, type PersistentBannerEntry } from './persistentBannerEntries';
 
-/** The one thing that the banner has to tell. What fails leaves it as it was. */
+/** The entry that the banner shows. A failed load keeps the current one. */
 export function usePersistentEntry() {
   const [entries, setEntries] = useState<Entries>();
   const [chosen, setChosen] = useState<PersistentBannerEntry>();
   const [status, setStatus] = useState<RequestStatus>('REQUEST');
-  // iOS asks about notifications while the screen may be there already.
+  // On iOS the notification prompt may be answered after this has mounted.
   const [isPermissionReported, setPermissionReported] = useState(Platform.OS === 'android');
 
   const load = useCallback(() => {
     loadEntries().then(
-      loaded => setEntries(held => loaded ?? held ?? []),
+      loaded => setEntries(current => loaded ?? current ?? []),
       () => setStatus('FAILURE'),
     );
   }, []);
@@ -45,9 +45,9 @@ export function usePersistentEntry() {
     };
   }, [entries, isPermissionReported]);
 
-  /** Until the next load. */
-  const drop = (type: PersistentBannerEntry['type']) =>
-    setEntries(held => held?.filter(entry => entry && entry.type !== type));
+  /** Dismisses entries of this type until the next load. */
+  const dismiss = (type: PersistentBannerEntry['type']) =>
+    setEntries(current => current?.filter(entry => entry && entry.type !== type));
 
-  return { chosen, status, drop };
+  return { chosen, status, dismiss };
 }

@@ -8,7 +8,7 @@ import { QuickFilterChips } from './QuickFilterChips';
 
 jest.mock('@/services/newsfeed/newsfeedService');
 
-test('a reload of the feed asks for the chips again only while they have failed', async () => {
+test('a feed refresh reloads the chips only after a failure', async () => {
   const load = jest.mocked(getQuickFilterOptionsService);
   load.mockRejectedValueOnce({ status: 601 });
   load.mockResolvedValue({ responseCode: 200, dataArray: [{ id: 1, name: 'Dưới 200K' }] });

@@ -23,7 +23,7 @@ export const QuickFilterChips = memo(function QuickFilterChips({ selected, onIte
   const row = useRef<ScrollView>(null);
   useMouseDrag(row);
 
-  // The row keeps its place until it is known that no chips will come: the items below must not jump.
+  // Keeps its height until the list is known to be empty, so that the items below don't jump.
   if (list?.length === 0) {
     return null;
   }

@@ -17,7 +17,7 @@ interface SortOrderPickerProps {
 const hitSlop = { top: AppSpaces.S8, bottom: AppSpaces.S8 };
 
 export function SortOrderPicker({ order, onSelect }: SortOrderPickerProps) {
-  // The sheet's libraries are heavy: the first screen does without them.
+  // The sheet is mounted on demand, to keep its heavy libraries out of the first render.
   const [isOpen, setOpen] = useState(false);
   return (
     <>

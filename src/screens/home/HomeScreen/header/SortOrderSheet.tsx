@@ -18,16 +18,21 @@ interface SortOrderSheetProps {
   onClose: () => void;
 }
 
-const ROW = AppSpaces.S56;
+const ROW_HEIGHT_PX = AppSpaces.S56;
 
-/** Opens as soon as it is there. */
+/** Opens on mount. */
 export function SortOrderSheet({ order, onSelect, onClose }: SortOrderSheetProps) {
   const sheet = useRef<BottomSheetRef>(null);
   const options = useProductSortOptions();
   useEffect(() => sheet.current?.open(), []);
 
   return (
-    <BottomSheet ref={sheet} height={useSheetHeight(options.length * ROW)} closeDuration={300} onClose={onClose}>
+    <BottomSheet
+      ref={sheet}
+      height={useSheetHeight(options.length * ROW_HEIGHT_PX)}
+      closeDuration={300}
+      onClose={onClose}
+    >
       <SheetTitleBar title="Lọc theo" onPress={() => sheet.current?.close()} />
       {options.map((option, index) => (
         <TouchableDebounce
@@ -46,7 +51,13 @@ export function SortOrderSheet({ order, onSelect, onClose }: SortOrderSheetProps
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S16, height: ROW, marginHorizontal: AppSpaces.S16 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: AppSpaces.S16,
+    height: ROW_HEIGHT_PX,
+    marginHorizontal: AppSpaces.S16,
+  },
   line: { borderBottomColor: AppColors.tertiary_grey_3, borderBottomWidth: 1 },
   ring: { borderColor: AppColors.black },
 });

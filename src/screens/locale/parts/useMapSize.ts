@@ -8,11 +8,11 @@ interface Size {
   height: number;
 }
 
-/** Measures the box that a map is to fill. */
-export function useMapRoom() {
+/** Measures the map's container. */
+export function useMapSize() {
   const [size, setSize] = useState<Size>();
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // A browser takes the room away while another screen lies over this one.
+    // On the web a covered screen reports a size of zero.
     if (layout.width && layout.height) {
       setSize(layout);
     }

@@ -15,21 +15,21 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 
-interface Pressed {
+interface PressProps {
   onPress: () => void;
 }
 
-export function FavouritesHeartButton({ onPress }: Pressed) {
+export function FavouritesHeartButton({ onPress }: PressProps) {
   const [count, setCount] = useState(0);
   useCount(getFavoriteProductNumberService, ({ responseCode, data }) => {
     if (responseCode === 200) {
       setCount(Number(data));
     }
   });
-  return <CountingButton icon="heart" label="Mặt hàng yêu thích" count={count} look={quiet} onPress={onPress} />;
+  return <BadgeButton icon="heart" label="Mặt hàng yêu thích" count={count} variant={outlined} onPress={onPress} />;
 }
 
-export function NotificationBellButton({ onPress }: Pressed) {
+export function NotificationBellButton({ onPress }: PressProps) {
   const dispatch = useDispatch();
   const count = Number(useSelector(notifyBadgeSelector.selector, notifyBadgeSelector.equalityFn));
   const dropPending = useCount(getTotalUnreadNotificationService, ({ data }) =>
@@ -37,45 +37,45 @@ export function NotificationBellButton({ onPress }: Pressed) {
   );
 
   const press = () => {
-    // A count from before would bring the badge back.
+    // A pending response would restore the badge.
     dropPending();
     onPress();
   };
-  return <CountingButton icon="notifications" label="Thông báo" count={count} look={loud} onPress={press} />;
+  return <BadgeButton icon="notifications" label="Thông báo" count={count} variant={filled} onPress={press} />;
 }
 
-/** Lets the tab be drawn first, and makes one request of its mount and its first focus. */
-const ASK_AFTER = 50;
+/** Lets the tab render first, and merges the mount and the first focus into one request. */
+const FETCH_DEBOUNCE_MS = 50;
 
-/** Asks for a count whenever the tab is looked at; without an answer the last one stays. Returns what drops an answer. */
-function useCount<Answer>(service: () => Promise<Answer>, onAnswer: (answer: Answer) => void): () => void {
-  const pending = useRef<Promise<Answer>>(undefined);
+/** Fetches a count on each focus, ignoring failures. Returns a function that discards the pending response. */
+function useCount<Result>(service: () => Promise<Result>, onResponse: (response: Result) => void): () => void {
+  const pending = useRef<Promise<Result>>(undefined);
   const [drop] = useState(() => () => {
     pending.current = undefined;
   });
 
-  const ask = useDebouncedCallback(() => {
+  const fetchCount = useDebouncedCallback(() => {
     const request = service();
     pending.current = request;
-    request.then(answer => request === pending.current && onAnswer(answer)).catch(() => undefined);
-  }, ASK_AFTER);
+    request.then(response => request === pending.current && onResponse(response)).catch(() => undefined);
+  }, FETCH_DEBOUNCE_MS);
 
-  useAppEvent(AppEvents.HOMESCREEN_ON_SCREEN_FOCUS, ask);
+  useAppEvent(AppEvents.HOMESCREEN_ON_SCREEN_FOCUS, fetchCount);
   useEffect(() => {
-    ask();
+    fetchCount();
     return drop;
-  }, [ask, drop]);
+  }, [fetchCount, drop]);
   return drop;
 }
 
-interface CountingButtonProps extends Pressed {
+interface BadgeButtonProps extends PressProps {
   icon: IconName;
   label: string;
   count: number;
-  look: { badge: ViewStyle; count: TextStyle };
+  variant: { badge: ViewStyle; count: TextStyle };
 }
 
-function CountingButton({ icon, label, count, look, onPress }: CountingButtonProps) {
+function BadgeButton({ icon, label, count, variant, onPress }: BadgeButtonProps) {
   return (
     <TouchableDebounce
       accessibilityLabel={count > 0 ? `${label}, ${count}` : label}
@@ -84,20 +84,20 @@ function CountingButton({ icon, label, count, look, onPress }: CountingButtonPro
     >
       <Icon icon={icon} />
       {count > 0 && (
-        <View style={[styles.badge, look.badge]}>
-          <Text style={[styles.count, look.count]}>{count > 9 ? '9+' : count}</Text>
+        <View style={[styles.badge, variant.badge]}>
+          <Text style={[styles.count, variant.count]}>{count > 9 ? '9+' : count}</Text>
         </View>
       )}
     </TouchableDebounce>
   );
 }
 
-const quiet = StyleSheet.create({
+const outlined = StyleSheet.create({
   badge: { backgroundColor: AppColors.white, borderColor: AppColors.black },
   count: { color: AppColors.black },
 });
 
-const loud = StyleSheet.create({
+const filled = StyleSheet.create({
   badge: { backgroundColor: AppColors.primary_pink, borderColor: AppColors.white },
   count: { color: AppColors.white },
 });
