@@ -32,6 +32,8 @@ function walks(platform) {
 
 module.exports = {
   rootDir: shared.rootDir,
+  // Each walk loads the whole app, and a worker keeps much of that.
+  workerIdleMemoryLimit: '700MB',
   testTimeout: 300_000,
   projects: [
     walks('android'),

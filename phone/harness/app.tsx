@@ -11,8 +11,14 @@ require('../../index');
 
 const FRAME_MS = 30;
 
-/** Starts what index.ts has registered. The app's modules keep their state, so a walk's file launches once. */
+let isRunning = false;
+
+/** Starts what index.ts has registered. The app's modules keep their state, so later calls do nothing. */
 export function launch(): void {
+  if (isRunning) {
+    return;
+  }
+  isRunning = true;
   const Root = register.mock.lastCall![1]();
   let nextFrame: NodeJS.Timeout | undefined;
   const onCommit = () => {

@@ -6,6 +6,8 @@ import { reportProblem } from '../harness/problems';
 
 const LOADING_MS = 1000;
 
+export const maps = { readyCount: 0 };
+
 /** The padding of each map that isn't ready yet. */
 const loading = new WeakMap<NativeView, string | undefined>();
 
@@ -23,6 +25,7 @@ fakeNativeView((view, isNew) => {
     setTimeout(() => {
       loading.delete(view);
       onMapReady({ nativeEvent: {} });
+      maps.readyCount++;
     }, LOADING_MS);
   } else if (Platform.OS === 'android' && loading.has(view) && loading.get(view) !== padding) {
     reportProblem(`mapPadding changed before onMapReady, to ${padding}`);

@@ -2,6 +2,7 @@ import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
 import { eventSource, fakeExpoModules } from '../harness/nativeModules';
+import { fakeNativeView } from '../harness/nativeViews';
 
 import { permissionMethods } from './permissions';
 
@@ -19,6 +20,14 @@ function manipulate() {
     renderAsync: async () => ({ saveAsync: async () => ({ uri, ...size }), release() {} }),
   };
 }
+
+fakeNativeView(({ type, props }, isNew) => {
+  if (isNew && String(type).includes('ExpoImage')) {
+    props.onLoad?.({
+      nativeEvent: { source: { url: props.source?.[0]?.uri, width: photo.width, height: photo.height } },
+    });
+  }
+});
 
 fakeExpoModules({
   ExpoCamera: {

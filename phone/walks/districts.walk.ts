@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 
 import { backend, eventually, passOnboarding, press, see, seeNo, skipTour, tap, typeText } from '../harness';
+import { maps } from '../native/map';
 import { permissions, position } from '../native/permissions';
 import { system } from '../native/system';
 
@@ -10,6 +11,7 @@ test('who refuses every permission picks his district on the map, and verifies i
   await typeText('Hãy chọn quận/huyện bạn ở?', 'binh th');
   await press('Bình Thạnh');
   await see('Vị trí mặc định của Bình Thạnh');
+  await eventually(() => expect(maps.readyCount).toBeGreaterThan(0));
   await press('Tiếp tục');
   await skipTour();
   const guest = backend.db.people.find(({ accountType }) => accountType === 'GUEST')!;

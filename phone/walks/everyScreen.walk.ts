@@ -4,9 +4,11 @@ import { act } from '@testing-library/react-native';
 import { screensOf } from '@/app/routes/ScreenRegistry';
 import type { NavigatorName } from '@/app/routes/types';
 import type { RouteName, RouteParams } from '@/models/routes';
+import { cropPhoto } from '@/platform/photos/cropPhoto';
+import { pickPhotos } from '@/platform/photos/photos';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { backend, enterAsGuest, eventually } from '../harness';
+import { backend, enterAsGuest, eventually, press } from '../harness';
 import { takeProblems } from '../harness/problems';
 
 /** For a screen's first requests and layout; nothing is asserted about their results. */
@@ -49,4 +51,10 @@ test('every screen that a guest can open renders without a problem', async () =>
       await visit(name, parent);
     }
   }
+
+  // The cropper lies over the screens, outside every navigator.
+  const [photo] = await pickPhotos(1);
+  const cropped = cropPhoto(photo!, { width: 300, height: 300 });
+  await press('Chọn');
+  expect(await cropped).toMatchObject({ width: 300, height: 300 });
 });

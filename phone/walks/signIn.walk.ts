@@ -1,8 +1,13 @@
-import { backend, enterAsGuest, eventually, openSignIn, pressSocial, signIn, socialServices } from '../harness';
+import { screen } from '@testing-library/react-native';
+import LottieView from 'lottie-react-native';
+
+import { backend, enterAsGuest, eventually, launch, openSignIn, pressSocial, signIn, socialServices } from '../harness';
 import { disk, keychain } from '../native/storage';
 import { system } from '../native/system';
 
 test('a newcomer becomes a guest of his district, and signs in by password in a build without accounts', async () => {
+  launch();
+  await eventually(() => expect(screen.UNSAFE_queryAllByType(LottieView).length).toBeGreaterThan(0));
   await enterAsGuest();
   const guest = backend.db.people.find(({ accountType }) => accountType === 'GUEST')!;
   expect(guest.districts).toMatchObject([{ aliasName: 'Quận 1', isVerified: true }]);

@@ -1,4 +1,5 @@
-import { render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import MapView from 'react-native-maps';
 
 import { wait } from '@/testing/time';
 
@@ -49,4 +50,17 @@ test.each([
 ])('with the description %s the callout opens %i times by itself', async (description, times) => {
   await show({ marker: { ...here, icon: 1, callout: 'Quận 3', description } });
   expect(mockPin.showCallout).toHaveBeenCalledTimes(times);
+});
+
+test('the padding waits until the map is ready, and the region is then set again', async () => {
+  const onReady = jest.fn();
+  const mapProps = () => screen.UNSAFE_getByType(MapView).props;
+  await show({ covered: { top: 10, bottom: 20 }, onReady });
+  expect(mapProps().mapPadding).toBeUndefined();
+
+  mockMap.animateToRegion.mockClear();
+  act(() => mapProps().onMapReady());
+  expect(mapProps().mapPadding).toEqual({ top: 10, bottom: 20, left: 0, right: 0 });
+  expect(mockMap.animateToRegion).toHaveBeenCalledTimes(1);
+  expect(onReady).toHaveBeenCalledTimes(1);
 });
