@@ -6,7 +6,7 @@ import { shareLink } from '@/platform/facebookShare/facebookShare';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import { isInAppBrowserAvailable, openInAppBrowser } from '@/platform/inAppBrowser/inAppBrowser';
 import { checkPermission, openSettings, requestPermission } from '@/platform/permissions/permissions';
-import { cutPhoto, openGallery } from '@/platform/photos/photos';
+import { openGallery, writeCroppedPhoto } from '@/platform/photos/photos';
 import { getInitialPush } from '@/platform/push/push';
 import { getRemoteText } from '@/platform/remoteConfig/remoteConfig';
 import { share } from '@/platform/share/share';
@@ -39,7 +39,7 @@ test('a photo from the gallery is shrunk, cut and uploaded', async () => {
   const [photo] = await openGallery({ limit: 1, compressImageMaxWidth: 1000, compressImageMaxHeight: 1000 });
   expect(photo).toMatchObject({ width: 1000, height: 750 });
   const size = { width: 300, height: 300 };
-  const cut = await cutPhoto(photo!.path, { originX: 0, originY: 0, width: 750, height: 750 }, size);
+  const cut = await writeCroppedPhoto(photo!.path, { originX: 0, originY: 0, width: 750, height: 750 }, size);
   expect(cut).toMatchObject(size);
 
   const headers = { Authorization: backend.signIn(backend.db.people[0]!) };

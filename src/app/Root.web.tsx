@@ -1,9 +1,9 @@
 import { deferredComponent } from '@/components/deferred/deferredComponent';
-import { letListsDraw } from '@/platform/interactions/letListsDraw.web';
+import { unblockListRendering } from '@/platform/interactions/unblockListRendering.web';
 
 import { App } from './App';
 
-letListsDraw();
+unblockListRendering();
 
 const KitPage = deferredComponent(() => import('./kit/KitPage'), 'default');
 

@@ -1,7 +1,7 @@
 import { type NavigationContainerRef, type ParamListBase, StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { onUnusedBackButton } from '@/platform/backButton/backButton';
+import { onUnhandledBackButton } from '@/platform/backButton/backButton';
 import { emitter, type EventHandler } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS, type NavigationCommands, NavigationServices } from '@/utils/NavigationServices';
 
@@ -31,7 +31,7 @@ export function useNavigationCommands(container: NavigationContainerRef<ParamLis
         container.resetRoot({ index: 0, routes: first ? [{ name: first.name }] : [] });
       }),
     ];
-    onUnusedBackButton(NavigationServices.goBack);
+    onUnhandledBackButton(NavigationServices.goBack);
     return () => subscriptions.forEach(unsubscribe => unsubscribe());
   }, [container]);
 }

@@ -2,7 +2,7 @@ import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import type { AdRecord } from '@/models/FeedBlock';
-import { Picture } from '@/platform/pictures/pictures';
+import { Picture } from '@/platform/images/images';
 import { AppTheme } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 

@@ -15,12 +15,12 @@ const paging = { keyOf: ({ id }: FeedBlock) => id, refresh: jest.fn(), loadMore:
 const show = (list: FeedBlock[]) =>
   renderScreen(<FeedBlockList feeds={{ ...paging, list }} isVerifiedLocale onFeedPress={openFeedEntry} />);
 
-test('items name their distance, but beside an advertisement their area', async () => {
+test('items show their distance, or their area when next to an ad', async () => {
   await show(rowsOf(item(1), item(2), ad(9, { layoutFormat: '1:1' }), item(3)));
   expect(screen.getAllByText(/km|Quận/).map(({ props }) => props.children.trim())).toEqual(['1km', '1km', 'Quận 3']);
 });
 
-test('a press leads where its entry points, also of two advertisements in one row', async () => {
+test('a press opens the entry’s target, including with two ads in one row', async () => {
   const group = ad(8, { layoutFormat: '1:1', adType: 'PICK_ADS', adId: 80, dynamicLink: 'link' });
   await show(rowsOf(group, ad(9, { layoutFormat: '1:1', payload2: { toPrice: 5 } }), item(1)));
 
@@ -42,7 +42,7 @@ test.each<[string, FeedRecord[], object | undefined]>([
   ['no advertisement where one should be', [item(1), item(2)], { type: 'ADS', layout: '1_ANY' }],
   ['two wide advertisements', [ad(1, {}), ad(2, {})], { type: 'ADS', layout: '2_HORIZONTAL' }],
   ['an unknown layout', [ad(1, {}), item(2)], { type: 'ADS', layout: '3_ANY' }],
-])('a row with %s draws nothing', async (_, records, breakLayout) => {
+])('a row with %s renders nothing', async (_, records, breakLayout) => {
   await show([
     { id: 'row', items: rowsOf(...records).flatMap(({ items }) => items), breakLayout: breakLayout as never },
   ]);

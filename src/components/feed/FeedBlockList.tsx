@@ -24,8 +24,8 @@ export interface FeedBlockListProps {
   isVerifiedLocale?: boolean;
 }
 
-/** A picture and three lines of text. */
-const ESTIMATED_ROW_HEIGHT = FEED_HEIGHT + 72;
+/** An image and three lines of text. */
+const ESTIMATED_ROW_HEIGHT_PX = FEED_HEIGHT + 72;
 
 /** The `PagedList` of every list of items. */
 export function FeedBlockList(props: FeedBlockListProps) {
@@ -50,7 +50,7 @@ export function FeedBlockList(props: FeedBlockListProps) {
       ref={list}
       source={feeds}
       renderRow={renderRow}
-      estimatedRowHeight={ESTIMATED_ROW_HEIGHT}
+      estimatedRowHeight={ESTIMATED_ROW_HEIGHT_PX}
       rowGap={FEED_ITEM_SPACING}
       onEndReached={onEndReached}
     />

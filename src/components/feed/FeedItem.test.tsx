@@ -5,11 +5,11 @@ import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
 import { FeedItem } from './FeedItem';
 
-const draw = (data: Partial<ProductFeedData>, isVerifiedLocale?: boolean) =>
+const renderItem = (data: Partial<ProductFeedData>, isVerifiedLocale?: boolean) =>
   render(<FeedItem item={{ data: { id: 1, priceDisplay: '330K', ...data } }} isVerifiedLocale={isVerifiedLocale} />);
 
-test('the way a thing is sold shows in its corner, unless it is sold', () => {
-  const { rerender } = draw({ sellingType: 'BIDDING' });
+test('shows the selling type badge, or the sold label once sold', () => {
+  const { rerender } = renderItem({ sellingType: 'BIDDING' });
   expect(screen.getByLabelText('Đấu giá')).toBeOnTheScreen();
 
   const show = (data: Partial<ProductFeedData>) => rerender(<FeedItem item={{ data: { id: 1, ...data } }} />);
@@ -24,17 +24,17 @@ test('the way a thing is sold shows in its corner, unless it is sold', () => {
   }
 });
 
-test('only in a verified district does a card tell the distance', () => {
+test('shows the distance only in a verified district', () => {
   const place = { distanceDisplay: '< 3km', areaText: 'Quận 3' };
-  draw(place, true);
+  renderItem(place, true);
   expect(screen.getByText(/< 3km/)).toBeOnTheScreen();
   expect(screen.queryByText(/Quận 3/)).toBeNull();
 
-  draw(place);
+  renderItem(place);
   expect(screen.getByText(/Quận 3/)).toBeOnTheScreen();
 });
 
-test('nothing is said of what is not known', () => {
-  draw({ views: 0, sellingType: 'PRIVATE' });
+test('omits missing fields', () => {
+  renderItem({ views: 0, sellingType: 'PRIVATE' });
   expect(screen.getAllByText(/./)).toHaveLength(1);
 });

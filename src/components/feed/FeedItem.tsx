@@ -10,21 +10,21 @@ import { FEED_HEIGHT, FEED_WIDTH, MARGIN_FEED_ITEM } from './feedSizes';
 export interface FeedItemProps {
   item: { data: ProductFeedData };
   onPress?: () => void;
-  /** Only who has verified where he is sees how far away things are. */
+  /** Distances are shown only to users who have verified their district. */
   isVerifiedLocale?: boolean;
 }
 
 /** An item's tile in a row of the feed. */
 export const FeedItem = memo(function FeedItem({ item: { data }, onPress, isVerifiedLocale }: FeedItemProps) {
   if (!data?.id) {
-    // The other tile of the row keeps its place.
+    // An empty tile keeps the other one in its column.
     return <View style={styles.tile} />;
   }
   return (
     <FeedProductCard
       onPress={onPress}
       containerStyle={styles.tile}
-      style={styles.picture}
+      style={styles.image}
       thumbImage={data.thumbImage ?? ''}
       price={data.priceDisplay}
       name={data.productName}
@@ -42,5 +42,5 @@ export const FeedItem = memo(function FeedItem({ item: { data }, onPress, isVeri
 
 const styles = StyleSheet.create({
   tile: { marginHorizontal: MARGIN_FEED_ITEM, width: FEED_WIDTH },
-  picture: { height: FEED_HEIGHT, width: FEED_WIDTH },
+  image: { height: FEED_HEIGHT, width: FEED_WIDTH },
 });

@@ -15,7 +15,7 @@ interface FeedRowProps {
   isVerifiedLocale?: boolean;
 }
 
-/** One row of a list of items; a layout that this version doesn't know leaves it empty. */
+/** One feed row. An unknown layout renders nothing. */
 export const FeedRow = memo(function FeedRow(props: FeedRowProps) {
   const { breakLayout } = props.block;
   if (!breakLayout) {
@@ -54,7 +54,7 @@ function BlockNoAds({ block: { items }, onPress, isVerifiedLocale }: FeedRowProp
   );
 }
 
-/** Beside an advertisement an item names its area, never its distance. */
+/** Next to an ad, an item shows its area instead of its distance. */
 function BlockAds1({ block, onPress }: FeedRowProps) {
   return block.items.some(({ type }) => type === 'ADS') && <BlockNoAds block={block} onPress={onPress} />;
 }
@@ -73,7 +73,7 @@ function BlockHorizontal({ block: { items }, onPress }: FeedRowProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingLeft: MARGIN_FEED_ITEM },
-  // Grows with the tile beside it, so that it has its height in the first frame and nothing needs measuring.
+  // Stretches to match the adjacent tile, so its height is right on the first frame without measuring.
   besideItem: { flexGrow: 1, marginBottom: AppSpaces.S24, width: FEED_WIDTH },
   alone: { height: FEED_WIDTH + 50, width: FEED_WIDTH },
   wide: { height: FEED_HEIGHT, width: 2 * FEED_WIDTH + FEED_ITEM_SPACING },

@@ -14,7 +14,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
-import { outOfSight } from '@/platform/styles/hiding';
+import { invisible } from '@/platform/styles/hiding';
 
 import { TopTabBar } from './TopTabBar';
 
@@ -53,7 +53,7 @@ function TopTabsNavigator(props: Props) {
               key={key}
               aria-hidden={key !== activeKey}
               collapsable={false}
-              style={[StyleSheet.absoluteFill, key !== activeKey && outOfSight]}
+              style={[StyleSheet.absoluteFill, key !== activeKey && invisible]}
             >
               <ErrorBoundary>{descriptors[key]!.render()}</ErrorBoundary>
             </View>

@@ -5,41 +5,41 @@ import { useAutoplay } from '@/hooks/timing/useAutoplay';
 import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 
 export interface CarouselProps {
-  /** The width of a slide. The last one has to be as wide as the carousel, to reach its left edge. */
+  /** Slide width. The last slide must be as wide as the carousel so that it can snap to the left edge. */
   step: number;
-  /** How long a slide stays, in ms. */
+  /** Autoplay interval in ms. */
   interval: number;
-  /** The first slide follows the last one. */
+  /** Returns to the first slide after the last. */
   rewinds?: boolean;
   onSnap?: (index: number) => void;
   children: ReactNode;
 }
 
-/** A pull by this share of a slide is enough to bring the next one. */
-const PULL = 0.15;
+/** Dragging by this fraction of a slide advances to the next one. */
+const SNAP_THRESHOLD_RATIO = 0.15;
 
-/** A row of slides that snaps to each of them and moves on by itself. */
+/** A snapping horizontal carousel with autoplay. */
 export function Carousel({ step, interval, rewinds = false, onSnap, children }: CarouselProps) {
   const scroller = useRef<ScrollView>(null);
   const [page, setPage] = useState(0);
   const last = Children.count(children) - 1;
   const hasNext = page < last || (rewinds && page > 0);
 
-  const within = (index: number) => Math.max(0, Math.min(last, Math.round(index)));
-  const show = (index: number) => scroller.current?.scrollTo({ x: within(index) * step, animated: true });
-  const moveOn = () => show(page < last ? page + 1 : 0);
-  const { hold, release, holdProps } = useAutoplay(page, hasNext ? interval : undefined, moveOn);
+  const clampIndex = (index: number) => Math.max(0, Math.min(last, Math.round(index)));
+  const show = (index: number) => scroller.current?.scrollTo({ x: clampIndex(index) * step, animated: true });
+  const advance = () => show(page < last ? page + 1 : 0);
+  const { hold, release, holdProps } = useAutoplay(page, hasNext ? interval : undefined, advance);
 
   useMouseDrag(scroller, {
     onHold: hold,
-    onLetGo(offset, pulled) {
+    onRelease(offset, dragged) {
       release();
-      show(offset / step + Math.sign(pulled) * (0.5 - PULL));
+      show(offset / step + Math.sign(dragged) * (0.5 - SNAP_THRESHOLD_RATIO));
     },
   });
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const index = within(nativeEvent.contentOffset.x / step);
+    const index = clampIndex(nativeEvent.contentOffset.x / step);
     if (index !== page) {
       setPage(index);
       onSnap?.(index);
@@ -50,7 +50,7 @@ export function Carousel({ step, interval, rewinds = false, onSnap, children }: 
     <ScrollView
       ref={scroller}
       horizontal
-      // The browser snaps to each child by this, and knows no interval.
+      // The web ignores `snapToInterval`, but snaps to each child with `pagingEnabled`.
       pagingEnabled={Platform.OS === 'web'}
       snapToInterval={step}
       decelerationRate="fast"

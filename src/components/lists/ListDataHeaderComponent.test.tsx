@@ -32,7 +32,7 @@ test('shows the counts of each kind of row', () => {
   expect(screen.queryByLabelText('Có phản hồi chưa đọc')).toBeNull();
 });
 
-test('hands over the pressed row: once for a double tap, but every time for auctions', async () => {
+test('passes the pressed row to onPressedItem, debounced except for the bidding row', async () => {
   const onPressedItem = jest.fn();
   render(<ListDataHeaderComponent childList={rows} onPressedItem={onPressedItem} />);
   for (const title of ['Bạn bè', 'Bạn bè', 'Đấu giá', 'Đấu giá']) {

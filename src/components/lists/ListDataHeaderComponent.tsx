@@ -9,7 +9,7 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 
 export interface ListDataRow {
   id: string;
-  /** HELP: a dot for unread answers; BIDDING: the number of auctions won. */
+  /** HELP shows a dot for unread replies; BIDDING shows the number of auctions won. */
   type?: 'HELP' | 'BIDDING';
   title: string;
   titleStyle?: StyleProp<TextStyle>;

@@ -17,16 +17,16 @@ export interface MorvaniMasonryListProps<Item extends GridItem> {
   displayMode?: number;
   /** The width that the cells share. */
   dimensions: { width: number };
-  /** Around every cell, and around all of them. */
+  /** Margin around each cell and around the whole grid. */
   itemMarginWidth: number;
   itemOnPress?: (item: Item) => void;
   flatListProps?: Partial<FlatListProps<Item>>;
   ref?: Ref<{ scrollToTop: () => void }>;
 }
 
-const PRICE_LINE = 22;
+const PRICE_LINE_HEIGHT_PX = 22;
 
-/** A scrolling grid of pictures with prices. */
+/** A scrolling grid of images with prices. */
 export function MorvaniMasonryList<Item extends GridItem>({
   data,
   displayMode = 2,
@@ -41,36 +41,36 @@ export function MorvaniMasonryList<Item extends GridItem>({
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
   }));
 
-  // A caller's new handler redraws no cell.
+  // A new handler from the caller must not re-render the cells.
   const press = useLatestCallback((item: GridItem) => itemOnPress?.(item as Item));
 
   const width = dimensions.width / displayMode;
-  const { cell, picture, rowHeight } = useMemo(() => {
+  const { cell, image, rowHeight } = useMemo(() => {
     const height = 1.2 * width;
-    const cellHeight = height + AppSpaces.S4 + PRICE_LINE;
+    const cellHeight = height + AppSpaces.S4 + PRICE_LINE_HEIGHT_PX;
     return {
       cell: { height: cellHeight, margin, width },
-      picture: { height, width },
+      image: { height, width },
       rowHeight: cellHeight + 2 * margin,
     };
   }, [width, margin]);
 
   const renderItem = useCallback(
-    ({ item }: { item: Item }) => <Cell item={item} containerStyle={cell} style={picture} onPress={press} />,
-    [cell, picture, press],
+    ({ item }: { item: Item }) => <Cell item={item} containerStyle={cell} style={image} onPress={press} />,
+    [cell, image, press],
   );
 
   return (
     <FlatList
       key={displayMode}
       numColumns={displayMode}
-      // Cells of known sizes need no measuring; a header would move them all.
+      // Fixed-size cells need no measuring, but a header would shift every offset.
       getItemLayout={
         flatListProps?.ListHeaderComponent
           ? undefined
           : (_, index) => ({ index, length: rowHeight, offset: margin + index * rowHeight })
       }
-      // Two screens of cells on either side: more of them slow each frame, fewer leave gaps in a fast scroll.
+      // Two screens on either side: more slows each frame, fewer leaves gaps in a fast scroll.
       windowSize={5}
       {...flatListProps}
       ref={list}

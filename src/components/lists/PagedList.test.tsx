@@ -37,7 +37,7 @@ function People({ keyword = '' }) {
 const lastQuery = () => calls.at(-1)!.query;
 const shown = () => screen.queryAllByText(/^#/).map(({ props }) => props.children);
 const fail = () => perform(() => calls.at(-1)!.reject(new ApiError(500)));
-function answer(ids: number[]) {
+function respond(ids: number[]) {
   const dataArray = ids.map(id => ({ id, name: `#${id}` }));
   const pageable = { ...lastQuery(), last: false };
   return perform(() => calls.at(-1)!.resolve({ responseCode: 200, dataArray, pageable }));
@@ -55,13 +55,13 @@ test('shows loading, an error with its reload, and the empty view', async () => 
   expect(screen.queryByText('Trống')).toBeNull();
 
   await press('Tải lại');
-  await answer([]);
+  await respond([]);
   expect(screen.getByText('Trống')).toBeOnTheScreen();
 });
 
-test('a failed next page keeps the rows and waits for its button; rows that come twice show once', async () => {
+test('a failed next page keeps the rows and waits for a manual retry; duplicate rows show once', async () => {
   render(<People />);
-  await answer([1, 2]);
+  await respond([1, 2]);
   await scrollToEnd();
   expect(screen.getByLabelText('Đang tải')).toBeOnTheScreen();
   await fail();
@@ -69,7 +69,7 @@ test('a failed next page keeps the rows and waits for its button; rows that come
   expect(calls).toHaveLength(2);
 
   await press('Tải tiếp');
-  await answer([2, 3]);
+  await respond([2, 3]);
   await scrollToEnd();
   expect(shown()).toEqual(['#1', '#2', '#3']);
   expect(calls.map(({ query }) => query.offset)).toEqual([0, 2, 2, 4]);
@@ -77,12 +77,12 @@ test('a failed next page keeps the rows and waits for its button; rows that come
 
 test('a failed refresh keeps the rows and is retried from the start; a failed new filter drops them', async () => {
   render(<People />);
-  await answer([1, 2]);
+  await respond([1, 2]);
   await pullToRefresh();
   await fail();
   expect(shown()).toEqual(['#1', '#2']);
   await press('Tải tiếp');
-  await answer([5, 1]);
+  await respond([5, 1]);
   expect(shown()).toEqual(['#5', '#1']);
 
   screen.rerender(<People keyword="an" />);
@@ -91,9 +91,9 @@ test('a failed refresh keeps the rows and is retried from the start; a failed ne
   expect(shown()).toEqual([]);
 });
 
-test('an edit re-renders one row, and a removal moves the next page', async () => {
+test('an edit re-renders one row, and a removal adjusts the next offset', async () => {
   render(<People />);
-  await answer([1, 2, 3]);
+  await respond([1, 2, 3]);
   renderRow.mockClear();
 
   await perform(() => people.current!.updateRow(2, person => ({ ...person, name: '#two' })));
@@ -105,14 +105,14 @@ test('an edit re-renders one row, and a removal moves the next page', async () =
   expect(lastQuery().offset).toBe(2);
 });
 
-test('a page of duplicates leads on to the next, but not after unmount', async () => {
+test('a page of duplicates triggers the next page, but not after unmount', async () => {
   render(<People />);
-  await answer([1, 2]);
+  await respond([1, 2]);
   await scrollToEnd();
-  await answer([1, 2]);
+  await respond([1, 2]);
   expect(lastQuery().offset).toBe(4);
 
   screen.unmount();
-  await answer([1, 2]);
+  await respond([1, 2]);
   expect(calls).toHaveLength(3);
 });

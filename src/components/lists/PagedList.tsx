@@ -10,8 +10,8 @@ import { VirtualList } from '@/platform/list/VirtualList';
 import { RefreshControl } from '@/platform/refresh/RefreshControl';
 import { AppTheme } from '@/theme/colors';
 
-import { LoadingDisc } from './LoadingDisc';
 import { LoadMoreError } from './LoadMoreError';
+import { LoadMoreSpinner } from './LoadMoreSpinner';
 
 /** What `usePagedList` returns. A list kept in the store puts it together from its slice. */
 export interface PagedSource<Row> {
@@ -56,7 +56,7 @@ export function PagedList<Row>({
   loadingView = source.refreshing ? null : <Loading />,
   emptyView = null,
   errorView = <ShowError error={source.error} buttonText="Tải lại" onPress={() => onRefresh()} />,
-  loadingMoreView = <LoadingDisc />,
+  loadingMoreView = <LoadMoreSpinner />,
   loadMoreErrorView = <LoadMoreError title="Xảy ra lỗi!" onLoadMore={source.retry} />,
   refreshControlProps,
   estimatedRowHeight = 72,
@@ -64,14 +64,14 @@ export function PagedList<Row>({
   ...listProps
 }: PagedListProps<Row>) {
   const { list, keyOf, status = 'REQUEST', firstLoading, refreshing = false } = source;
-  const inPlaceOfRows = { REQUEST: loadingView, SUCCESS: emptyView, FAILURE: errorView };
-  const underRows = { REQUEST: loadingMoreView, SUCCESS: null, FAILURE: loadMoreErrorView };
+  const emptyByStatus = { REQUEST: loadingView, SUCCESS: emptyView, FAILURE: errorView };
+  const footerByStatus = { REQUEST: loadingMoreView, SUCCESS: null, FAILURE: loadMoreErrorView };
   const showsFooter = list.length > 0 && !firstLoading && !refreshing;
 
   return (
     <VirtualList
-      ListEmptyComponent={inPlaceOfRows[status]}
-      ListFooterComponent={showsFooter ? underRows[status] : null}
+      ListEmptyComponent={emptyByStatus[status]}
+      ListFooterComponent={showsFooter ? footerByStatus[status] : null}
       showsVerticalScrollIndicator={false}
       {...listProps}
       rows={list}

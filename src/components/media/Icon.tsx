@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { ColorValue, ImageProps, ImageSourcePropType } from 'react-native';
 
 import { IconsAsset } from '@/assets/IconsAsset';
-import { Glyph } from '@/platform/pictures/pictures';
+import { Glyph } from '@/platform/images/images';
 import { AppColors } from '@/theme/colors';
 
 export type IconName = keyof typeof IconsAsset;

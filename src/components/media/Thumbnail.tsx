@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { type DimensionValue, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
-import { Picture } from '@/platform/pictures/pictures';
+import { Picture } from '@/platform/images/images';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 

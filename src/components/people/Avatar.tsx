@@ -4,7 +4,7 @@ import type { StyleProp } from 'react-native';
 
 import { IconsAsset } from '@/assets/IconsAsset';
 import { useImageFallback } from '@/components/media/useImageFallback';
-import { Picture } from '@/platform/pictures/pictures';
+import { Picture } from '@/platform/images/images';
 
 export interface AvatarProps {
   source?: { uri?: string } | number | null;

@@ -25,30 +25,30 @@ test.each([
   expect(screen.getByText(text)).toHaveStyle({ color });
 });
 
-test('the clock rests while it is unseen and after the end, and is right at once when it is seen again', async () => {
-  const drawn = jest.fn();
+test('the countdown pauses while hidden and after the end, and catches up when visible again', async () => {
+  const onRender = jest.fn();
   await renderScreen(
-    <Profiler id="clock" onRender={drawn}>
+    <Profiler id="clock" onRender={onRender}>
       <BiddingRemainingTime startAt={inSeconds(0)} expiredAt={inSeconds(30)} />
     </Profiler>,
   );
-  const expectRest = async () => {
-    drawn.mockClear();
+  const expectNoRenders = async () => {
+    onRender.mockClear();
     await wait(10_000);
-    expect(drawn).not.toHaveBeenCalled();
+    expect(onRender).not.toHaveBeenCalled();
   };
   await wait(1000);
   expect(screen.getByText('0 : 00 : 29')).toBeOnTheScreen();
 
   await coverScreen();
-  await expectRest();
+  await expectNoRenders();
   await goBack();
   expect(screen.getByText('0 : 00 : 19')).toBeOnTheScreen();
 
   await setAppState('background');
-  await expectRest();
+  await expectNoRenders();
   await setAppState('active');
   await wait(10_000);
   expect(screen.getByText('Kết thúc')).toBeOnTheScreen();
-  await expectRest();
+  await expectNoRenders();
 });

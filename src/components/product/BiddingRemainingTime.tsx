@@ -23,15 +23,15 @@ function timeLeft(expiredAt?: string): string {
   return new Date(expiredAt).getTime() >= Date.now() ? getDurationTime(expiredAt, { haveSeconds: true }) : ENDED;
 }
 
-/** An auction's clock. It draws nothing again but itself. */
+/** An auction countdown. Ticks re-render only this component. */
 export const BiddingRemainingTime = memo(function BiddingRemainingTime({
   expiredAt,
   startAt,
 }: BiddingRemainingTimeProps) {
   const [, tick] = useReducer((ticks: number) => ticks + 1, 0);
-  const isSeen = useIsVisible();
+  const isVisible = useIsVisible();
   const text = timeLeft(expiredAt);
-  useInterval(tick, isSeen && text !== ENDED ? 1000 : undefined);
+  useInterval(tick, isVisible && text !== ENDED ? 1000 : undefined);
 
   return (
     <Text accessibilityRole="timer" style={[styles.time, isSoonBidding(startAt, expiredAt) && styles.soon]}>

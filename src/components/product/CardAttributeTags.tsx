@@ -9,7 +9,7 @@ export interface CardAttributeTagsProps {
   attributes?: string[];
 }
 
-/** An item's attributes over the lower part of its picture. */
+/** An item's attribute tags, overlaid on the bottom of its image. */
 export function CardAttributeTags({ attributes }: CardAttributeTagsProps) {
   if (!attributes?.length) {
     return null;

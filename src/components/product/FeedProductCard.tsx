@@ -16,7 +16,7 @@ import { SellingTypeBadge } from './SellingTypeBadge';
 
 export interface FeedProductCardProps {
   thumbImage: string;
-  /** The picture's size. */
+  /** Sets the image size. */
   style: StyleProp<ImageStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
@@ -47,7 +47,7 @@ export const FeedProductCard = memo(function FeedProductCard(props: FeedProductC
           source={props.thumbImage}
           borderRadius={AppSpaces.S16}
           transition={200}
-          style={[styles.picture, props.style]}
+          style={[styles.image, props.style]}
         />
         <CardAttributeTags attributes={props.attributes} />
         {!!props.audioUrl && (
@@ -118,7 +118,7 @@ function CardViews({ numberOfViews }: { numberOfViews: number }) {
 
 const styles = StyleSheet.create({
   card: { borderRadius: AppSpaces.S16 },
-  picture: { backgroundColor: AppColors.tertiary_grey },
+  image: { backgroundColor: AppColors.tertiary_grey },
   voice: { position: 'absolute', right: AppSpaces.S8, top: AppSpaces.S8 },
   name: { fontSize: FSize.S12, fontWeight: '600', marginTop: AppSpaces.S4 },
   line: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S8, marginTop: AppSpaces.S4 },
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   },
   conditionText: { color: AppTheme.colors.tertiary, fontSize: FSize.S12, fontWeight: '600' },
   distance: { alignItems: 'center', flexDirection: 'row', flexShrink: 1 },
-  // The pin is narrower than its picture.
+  // Offsets the transparent padding in the pin icon.
   place: { marginLeft: -3 },
   views: { alignItems: 'center', flexDirection: 'row' },
   detail: { color: AppColors.tertiary_grey, flexShrink: 1, fontSize: FSize.S12 },

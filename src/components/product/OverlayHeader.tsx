@@ -7,7 +7,7 @@ export interface OverlayHeaderProps {
   isSold?: boolean;
 }
 
-/** Marks the item that it lies upon as sold. */
+/** Overlays an item with the sold label. */
 export function OverlayHeader({ item, isSold }: OverlayHeaderProps) {
   return (
     <View key={item.id} style={styles.layer}>

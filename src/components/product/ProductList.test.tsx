@@ -6,12 +6,12 @@ import { Dimens } from '@/theme/scaling';
 
 import { ProductList } from './ProductList';
 
-const mockDrawn = jest.fn();
+const mockRenderImage = jest.fn();
 jest.mock('expo-image', () => {
   const { Image } = jest.requireActual('react-native');
   return {
     Image: (props: { source: string }) => {
-      mockDrawn(props.source);
+      mockRenderImage(props.source);
       return <Image {...props} testID={props.source} />;
     },
   };
@@ -22,16 +22,16 @@ const items = [1, 2, 3, 4].map(id => ({ id, thumbImage: `${id}.jpg`, priceDispla
 test.each([1, 2, 3])('%i columns fill the window with portrait cells', columns => {
   render(<ProductList images={items} columns={columns} />);
   const cell = StyleSheet.flatten(screen.getAllByRole('button')[0]!.props.style);
-  const picture = StyleSheet.flatten(screen.getByTestId('1.jpg').props.style);
+  const image = StyleSheet.flatten(screen.getByTestId('1.jpg').props.style);
 
   expect(columns * (cell.width + 16) + 16).toBeCloseTo(Dimens.width);
-  expect(picture.width).toBe(cell.width);
-  expect(picture.height).toBeCloseTo(1.2 * cell.width);
+  expect(image.width).toBe(cell.width);
+  expect(image.height).toBeCloseTo(1.2 * cell.width);
 });
 
-test('one changed item draws its own cell again and no other', () => {
+test('changing one item re-renders only its cell', () => {
   const { rerender } = render(<ProductList images={items} imageOnPress={() => {}} />);
-  mockDrawn.mockClear();
+  mockRenderImage.mockClear();
 
   rerender(
     <ProductList
@@ -39,10 +39,10 @@ test('one changed item draws its own cell again and no other', () => {
       imageOnPress={() => {}}
     />,
   );
-  expect(mockDrawn.mock.calls).toEqual([['new.jpg']]);
+  expect(mockRenderImage.mock.calls).toEqual([['new.jpg']]);
 });
 
-test('a tap hands the whole item to the latest handler', async () => {
+test('a tap passes the whole item to the latest handler', async () => {
   const onPress = jest.fn();
   const { rerender } = render(<ProductList images={items} imageOnPress={() => {}} />);
   rerender(<ProductList images={items} imageOnPress={onPress} />);
@@ -51,7 +51,7 @@ test('a tap hands the whole item to the latest handler', async () => {
   expect(onPress).toHaveBeenCalledWith(items[1]);
 });
 
-test('a picture that fails leaves a placeholder of its size', () => {
+test('a failed image leaves a placeholder of the same size', () => {
   render(<ProductList images={items.slice(0, 1)} />);
   const { width, height } = StyleSheet.flatten(screen.getByTestId('1.jpg').props.style);
 

@@ -12,7 +12,7 @@ export interface ProductListProps<Item extends GridItem> {
   ref?: Ref<{ newsFeedScrollToTop: () => void }>;
 }
 
-const MARGIN = AppSpaces.S8;
+const MARGIN_PX = AppSpaces.S8;
 
 /** Items as a grid across the window. */
 export function ProductList<Item extends GridItem>({
@@ -29,8 +29,8 @@ export function ProductList<Item extends GridItem>({
       ref={list}
       data={images}
       displayMode={columns}
-      dimensions={{ width: Dimens.width - 2 * MARGIN * (columns + 1) }}
-      itemMarginWidth={MARGIN}
+      dimensions={{ width: Dimens.width - 2 * MARGIN_PX * (columns + 1) }}
+      itemMarginWidth={MARGIN_PX}
       itemOnPress={imageOnPress}
       flatListProps={flatListProps}
     />

@@ -10,7 +10,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 export interface ProductStatusReasonBannerProps {
-  /** The item's; it picks the text when there is no `reason`. */
+  /** The item's status, which selects the text when there is no `reason`. */
   statusId?: number;
   reason?: string | null;
   /** "GREEN" for a friendly notice; pink otherwise. */
@@ -34,7 +34,7 @@ const green = {
 };
 const pink = { background: AppColors.secondary_pink, icon: AppColors.error, text: AppColors.primary_pink };
 
-/** A coloured notice, such as why an item isn't on sale. Its owner takes it away when it is closed. */
+/** A coloured notice, such as why an item isn't on sale. The parent removes it on close. */
 export function ProductStatusReasonBanner({
   statusId,
   reason,

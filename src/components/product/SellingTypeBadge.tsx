@@ -15,7 +15,7 @@ export interface SellingTypeBadgeProps {
   isSold?: boolean;
 }
 
-/** What the top left corner of an item's card says about its sale. */
+/** The badge in the top left corner of an item card: selling type, discount or sold. */
 export function SellingTypeBadge({ sellingType, discountText, isSold }: SellingTypeBadgeProps) {
   if (isSold) {
     return <SoldLabel />;

@@ -7,7 +7,7 @@ import { fontFamily, FSize } from '@/theme/sizes';
 
 export type TextProps = ComponentProps<typeof PlatformText>;
 
-/** Tall enough for Vietnamese accents; the platform chooses for sizes outside the scale. */
+/** Tall enough for Vietnamese accents; other font sizes use the platform default. */
 const lineHeights: Record<number, number> = {
   10: 16,
   12: 18,
@@ -23,7 +23,7 @@ const lineHeights: Record<number, number> = {
 
 const lineHeightOf = (style: TextProps['style']) => lineHeights[StyleSheet.flatten(style)?.fontSize || FSize.S14];
 
-/** All text of the app. */
+/** The app's base text component. */
 export function Text({ style, ...others }: TextProps) {
   const lineHeight = useMemo(() => lineHeightOf(style), [style]);
   return <PlatformText allowFontScaling={false} {...others} style={[styles.text, { lineHeight }, style]} />;

@@ -3,11 +3,11 @@ import { fontFamily } from '@/theme/sizes';
 
 import type { AlertButton } from './types';
 
-let alerts = 0;
+let alertCount = 0;
 
-/** A small dialog in the manner of a phone's; only its buttons close it. */
+/** A dialog styled like a native alert; only its buttons dismiss it. */
 export function alert(title: string, message: string | undefined, buttons: AlertButton[]): void {
-  const id = `alert-${++alerts}`;
+  const id = `alert-${++alertCount}`;
   const dialog = add(document.body, 'dialog', {
     background: AppColors.white,
     border: 'none',
@@ -15,7 +15,7 @@ export function alert(title: string, message: string | undefined, buttons: Alert
     boxSizing: 'border-box',
     color: AppColors.black,
     fontFamily: `${fontFamily}, sans-serif`,
-    // The weight of all text: another one would have to be loaded first.
+    // The app's default weight; any other would need another font download.
     fontWeight: '500',
     maxWidth: '300px',
     padding: '20px 0 0',
@@ -24,7 +24,7 @@ export function alert(title: string, message: string | undefined, buttons: Alert
   });
   dialog.setAttribute('role', 'alertdialog');
   dialog.setAttribute('aria-labelledby', `${id}-title`);
-  // Escape asks a dialog to close: browsers that don't know the attribute send the event.
+  // Blocks Escape; browsers without `closedby` fire "cancel" instead.
   dialog.setAttribute('closedby', 'none');
   dialog.addEventListener('cancel', event => event.preventDefault());
 
@@ -50,7 +50,7 @@ export function alert(title: string, message: string | undefined, buttons: Alert
       {
         background: 'none',
         border: 'none',
-        // Also the shape of the mark on the focused one, which would stick out of the dialog's corners.
+        // Also rounds the focus ring, which would otherwise overflow the dialog's corners.
         borderRadius: '14px',
         color: style === 'destructive' ? AppColors.red : AppColors.black,
         cursor: 'pointer',

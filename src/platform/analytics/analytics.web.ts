@@ -2,7 +2,7 @@ import type { Analytics } from './types';
 
 const ignore = () => undefined;
 
-/** What is done in the browser form isn't counted. */
+/** Analytics are disabled in the browser build. */
 export const analytics: Analytics = {
   logEvent: ignore,
   setUserId: ignore,

@@ -3,23 +3,23 @@ import { useEffect, useRef } from 'react';
 
 import type { AnimationProps } from './types';
 
-export function Animation({ source, isPlaying, isStill, onReady, style }: AnimationProps) {
+export function Animation({ source, isPlaying, showLastFrame, onReady, style }: AnimationProps) {
   const player = useRef<LottieView>(null);
-  const moves = isPlaying && !isStill;
+  const shouldPlay = isPlaying && !showLastFrame;
 
   useEffect(() => {
-    if (moves) {
+    if (shouldPlay) {
       player.current?.reset();
       player.current?.play();
     }
-  }, [moves]);
+  }, [shouldPlay]);
 
   return (
     <LottieView
       ref={player}
       source={source}
       loop={false}
-      progress={isStill ? 1 : 0}
+      progress={showLastFrame ? 1 : 0}
       resizeMode="contain"
       onAnimationLoaded={onReady}
       style={style}

@@ -1,5 +1,5 @@
 import type { AnimationItem } from 'lottie-web';
-// This build evaluates no code of a document.
+// The light build doesn't evaluate expressions embedded in an animation.
 import lottie from 'lottie-web/build/player/lottie_light';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -8,7 +8,7 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 import type { AnimationProps } from './types';
 
-export function Animation({ source, isPlaying, isStill, onReady, style }: AnimationProps) {
+export function Animation({ source, isPlaying, showLastFrame, onReady, style }: AnimationProps) {
   const box = useRef<View>(null);
   const [player, setPlayer] = useState<AnimationItem>();
   const ready = useEffectEvent(onReady);
@@ -21,8 +21,8 @@ export function Animation({ source, isPlaying, isStill, onReady, style }: Animat
       autoplay: false,
       animationData: source,
     });
-    const hasPictures = source.assets?.some(({ p }) => p);
-    item.addEventListener(hasPictures ? 'loaded_images' : 'DOMLoaded', () => {
+    const hasImages = source.assets?.some(({ p }) => p);
+    item.addEventListener(hasImages ? 'loaded_images' : 'DOMLoaded', () => {
       setPlayer(item);
       ready();
     });
@@ -30,12 +30,12 @@ export function Animation({ source, isPlaying, isStill, onReady, style }: Animat
   }, [source]);
 
   useEffect(() => {
-    if (isStill) {
+    if (showLastFrame) {
       player?.goToAndStop(player.totalFrames - 1, true);
     } else if (isPlaying) {
       player?.goToAndPlay(0, true);
     }
-  }, [player, isPlaying, isStill]);
+  }, [player, isPlaying, showLastFrame]);
 
   return <View ref={box} style={style} />;
 }

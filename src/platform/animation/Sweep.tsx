@@ -3,15 +3,15 @@ import { Animated, Easing, StyleSheet, type ViewProps } from 'react-native';
 
 import { Dimens } from '@/theme/scaling';
 
-/** Lets its content pass over the parent from left to right, again and again, without work for the app's thread. */
+/** Slides its content across the parent in a loop, off the JS thread. */
 export function Sweep({ children }: Pick<ViewProps, 'children'>) {
   const [translateX] = useState(() => new Animated.Value(-Dimens.width));
 
   useEffect(() => {
-    const pace = { duration: 1500, easing: Easing.inOut(Easing.ease), useNativeDriver: true };
-    const sweeping = Animated.loop(Animated.timing(translateX, { ...pace, toValue: Dimens.width }));
-    sweeping.start();
-    return () => sweeping.stop();
+    const timing = { duration: 1500, easing: Easing.inOut(Easing.ease), useNativeDriver: true };
+    const sweepAnimation = Animated.loop(Animated.timing(translateX, { ...timing, toValue: Dimens.width }));
+    sweepAnimation.start();
+    return () => sweepAnimation.stop();
   }, [translateX]);
 
   return <Animated.View style={[styles.sweep, { transform: [{ translateX }] }]}>{children}</Animated.View>;

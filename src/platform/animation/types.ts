@@ -14,11 +14,11 @@ export interface AnimationDocument {
 
 export interface AnimationProps {
   source: AnimationDocument;
-  /** Plays it once, from its start. */
+  /** Plays once from the start. */
   isPlaying: boolean;
-  /** Shows the end, where all has arrived, in place of any motion. */
-  isStill: boolean;
-  /** Its first picture is drawn. */
+  /** Shows the last frame instead of animating. */
+  showLastFrame: boolean;
+  /** Called when the first frame has rendered. */
   onReady: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** Whether the person asks the system for less motion. */
+/** Whether the system's reduce-motion setting is on. */
 export function useReducedMotion(): boolean {
   const [isReduced, setReduced] = useState(false);
 

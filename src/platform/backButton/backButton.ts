@@ -1,10 +1,10 @@
 import { BackHandler } from 'react-native';
 
-/** Android's back button asks the latest handler first, until one has dealt with it. Returns the handler's end. */
+/** Handlers run newest first until one returns true. Returns an unsubscribe function. */
 export function onBackButton(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();
 }
 
-/** What the button does where no handler wants it: on phones the navigation sees to it. */
-export const onUnusedBackButton = (goBack: () => void): void => void goBack;
+/** Sets the fallback for unhandled back presses. A no-op on phones, where the navigator handles them. */
+export const onUnhandledBackButton = (goBack: () => void): void => void goBack;

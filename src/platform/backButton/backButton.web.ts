@@ -1,7 +1,7 @@
 const handlers = new Set<() => boolean>();
 let goBack: (() => void) | undefined;
 
-// Escape stands for the phone's back button. An open dialog keeps the key to itself.
+// Escape acts as the back button, except while a dialog is open.
 window.addEventListener('keydown', ({ key }) => {
   const isBack = key === 'Escape' && !document.querySelector('dialog[open]');
   if (isBack && ![...handlers].reverse().some(handle => handle())) {
@@ -14,6 +14,6 @@ export function onBackButton(handler: () => boolean): () => void {
   return () => handlers.delete(handler);
 }
 
-export function onUnusedBackButton(leave: () => void): void {
+export function onUnhandledBackButton(leave: () => void): void {
   goBack = leave;
 }

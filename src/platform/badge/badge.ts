@@ -1,4 +1,4 @@
-/** Takes the number off the app's icon. */
+/** Clears the app icon's badge. */
 export async function clearBadge(): Promise<void> {
   const { setBadgeCountAsync } = await import('expo-notifications');
   await setBadgeCountAsync(0);

@@ -1,2 +1,2 @@
-/** A browser's tab has no such number. */
+/** Browser tabs have no badge. */
 export async function clearBadge(): Promise<void> {}

@@ -1,6 +1,6 @@
 import type { BuildSettings } from './types';
 
-// The browser form talks to the backend that served it; only fast refresh is served from elsewhere.
+// The browser build uses the backend that served it, except under Fast Refresh, which has its own server.
 const backend = process.env.EXPO_PUBLIC_BACKEND ?? window.location.origin;
 
 export const buildSettings: BuildSettings = {

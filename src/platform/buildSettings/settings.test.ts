@@ -19,6 +19,6 @@ test.each([
   ['https://morvani.test@elsewhere.test/', false],
   ['https://elsewhere.test\\.morvani.test/', false],
   ['https://elsewhere.test\uff0f.morvani.test/', false],
-])('%s may learn who is signed in: %s', (address, isOwn) => {
+])('%s is trusted with the session: %s', (address, isOwn) => {
   expect(isOwnWebPage(address)).toBe(isOwn);
 });

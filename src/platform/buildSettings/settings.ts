@@ -1,10 +1,12 @@
 import { buildSettings } from './buildSettings';
 import type { BuildSettings } from './types';
 
-const DEFAULT_TIMEOUT = 15000;
+const DEFAULT_TIMEOUT_MS = 15000;
 
-// Build services hand on a variable that nobody set as an empty text, which every link would contain.
-const given = Object.fromEntries(Object.entries(buildSettings).filter(([, text]) => text)) as unknown as BuildSettings;
+// Build services pass unset variables as empty strings, which would override the defaults and match every link.
+const providedSettings = Object.fromEntries(
+  Object.entries(buildSettings).filter(([, text]) => text),
+) as unknown as BuildSettings;
 
 export const {
   BASE_URL,
@@ -29,9 +31,9 @@ export const {
   ZALO_PROFILE_URL,
   ZALO_APP_ID,
   ZALO_APP_SECRET,
-} = given;
+} = providedSettings;
 
-export const API_TIMEOUT = parseInt(given.API_TIMEOUT ?? '', 10) || DEFAULT_TIMEOUT;
+export const API_TIMEOUT = parseInt(providedSettings.API_TIMEOUT ?? '', 10) || DEFAULT_TIMEOUT_MS;
 
 const FANPAGE_ID = '0';
 export const FANPAGE_IOS_LINK = `fb://profile/${FANPAGE_ID}`;
@@ -40,12 +42,12 @@ export const FANPAGE_URL = 'https://morvani.example/fanpage';
 
 const secureHostOf = (address: string) => /^https:\/\/([\w.-]+)(?::\d+)?(?:[/?#]|$)/i.exec(address)?.[1]?.toLowerCase();
 
-/** Short links stand for longer ones, which their service knows. */
+/** Whether the URL must be resolved through the short link service. */
 export const isShortLink = (address: string): boolean => secureHostOf(address) === DYNAMIC_LINK_DOMAIN;
 
-/** Only the app's own pages may learn who is signed in: https, on the app's host or below it. */
+/** Only https pages on the app's domain or its subdomains may receive the user's identity. */
 export function isOwnWebPage(address: string): boolean {
   const host = secureHostOf(address);
-  // Another company may run the service behind short links.
+  // The short link service may be run by a third party.
   return host !== DYNAMIC_LINK_DOMAIN && `.${host}`.endsWith(`.${MORVANI_WEB_DOMAIN}`);
 }

@@ -1,4 +1,4 @@
-/** The texts that a build hands to the app. */
+/** Settings injected at build time. */
 export interface BuildSettings {
   BASE_URL: string;
   API_TIMEOUT?: string;
@@ -13,7 +13,7 @@ export interface BuildSettings {
   PRODUCTS_DEEP_LINK_V3?: string;
   ANDROID_MARKET_URL?: string;
   IOS_MARKET_URL?: string;
-  /** The folder of the first slides' animations, with its last slash. */
+  /** Base URL of the intro animations, with a trailing slash. */
   INTRO_ANIMATIONS: string;
   FACEBOOK_APP_ID?: string;
   /** Set in a build that has the entitlement. */

@@ -6,5 +6,5 @@ export const useDeferredChunk = (): ChunkStatus => 'loaded';
 /** Resolves to whether the chunk has loaded. */
 export const loadDeferredChunk = async (): Promise<boolean> => true;
 
-/** Loads the chunk once the first item pictures are showing. Returns a cancel function. */
-export const loadDeferredChunkAfterPictures = (): (() => void) => () => {};
+/** Loads the chunk once the first item images are showing. Returns a cancel function. */
+export const loadDeferredChunkAfterImages = (): (() => void) => () => {};

@@ -3,13 +3,13 @@ import { useSyncExternalStore } from 'react';
 import type { ChunkStatus } from './types';
 
 const FIRST_RETRY_MS = 1000;
-const LONGEST_RETRY_MS = 30_000;
-/** The pictures count as shown once no further one has loaded for this long. */
-const PICTURES_QUIET_MS = 300;
-/** An empty or failed feed shows no pictures. */
-const PICTURES_TIMEOUT_MS = 5000;
-/** Cards show the picture store's medium size. */
-const ITEM_PICTURE = 'img[src*="/md/"]';
+const MAX_RETRY_MS = 30_000;
+/** The images count as shown once no further one has loaded for this long. */
+const IMAGES_QUIET_MS = 300;
+/** An empty or failed feed loads no images. */
+const IMAGES_TIMEOUT_MS = 5000;
+/** Item cards use the medium image size. */
+const ITEM_IMAGE_SELECTOR = 'img[src*="/md/"]';
 
 const listeners = new Set<() => void>();
 let status: ChunkStatus = 'loading';
@@ -39,7 +39,7 @@ function fetchChunk(): Promise<boolean> {
     () => {
       request = undefined;
       retryTimer = setTimeout(fetchChunk, retryMs);
-      retryMs = Math.min(2 * retryMs, LONGEST_RETRY_MS);
+      retryMs = Math.min(2 * retryMs, MAX_RETRY_MS);
       setStatus('failed');
       return false;
     },
@@ -54,16 +54,16 @@ export function loadDeferredChunk(): Promise<boolean> {
   return fetchChunk();
 }
 
-export function loadDeferredChunkAfterPictures(): () => void {
+export function loadDeferredChunkAfterImages(): () => void {
   let quietTimer: ReturnType<typeof setTimeout> | undefined;
-  const timeout = setTimeout(load, PICTURES_TIMEOUT_MS);
+  const timeout = setTimeout(load, IMAGES_TIMEOUT_MS);
   // `load` events don't bubble.
   document.addEventListener('load', onLoad, true);
 
   function onLoad({ target }: Event) {
-    if (target instanceof Element && target.matches(ITEM_PICTURE)) {
+    if (target instanceof Element && target.matches(ITEM_IMAGE_SELECTOR)) {
       clearTimeout(quietTimer);
-      quietTimer = setTimeout(load, PICTURES_QUIET_MS);
+      quietTimer = setTimeout(load, IMAGES_QUIET_MS);
     }
   }
 

@@ -16,7 +16,7 @@ export async function readDevice(): Promise<DeviceRecord> {
     deviceId: Device.modelId ?? Device.designName ?? '',
     deviceName: Device.deviceName ?? '',
     manufacturer: Device.manufacturer ?? '',
-    // Only Android limits what one app gets.
+    // Only Android has a per-app memory limit.
     maxMemory: String(isAndroid ? await Device.getMaxMemoryAsync() : (Device.totalMemory ?? '')),
     ...(isAndroid && { apiLevel: String(Device.platformApiLevel ?? ''), androidId: Application.getAndroidId() }),
   };

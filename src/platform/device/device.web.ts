@@ -5,7 +5,7 @@ import type { DeviceRecord } from './types';
 export const appVersion = version;
 export const buildNumber = '1';
 
-/** Browsers tell a page little of the machine, and some nothing of its memory. */
+/** Browsers expose little device information, and some omit the memory size. */
 export async function readDevice(): Promise<DeviceRecord> {
   const { vendor, platform, userAgent, deviceMemory } = navigator as Navigator & { deviceMemory?: number };
   return {

@@ -1,9 +1,9 @@
-/** What the backend is told of the phone that an installation runs on. */
+/** Device information sent to the backend. */
 export interface DeviceRecord {
   brand: string;
   /** The hardware model, as "iPhone15,2". */
   deviceId: string;
-  /** What its owner calls it. */
+  /** The user-assigned device name. */
   deviceName: string;
   manufacturer: string;
   /** Bytes. */

@@ -1,6 +1,6 @@
 import { FACEBOOK_APP_ID } from '@/platform/buildSettings/settings';
 
-/** Opens the share dialog for a link; answers whether the user shared it. */
+/** Opens the share dialog for a link. Resolves to whether the user shared it. */
 export async function shareLink(url: string, hashtag: string): Promise<boolean> {
   // Without an app id, loading the library crashes the app on Android.
   if (!FACEBOOK_APP_ID) {

@@ -3,7 +3,7 @@ import { sendForm } from './sendForm';
 
 jest.mock('./sendForm');
 
-test('a phone names the file to stream, also when the caller has a bare path', async () => {
+test('native uploads reference files by URI, adding file:// to bare paths', async () => {
   globalThis.FormData = require('react-native/Libraries/Network/FormData').default;
   const photo = { name: 'morvani.png', type: 'image/png' };
 

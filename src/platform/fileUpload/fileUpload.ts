@@ -1,7 +1,7 @@
 import { sendForm } from './sendForm';
 import type { FilePart } from './types';
 
-/** Posts files as parts named "file"; the system streams them from where they lie. */
+/** Uploads files as multipart fields named "file"; the OS streams them from disk. */
 export async function uploadFiles(url: string, files: FilePart[], headers: Record<string, string> = {}) {
   const form = new FormData();
   files.forEach(({ uri, name, type }) => {

@@ -1,7 +1,7 @@
 import { sendForm } from './sendForm';
 import type { FilePart } from './types';
 
-/** Posts files as parts named "file"; the browser holds them and hands on references. */
+/** Uploads files as multipart fields named "file", reading each from its blob or data URL. */
 export async function uploadFiles(url: string, files: FilePart[], headers: Record<string, string> = {}) {
   const form = new FormData();
   for (const { uri, name, type } of files) {

@@ -1,12 +1,12 @@
 export interface FilePart {
-  /** Where the file lies on the device. */
+  /** The local file URI. */
   uri: string;
-  /** The name and the content type that the server is told. */
+  /** The file name and content type sent to the server. */
   name: string;
   type: string;
 }
 
-export interface UploadAnswer {
+export interface UploadResponse {
   status: number;
   /** The body as text. */
   data: string;

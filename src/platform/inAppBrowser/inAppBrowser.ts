@@ -1,7 +1,7 @@
 import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
 import { Platform } from 'react-native';
 
-/** Android shows pages inside an app only by a browser that offers it. */
+/** Android needs an installed browser that supports Custom Tabs. */
 export async function isInAppBrowserAvailable(): Promise<boolean> {
   return Platform.OS !== 'android' || (await getCustomTabsSupportingBrowsersAsync()).browserPackages.length > 0;
 }
@@ -12,7 +12,7 @@ export async function openInAppBrowser(address: string): Promise<void> {
     showTitle: true,
     enableBarCollapsing: true,
     enableDefaultShareMenuItem: true,
-    // Opened without the proxy, the page closes once it leads back into the app.
+    // Without the proxy activity, the tab closes when it links back into the app.
     useProxyActivity: false,
   });
 }

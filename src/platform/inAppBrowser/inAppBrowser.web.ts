@@ -1,6 +1,6 @@
 export const isInAppBrowserAvailable = async (): Promise<boolean> => true;
 
-/** A new tab, whose page can't reach back to the app's. */
+/** Opens a new tab with no access to `window.opener`. */
 export async function openInAppBrowser(address: string): Promise<void> {
   window.open(address, '_blank', 'noopener');
 }

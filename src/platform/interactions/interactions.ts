@@ -2,16 +2,16 @@ const running = new Set<() => void>();
 const waiting = new Set<() => void>();
 
 /**
- * Counts a transition, an animation or a touch as running until the returned function is called, at most for `longest`
- * ms: one whose end goes missing must not hold the app's first loads back for good.
+ * Marks a transition, animation or touch as running until the returned function is called. The timeout stops a missed
+ * end call from blocking queued tasks forever.
  */
-export function startInteraction(longest: number): () => void {
+export function startInteraction(timeoutMs: number): () => void {
   const end = () => {
     clearTimeout(timer);
     running.delete(end);
     runWaiting();
   };
-  const timer = setTimeout(end, longest);
+  const timer = setTimeout(end, timeoutMs);
   running.add(end);
   return end;
 }

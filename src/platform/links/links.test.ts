@@ -2,7 +2,7 @@ import { resolveShortLink } from './links';
 
 jest.mock('@/platform/buildSettings/settings', () => ({ API_TIMEOUT: 10, isShortLink: () => false }));
 
-test('a service that never answers is given up', async () => {
+test('times out when the service never responds', async () => {
   const hang = (_: unknown, { signal }: RequestInit = {}) =>
     new Promise<Response>((__, reject) => signal?.addEventListener('abort', () => reject(new Error('Too late'))));
   jest.spyOn(globalThis, 'fetch').mockImplementation(hang);

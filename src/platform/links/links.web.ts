@@ -1,6 +1,6 @@
 import { API_TIMEOUT, BASE_URL } from '@/platform/buildSettings/settings';
 
-/** The link in the page's address; it leaves the address, so that it isn't followed again when the page reloads. */
+/** Reads the link from the page URL and removes it, so that a reload doesn't open it again. */
 export async function getInitialLink(): Promise<string | null> {
   const address = new URL(window.location.href);
   const link = address.searchParams.get('link');
@@ -11,7 +11,7 @@ export async function getInitialLink(): Promise<string | null> {
   return link;
 }
 
-/** Links reach the running app from the page around its frame, which the backend serves. */
+/** Links arrive as messages from the desk page that hosts the app's frame. */
 export function onLink(listener: (url: string) => void): () => void {
   const onMessage = ({ origin, data }: MessageEvent) => {
     if (origin === BASE_URL && data?.type === 'morvani/link' && typeof data.url === 'string') {
@@ -22,10 +22,10 @@ export function onLink(listener: (url: string) => void): () => void {
   return () => window.removeEventListener('message', onMessage);
 }
 
-/** The link that a short one stands for, if any. */
+/** Resolves a short link, or returns undefined if it is unknown. */
 export async function resolveShortLink(link: string): Promise<string | undefined> {
-  const answer = await fetch(`${BASE_URL}/links/resolve?link=${encodeURIComponent(link)}`, {
+  const response = await fetch(`${BASE_URL}/links/resolve?link=${encodeURIComponent(link)}`, {
     signal: AbortSignal.timeout(API_TIMEOUT),
   });
-  return ((await answer.json()) as { link?: string }).link;
+  return ((await response.json()) as { link?: string }).link;
 }

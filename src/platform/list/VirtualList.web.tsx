@@ -94,7 +94,7 @@ function MeasuredCell<Row>({ row, rowKey, renderRow, rowGap, observeRow }: CellP
 
 const Cell = memo(MeasuredCell) as typeof MeasuredCell;
 
-/** The browser holds a visible element in place when content above it changes height; that must be a row. */
+/** Scroll anchoring must pick a row, never a spacer or the footer. */
 const noScrollAnchor: CSSProperties = { overflowAnchor: 'none' };
 const spacer: CSSProperties = { ...noScrollAnchor, flexShrink: 0 };
 /** Containment keeps a row's layout and paint to itself; the clip margin leaves room for shadows and badges. */

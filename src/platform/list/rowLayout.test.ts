@@ -2,7 +2,7 @@ import { createRowLayout } from './rowLayout';
 
 const keys = ['a', 'b', 'c', 'd'];
 
-test('rows move with the height of a row above them, and keep their places while hidden', () => {
+test('offsets follow the height of earlier rows, and are kept while the screen is hidden', () => {
   const layout = createRowLayout(100);
   const measure = (width: number, height: number) => {
     layout.measure('a', { width, height });

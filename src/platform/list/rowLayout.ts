@@ -6,7 +6,7 @@ export interface RowRange {
   end: number;
 }
 
-/** Works out where rows lie from their heights alone, measured or estimated, so that rows need not be mounted. */
+/** Computes row offsets from measured or estimated heights, so that rows need not be mounted. */
 export function createRowLayout(estimatedHeight: number) {
   const heights = new Map<RowKey, number>();
   let cache: { keys: RowKey[]; offsets: number[] } | undefined;

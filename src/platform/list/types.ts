@@ -12,7 +12,7 @@ export interface VirtualListProps<Row> extends Omit<ScrollViewProps, 'children' 
   keyOf: (row: Row) => string | number;
   /** Runs again for a row only when that row or this function changes. */
   renderRow: (row: Row) => ReactElement | null;
-  /** Stands in for the height of a row until it is measured. */
+  /** Used as a row's height until it is measured. */
   estimatedRowHeight: number;
   rowGap?: number;
   ListHeaderComponent?: ReactElement | null;

@@ -23,7 +23,7 @@ interface RowWindowOptions {
 
 const covers = (outer: RowRange, inner: RowRange) => outer.first <= inner.first && outer.end >= inner.end;
 
-/** Chooses the rows to mount for the scroll position, and the space that stands in for the others. */
+/** Picks the rows to mount for the scroll position, and the spacer heights that replace the rest. */
 export function useRowWindow({ keys, estimatedHeight, scrollView, onEndReached }: RowWindowOptions) {
   const [layout] = useState(() => createRowLayout(estimatedHeight));
   const [chosen, setChosen] = useState(() => ({ keys, ...layout.rowsBetween(keys, 0, window.innerHeight) }));
@@ -123,6 +123,6 @@ function followRows(chosen: RowRange & { keys: RowKey[] }, keys: RowKey[]): RowR
   const found = indexNow(chosen.first);
   const first = found < 0 ? Math.min(chosen.first, keys.length - 1) : found;
   const end = Math.max(first + chosen.end - chosen.first, indexNow(chosen.end - 1) + 1);
-  // A list that shows its top goes on showing it.
+  // A list at the top stays at the top.
   return { first: chosen.first === 0 ? 0 : first, end: Math.min(end, keys.length) };
 }

@@ -3,24 +3,24 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, fontFamily, FSize } from '@/theme/sizes';
 
-/** The bubble over a marker: green, or white where it has more to say. */
+/** The bubble above a marker: green, or white when it has a description. */
 export function MarkerCallout({ text, description }: { text: string; description?: string }) {
-  const ground = description ? AppColors.white : AppColors.primary_green;
+  const background = description ? AppColors.white : AppColors.primary_green;
   return (
     <View style={styles.box}>
-      <View style={[styles.bubble, { backgroundColor: ground }, !!description && styles.card]}>
+      <View style={[styles.bubble, { backgroundColor: background }, !!description && styles.card]}>
         <Text style={[styles.text, !!description && styles.title]}>{text}</Text>
         {!!description && <Text style={[styles.text, styles.description]}>{description}</Text>}
       </View>
-      <View style={[styles.tip, { borderTopColor: ground }]} />
+      <View style={[styles.tip, { borderTopColor: background }]} />
     </View>
   );
 }
 
-const TIP = AppSpaces.S6;
+const TIP_SIZE_PX = AppSpaces.S6;
 
 const styles = StyleSheet.create({
-  // Phones give a callout no more room than it names.
+  // Native callouts need an explicit width.
   box: { alignItems: 'center', paddingBottom: AppSpaces.S4, width: AppSpaces.S240 },
   bubble: { borderRadius: AppSpaces.S12, paddingHorizontal: AppSpaces.S12, paddingVertical: AppSpaces.S6 },
   card: { boxShadow: '0 2px 12px rgba(0, 0, 0, 0.16)', paddingVertical: AppSpaces.S8 },
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   },
   title: { color: AppColors.black },
   description: { color: AppColors.tertiary_grey, fontWeight: '500' },
-  // Two clear borders leave a triangle of the third.
-  tip: { borderColor: AppColors.transparent, borderWidth: TIP, borderBottomWidth: 0, height: 0, width: 0 },
+  // Transparent side borders turn the top border into a triangle.
+  tip: { borderColor: AppColors.transparent, borderWidth: TIP_SIZE_PX, borderBottomWidth: 0, height: 0, width: 0 },
 });

@@ -4,20 +4,20 @@ import MapView, { Callout, Circle, type MapMarker, Marker, PROVIDER_GOOGLE } fro
 
 import { GOOGLE_MAPS_ON_IOS } from '@/platform/buildSettings/settings';
 
+import { fitRegionToCircle } from './fitRegionToCircle';
 import { MarkerCallout } from './MarkerCallout';
-import { regionInSight } from './regionInSight';
 import {
-  CALLOUT_DELAY,
+  CALLOUT_DELAY_MS,
   CIRCLE_FILL,
   CIRCLE_STROKE,
-  MARKER_SIZE,
-  MOVE_TIME,
+  MARKER_SIZE_PX,
+  MOVE_ANIMATION_MS,
   type PlaceMapProps,
   type Point,
   type Region,
 } from './types';
 
-// An iOS build without a key for Google's map has the system's own.
+// An iOS build without a Google Maps key falls back to the system map.
 const hasGoogleMap = Platform.OS === 'android' || !!GOOGLE_MAPS_ON_IOS;
 
 const toCoordinate = ({ lat, lng }: Point) => ({ latitude: lat, longitude: lng });
@@ -33,12 +33,12 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
   const pin = useRef<MapMarker>(null);
   // Until the map is ready, Android crashes on a new padding and ignores moves and callouts.
   const [isReady, setReady] = useState(false);
-  const { lat, lng, latSpan, lngSpan } = regionInSight({ region, circle });
+  const { lat, lng, latSpan, lngSpan } = fitRegionToCircle({ region, circle });
   const openCallout = marker?.description ? undefined : marker?.callout;
 
   useEffect(() => {
     pin.current?.hideCallout();
-    map.current?.animateToRegion(toPlatformRegion({ lat, lng, latSpan, lngSpan }), MOVE_TIME);
+    map.current?.animateToRegion(toPlatformRegion({ lat, lng, latSpan, lngSpan }), MOVE_ANIMATION_MS);
     if (!openCallout) {
       return;
     }
@@ -47,7 +47,7 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
       if (Platform.OS === 'ios') {
         pin.current?.redrawCallout();
       }
-    }, CALLOUT_DELAY);
+    }, CALLOUT_DELAY_MS);
     return () => clearTimeout(timer);
   }, [lat, lng, latSpan, lngSpan, openCallout, isReady]);
 
@@ -88,4 +88,4 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
   );
 }
 
-const iconSize = { height: MARKER_SIZE, width: MARKER_SIZE };
+const iconSize = { height: MARKER_SIZE_PX, width: MARKER_SIZE_PX };

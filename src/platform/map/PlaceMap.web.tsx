@@ -4,17 +4,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
-import { CircleLayer, type Held, MarkerLayer, UserLayer } from './mapLayers.web';
+import { fitRegionToCircle } from './fitRegionToCircle';
+import { CircleLayer, type MapInstance, MarkerLayer, UserLayer } from './mapLayers.web';
 import { addMapStyles, CREDIT_CLASS } from './mapStyles.web';
-import { regionInSight } from './regionInSight';
 import { SketchLayer } from './SketchLayer.web';
-import { MOVE_TIME, type PlaceMapProps } from './types';
+import { MOVE_ANIMATION_MS, type PlaceMapProps } from './types';
 
-const TILES = 'https://tile.openstreetmap.org';
-const CREDITS = 'https://www.openstreetmap.org/copyright';
+const TILE_SERVER_URL = 'https://tile.openstreetmap.org';
+const ATTRIBUTION_URL = 'https://www.openstreetmap.org/copyright';
 
-/** The server of the pictures learns which site asks, as it demands, and gets no cookies. */
-const discreet = { crossOrigin: 'anonymous', referrerPolicy: 'origin' } as const;
+/** Sends the origin, which the tile server requires, but no cookies. */
+const tileRequestOptions = { crossOrigin: 'anonymous', referrerPolicy: 'origin' } as const;
 
 async function loadLibrary(): Promise<typeof Leaflet> {
   const library = await import('leaflet');
@@ -22,23 +22,23 @@ async function loadLibrary(): Promise<typeof Leaflet> {
   return library.default ?? library;
 }
 
-/** Asks for the picture of the whole world first: where there is no network, no place is asked for. */
-function whenReached(onReached: () => void): void {
-  const picture = Object.assign(new window.Image(), discreet, { onload: onReached });
-  picture.src = `${TILES}/0/0/0.png`;
+/** Probes with the world tile, so that no real tiles are requested while offline. */
+function whenTilesReachable(onReachable: () => void): void {
+  const image = Object.assign(new window.Image(), tileRequestOptions, { onload: onReachable });
+  image.src = `${TILE_SERVER_URL}/0/0/0.png`;
 }
 
 /** A map with at most one circle and one marker with a callout. */
 export function PlaceMap({ region, circle, marker, showsUserLocation, covered, onReady, style }: PlaceMapProps) {
   const box = useRef<View>(null);
-  const [held, setHeld] = useState<Held>();
+  const [instance, setInstance] = useState<MapInstance>();
   const [hasTiles, setHasTiles] = useState(false);
-  // Under another screen there is none, and the map can't move: it catches up afterwards.
-  const [hasRoom, setHasRoom] = useState(true);
-  const { lat, lng, latSpan, lngSpan } = regionInSight({ region, circle });
+  // A covered screen has zero size, so the map can't move until it is visible again.
+  const [hasSize, setHasSize] = useState(true);
+  const { lat, lng, latSpan, lngSpan } = fitRegionToCircle({ region, circle });
   const { top = 0, bottom = 0 } = covered ?? {};
 
-  const show = useEffectEvent((map: Leaflet.Map, animate: boolean) => {
+  const fitRegion = useEffectEvent((map: Leaflet.Map, animate: boolean) => {
     map.invalidateSize({ animate: false, pan: false });
     if (!map.getSize().x) {
       map.setView([lat, lng], map.getZoom() ?? map.getMaxZoom(), { animate: false });
@@ -48,22 +48,22 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
       [lat - latSpan / 2, lng - lngSpan / 2],
       [lat + latSpan / 2, lng + lngSpan / 2],
     ];
-    const free = { paddingBottomRight: [0, bottom], paddingTopLeft: [0, top] } satisfies Leaflet.FitBoundsOptions;
+    const padding = { paddingBottomRight: [0, bottom], paddingTopLeft: [0, top] } satisfies Leaflet.FitBoundsOptions;
     if (animate) {
-      // Unlike the library's other moves, a flight can be redirected on its way.
-      map.flyToBounds(bounds, { ...free, duration: MOVE_TIME / 1000 });
+      // Unlike Leaflet's other animations, `flyToBounds` can be retargeted midway.
+      map.flyToBounds(bounds, { ...padding, duration: MOVE_ANIMATION_MS / 1000 });
     } else {
-      map.fitBounds(bounds, { ...free, animate: false });
+      map.fitBounds(bounds, { ...padding, animate: false });
     }
   });
   const ready = useEffectEvent(() => onReady?.());
 
   useEffect(() => {
     let map: Leaflet.Map | undefined;
-    let isGone = false;
+    let isUnmounted = false;
     loadLibrary().then(
       L => {
-        if (isGone) {
+        if (isUnmounted) {
           return;
         }
         const shown = L.map(box.current as unknown as HTMLElement, {
@@ -71,54 +71,60 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
           keyboard: false,
           maxZoom: 19,
           minZoom: 8,
-          // The sketch can't follow an animation that is the style sheet's.
+          // The sketch layer can't follow a CSS zoom animation.
           zoomAnimation: false,
           zoomControl: false,
           zoomSnap: 0,
         });
         map = shown;
-        show(shown, false);
-        setHeld({ L, map: shown });
+        fitRegion(shown, false);
+        setInstance({ L, map: shown });
         ready();
-        whenReached(() => {
-          if (!isGone) {
-            L.tileLayer(`${TILES}/{z}/{x}/{y}.png`, { ...discreet, maxZoom: 19 })
+        whenTilesReachable(() => {
+          if (!isUnmounted) {
+            L.tileLayer(`${TILE_SERVER_URL}/{z}/{x}/{y}.png`, { ...tileRequestOptions, maxZoom: 19 })
               .on({ tileload: () => setHasTiles(true), tileerror: () => setHasTiles(false) })
               .addTo(shown);
           }
         });
       },
-      // Without its library the map stays a calm ground.
+      // If Leaflet fails to load, the map stays a plain background.
       () => ready(),
     );
     return () => {
-      isGone = true;
+      isUnmounted = true;
       map?.remove();
     };
   }, []);
 
   useEffect(() => {
-    if (held) {
-      show(held.map, true);
+    if (instance) {
+      fitRegion(instance.map, true);
     }
-  }, [held, hasRoom, lat, lng, latSpan, lngSpan, top, bottom]);
+  }, [instance, hasSize, lat, lng, latSpan, lngSpan, top, bottom]);
 
   return (
     <View
       accessibilityLabel="Bản đồ"
-      onLayout={({ nativeEvent: { layout } }) => setHasRoom(layout.width > 0)}
+      onLayout={({ nativeEvent: { layout } }) => setHasSize(layout.width > 0)}
       ref={box}
       role="region"
-      style={[styles.ground, style]}
+      style={[styles.background, style]}
     >
-      {held && (
+      {instance && (
         <>
-          {circle && <CircleLayer {...held} {...circle} />}
-          {marker && <MarkerLayer {...held} {...marker} />}
-          {showsUserLocation && <UserLayer {...held} />}
-          <SketchLayer covered={covered} hasTiles={hasTiles} map={held.map} marker={marker} />
+          {circle && <CircleLayer {...instance} {...circle} />}
+          {marker && <MarkerLayer {...instance} {...marker} />}
+          {showsUserLocation && <UserLayer {...instance} />}
+          <SketchLayer covered={covered} hasTiles={hasTiles} map={instance.map} marker={marker} />
           {hasTiles && (
-            <a className={CREDIT_CLASS} href={CREDITS} rel="noopener noreferrer" style={{ bottom }} target="_blank">
+            <a
+              className={CREDIT_CLASS}
+              href={ATTRIBUTION_URL}
+              rel="noopener noreferrer"
+              style={{ bottom }}
+              target="_blank"
+            >
               © OpenStreetMap
             </a>
           )}
@@ -128,4 +134,4 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
   );
 }
 
-const styles = StyleSheet.create({ ground: { backgroundColor: '#F3F4F2' } });
+const styles = StyleSheet.create({ background: { backgroundColor: '#F3F4F2' } });

@@ -3,37 +3,37 @@ import { useEffect, useState } from 'react';
 
 import { BASE_URL } from '@/platform/buildSettings/settings';
 
-import { arrangeNames, type Box, isWithin } from './arrangeNames';
-import { drawSketch, isClose, outlineOf, type Pixel, scaleOf, type Sight } from './drawSketch.web';
-import { LABELS, MARKER_CLASS, NAME_HEIGHT, SCALE_CLASS, SKETCH_CLASS, TEXTS_CLASS } from './mapStyles.web';
-import { METRES_PER_DEGREE } from './regionInSight';
+import { drawSketch, isZoomedIn, outlineOf, type Pixel, scaleBarMetres, type Viewport } from './drawSketch.web';
+import { type Box, filterLabels, isWithin } from './filterLabels';
+import { METRES_PER_DEGREE } from './fitRegionToCircle';
+import { LABEL_HEIGHT_PX, LABELS, MARKER_CLASS, SCALE_CLASS, SKETCH_CLASS, TEXTS_CLASS } from './mapStyles.web';
 import type { PlaceMapProps, Sketch } from './types';
 
 interface SketchLayerProps extends Pick<PlaceMapProps, 'covered' | 'marker'> {
   map: Leaflet.Map;
-  /** They bring their own names. */
+  /** Tiles include their own labels. */
   hasTiles: boolean;
 }
 
-/** From farther away, in metres a pixel, the wards' names would crowd the districts'. */
-const WARDS_IN_SIGHT = 36;
-/** A name stands under its point, clear of a marker's tip; from near by, of the phone's dot as well. */
-const BELOW = 4;
-const BELOW_DOT = 20;
-const EDGE = 16;
+/** Zoomed out further, ward labels would crowd the district labels. */
+const WARD_LABELS_MAX_M_PER_PX = 36;
+/** Labels sit below their point to clear a marker's tip, and the user's dot when zoomed in. */
+const LABEL_OFFSET_PX = 4;
+const CLOSE_LABEL_OFFSET_PX = 20;
+const SCALE_MARGIN_PX = 16;
 
-let loaded: Sketch | undefined;
+let cachedSketch: Sketch | undefined;
 
-/** The districts with their names and the rivers. The pictures of the land cover it wherever they can be had. */
+/** A fallback drawing of districts and rivers, covered by map tiles wherever those load. */
 export function SketchLayer({ map, hasTiles, covered, marker }: SketchLayerProps) {
-  const [sketch, setSketch] = useState(loaded);
+  const [sketch, setSketch] = useState(cachedSketch);
   const { top = 0, bottom = 0 } = covered ?? {};
 
   useEffect(() => {
-    if (!loaded) {
+    if (!cachedSketch) {
       fetch(`${BASE_URL}/desk/map`)
-        .then(answer => (answer.ok ? answer.json() : undefined))
-        .then(found => setSketch((loaded = found)))
+        .then(response => (response.ok ? response.json() : undefined))
+        .then(found => setSketch((cachedSketch = found)))
         .catch(() => undefined);
     }
   }, []);
@@ -44,15 +44,15 @@ export function SketchLayer({ map, hasTiles, covered, marker }: SketchLayerProps
     }
     const canvas = Object.assign(document.createElement('canvas'), { className: SKETCH_CLASS });
     const texts = Object.assign(document.createElement('div'), { ariaHidden: 'true', className: TEXTS_CLASS });
-    const pen = canvas.getContext('2d')!;
+    const ctx = canvas.getContext('2d')!;
     const draw = () => {
-      const sight = sightOf(map);
-      const room = { left: 0, top, right: sight.width, bottom: sight.height - bottom };
-      Object.assign(canvas, { width: sight.width * devicePixelRatio, height: sight.height * devicePixelRatio });
-      const scale = scaleBar(sight, room);
-      const names = arrangeNames(namesOf(sketch, sight, room, pen), room, [scale, ...markerBoxes(map)]);
-      pen.scale(devicePixelRatio, devicePixelRatio);
-      drawSketch(pen, sketch, sight);
+      const viewport = getViewport(map);
+      const bounds = { left: 0, top, right: viewport.width, bottom: viewport.height - bottom };
+      Object.assign(canvas, { width: viewport.width * devicePixelRatio, height: viewport.height * devicePixelRatio });
+      const scale = scaleBar(viewport, bounds);
+      const names = filterLabels(getLabels(sketch, viewport, bounds, ctx), bounds, [scale, ...markerBoxes(map)]);
+      ctx.scale(devicePixelRatio, devicePixelRatio);
+      drawSketch(ctx, sketch, viewport);
       const { x, y } = map.containerPointToLayerPoint([0, 0]);
       texts.style.transform = `translate(${x}px, ${y}px)`;
       texts.replaceChildren(...[...(hasTiles ? [] : names), scale].map(toElement));
@@ -71,7 +71,7 @@ export function SketchLayer({ map, hasTiles, covered, marker }: SketchLayerProps
   return null;
 }
 
-function sightOf(map: Leaflet.Map): Sight {
+function getViewport(map: Leaflet.Map): Viewport {
   const { x: width, y: height } = map.getSize();
   const { lat, lng } = map.getCenter();
   const degree = map.project([lat - 0.5, lng]).y - map.project([lat + 0.5, lng]).y;
@@ -88,35 +88,40 @@ interface Label extends Box {
   className: string;
 }
 
-/** The more important first. */
-function namesOf({ districts, places }: Sketch, sight: Sight, room: Box, pen: CanvasRenderingContext2D): Label[] {
-  const below = isClose(sight) ? BELOW_DOT : BELOW;
+/** Returns the labels in priority order. */
+function getLabels(
+  { districts, places }: Sketch,
+  viewport: Viewport,
+  bounds: Box,
+  ctx: CanvasRenderingContext2D,
+): Label[] {
+  const below = isZoomedIn(viewport) ? CLOSE_LABEL_OFFSET_PX : LABEL_OFFSET_PX;
   const label = (text: string, { x, y }: Pixel, { className, font }: typeof LABELS.place): Label => {
-    pen.font = font;
-    const half = pen.measureText(text).width / 2;
-    return { text, className, left: x - half, right: x + half, top: y + below, bottom: y + below + NAME_HEIGHT };
+    ctx.font = font;
+    const half = ctx.measureText(text).width / 2;
+    return { text, className, left: x - half, right: x + half, top: y + below, bottom: y + below + LABEL_HEIGHT_PX };
   };
-  const names = districts.map(district => label(district.name, sight.toPixel(district), LABELS.district));
+  const names = districts.map(district => label(district.name, viewport.toPixel(district), LABELS.district));
 
-  // The district in the middle is named even from so near that its own point is out of sight.
-  const middle = { x: room.right / 2, y: (room.top + room.bottom) / 2 };
-  const here = districts.findIndex(({ land }) => pen.isPointInPath(outlineOf(land, sight), middle.x, middle.y));
+  // The district at the centre is labelled even when its own point is off screen.
+  const middle = { x: bounds.right / 2, y: (bounds.top + bounds.bottom) / 2 };
+  const here = districts.findIndex(({ land }) => ctx.isPointInPath(outlineOf(land, viewport), middle.x, middle.y));
   const [own] = here < 0 ? [] : names.splice(here, 1);
-  const first = own ? [isWithin(own, room) ? own : label(own.text, middle, LABELS.district)] : [];
+  const first = own ? [isWithin(own, bounds) ? own : label(own.text, middle, LABELS.district)] : [];
 
-  const wards = sight.metresPerPixel < WARDS_IN_SIGHT ? places : [];
-  return [...first, ...names, ...wards.map(place => label(place.name, sight.toPixel(place), LABELS.place))];
+  const wards = viewport.metresPerPixel < WARD_LABELS_MAX_M_PER_PX ? places : [];
+  return [...first, ...names, ...wards.map(place => label(place.name, viewport.toPixel(place), LABELS.place))];
 }
 
-function scaleBar(sight: Sight, room: Box): Label {
-  const metres = scaleOf(sight);
+function scaleBar(viewport: Viewport, bounds: Box): Label {
+  const metres = scaleBarMetres(viewport);
   return {
     text: metres < 1000 ? `${metres} m` : `${metres / 1000} km`,
     className: SCALE_CLASS,
-    left: EDGE,
-    right: EDGE + metres / sight.metresPerPixel,
-    top: room.bottom - EDGE - NAME_HEIGHT,
-    bottom: room.bottom - EDGE,
+    left: SCALE_MARGIN_PX,
+    right: SCALE_MARGIN_PX + metres / viewport.metresPerPixel,
+    top: bounds.bottom - SCALE_MARGIN_PX - LABEL_HEIGHT_PX,
+    bottom: bounds.bottom - SCALE_MARGIN_PX,
   };
 }
 

@@ -5,7 +5,7 @@ export interface Pixel {
   y: number;
 }
 
-export interface Sight {
+export interface Viewport {
   width: number;
   height: number;
   metresPerPixel: number;
@@ -17,19 +17,19 @@ const WATER = '#BFE0F2';
 const BORDER = 'white';
 const GRID = 'rgba(58, 140, 116, 0.12)';
 
-const LONGEST_SCALE = 80;
+const MAX_SCALE_BAR_PX = 80;
 
-/** From this near the rivers' courses would be off by half the screen. */
-export const isClose = ({ metresPerPixel }: Sight): boolean => metresPerPixel < 2.5;
+/** At this zoom the approximate rivers would be off by half a screen. */
+export const isZoomedIn = ({ metresPerPixel }: Viewport): boolean => metresPerPixel < 2.5;
 
-/** A round distance in metres that is a short line on the map. */
-export function scaleOf({ metresPerPixel }: Sight): number {
-  const longest = LONGEST_SCALE * metresPerPixel;
+/** The largest round distance that fits the scale bar. */
+export function scaleBarMetres({ metresPerPixel }: Viewport): number {
+  const longest = MAX_SCALE_BAR_PX * metresPerPixel;
   const power = 10 ** Math.floor(Math.log10(longest));
   return power * ([5, 2].find(times => times * power <= longest) ?? 1);
 }
 
-export function outlineOf(pieces: Point[][], { toPixel }: Sight): Path2D {
+export function outlineOf(pieces: Point[][], { toPixel }: Viewport): Path2D {
   const path = new Path2D();
   for (const piece of pieces) {
     piece.map(toPixel).forEach(({ x, y }, index) => (index ? path.lineTo(x, y) : path.moveTo(x, y)));
@@ -39,26 +39,30 @@ export function outlineOf(pieces: Point[][], { toPixel }: Sight): Path2D {
 }
 
 /** Land, borders and water. */
-export function drawSketch(pen: CanvasRenderingContext2D, { districts, sea, rivers }: Sketch, sight: Sight): void {
-  Object.assign(pen, { lineCap: 'round', lineJoin: 'round', lineWidth: 4, strokeStyle: BORDER });
+export function drawSketch(
+  ctx: CanvasRenderingContext2D,
+  { districts, sea, rivers }: Sketch,
+  viewport: Viewport,
+): void {
+  Object.assign(ctx, { lineCap: 'round', lineJoin: 'round', lineWidth: 4, strokeStyle: BORDER });
   districts.forEach(({ land }, index) => {
-    const outline = outlineOf(land, sight);
-    // The fill covers the lines between the pieces, and leaves the one around them all.
-    pen.stroke(outline);
-    pen.fillStyle = LAND[index % LAND.length]!;
-    pen.fill(outline);
+    const outline = outlineOf(land, viewport);
+    // Filling after the stroke hides the inner edges and leaves only the outer border.
+    ctx.stroke(outline);
+    ctx.fillStyle = LAND[index % LAND.length]!;
+    ctx.fill(outline);
   });
-  pen.fillStyle = WATER;
-  pen.fill(outlineOf(sea, sight));
+  ctx.fillStyle = WATER;
+  ctx.fill(outlineOf(sea, viewport));
 
-  if (isClose(sight)) {
-    drawGrid(pen, sight, districts[0]!);
+  if (isZoomedIn(viewport)) {
+    drawGrid(ctx, viewport, districts[0]!);
     return;
   }
-  pen.strokeStyle = WATER;
+  ctx.strokeStyle = WATER;
   for (const { width, course } of rivers) {
-    pen.lineWidth = Math.max(1, width / sight.metresPerPixel);
-    pen.stroke(curveAlong(course.map(sight.toPixel)));
+    ctx.lineWidth = Math.max(1, width / viewport.metresPerPixel);
+    ctx.stroke(curveAlong(course.map(viewport.toPixel)));
   }
 }
 
@@ -71,15 +75,15 @@ function curveAlong(bends: Pixel[]): Path2D {
   return path;
 }
 
-/** Fixed to the ground, so that a move shows where nothing else is in sight. */
-function drawGrid(pen: CanvasRenderingContext2D, sight: Sight, origin: Point): void {
-  const step = scaleOf(sight) / sight.metresPerPixel;
-  const corner = sight.toPixel(origin);
-  pen.fillStyle = GRID;
-  for (let x = corner.x % step; x < sight.width; x += step) {
-    pen.fillRect(Math.round(x), 0, 1, sight.height);
+/** Anchored to the map, so that panning is visible when nothing else is in view. */
+function drawGrid(ctx: CanvasRenderingContext2D, viewport: Viewport, origin: Point): void {
+  const step = scaleBarMetres(viewport) / viewport.metresPerPixel;
+  const corner = viewport.toPixel(origin);
+  ctx.fillStyle = GRID;
+  for (let x = corner.x % step; x < viewport.width; x += step) {
+    ctx.fillRect(Math.round(x), 0, 1, viewport.height);
   }
-  for (let y = corner.y % step; y < sight.height; y += step) {
-    pen.fillRect(0, Math.round(y), sight.width, 1);
+  for (let y = corner.y % step; y < viewport.height; y += step) {
+    ctx.fillRect(0, Math.round(y), viewport.width, 1);
   }
 }

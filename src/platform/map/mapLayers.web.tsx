@@ -9,22 +9,22 @@ import { getPosition } from '../position/position';
 
 import { DOT_CLASS, MARKER_CLASS } from './mapStyles.web';
 import { MarkerCallout } from './MarkerCallout';
-import { CIRCLE_FILL, CIRCLE_STROKE, MARKER_SIZE, type PlaceMapProps, type Point } from './types';
+import { CIRCLE_FILL, CIRCLE_STROKE, MARKER_SIZE_PX, type PlaceMapProps, type Point } from './types';
 
-// It comes without types.
+// react-dom's types aren't installed.
 const { createPortal }: { createPortal: (children: ReactNode, into: Element) => ReactPortal } = require('react-dom');
 
-export interface Held {
+export interface MapInstance {
   L: typeof Leaflet;
   map: Leaflet.Map;
 }
 
-const look = { color: CIRCLE_STROKE, fillColor: CIRCLE_FILL, fillOpacity: 1, interactive: false, weight: 2 };
+const circleStyle = { color: CIRCLE_STROKE, fillColor: CIRCLE_FILL, fillOpacity: 1, interactive: false, weight: 2 };
 
-export function CircleLayer({ L, map, lat, lng, radius }: Held & NonNullable<PlaceMapProps['circle']>) {
+export function CircleLayer({ L, map, lat, lng, radius }: MapInstance & NonNullable<PlaceMapProps['circle']>) {
   useEffect(() => {
-    const circle = L.circle([lat, lng], { ...look, radius }).addTo(map);
-    // Left to itself, the library stretches the old drawing until a move has ended.
+    const circle = L.circle([lat, lng], { ...circleStyle, radius }).addTo(map);
+    // Leaflet otherwise scales the old drawing until the move ends.
     const redraw = () => void map.fire('viewreset');
     map.on('zoom', redraw);
     return () => {
@@ -35,8 +35,8 @@ export function CircleLayer({ L, map, lat, lng, radius }: Held & NonNullable<Pla
   return null;
 }
 
-/** An element that stands on the map with its top left corner at a point. */
-function usePin({ L, map, lat, lng }: Held & Point, className: string, zIndexOffset = 0): HTMLElement {
+/** Returns an element pinned to the map with its top left corner at the point. */
+function usePin({ L, map, lat, lng }: MapInstance & Point, className: string, zIndexOffset = 0): HTMLElement {
   const [html] = useState(() => Object.assign(document.createElement('div'), { className }));
   useEffect(() => {
     const icon = L.divIcon({ className: '', html, iconSize: [0, 0] });
@@ -46,10 +46,15 @@ function usePin({ L, map, lat, lng }: Held & Point, className: string, zIndexOff
   return html;
 }
 
-export function MarkerLayer({ icon, callout, description, ...place }: Held & NonNullable<PlaceMapProps['marker']>) {
+export function MarkerLayer({
+  icon,
+  callout,
+  description,
+  ...place
+}: MapInstance & NonNullable<PlaceMapProps['marker']>) {
   const element = usePin(place, MARKER_CLASS, 1000);
   const [isOpen, setOpen] = useState(false);
-  const picture = <Image source={icon} style={styles.icon} />;
+  const image = <Image source={icon} style={styles.icon} />;
 
   return createPortal(
     <View style={styles.marker}>
@@ -62,42 +67,42 @@ export function MarkerLayer({ icon, callout, description, ...place }: Held & Non
           role="button"
           style={styles.touchable}
         >
-          {picture}
+          {image}
         </Pressable>
       ) : (
-        picture
+        image
       )}
     </View>,
     element,
   );
 }
 
-async function findPhone(): Promise<Point | undefined> {
+async function getUserPosition(): Promise<Point | undefined> {
   if ((await checkPermission(LOCATION_PERMISSION)) === 'granted') {
     const found = await getPosition({ timeout: 15000, maximumAge: 10000 }).catch(() => undefined);
     return found && { lat: found.coords.latitude, lng: found.coords.longitude };
   }
 }
 
-export function UserLayer(held: Held) {
+export function UserLayer(instance: MapInstance) {
   const [place, setPlace] = useState<Point>();
   useEffect(() => {
-    const find = () => void findPhone().then(setPlace);
+    const find = () => void getUserPosition().then(setPlace);
     find();
     return onAccessChange(find);
   }, []);
-  return place && <Dot {...held} {...place} />;
+  return place && <Dot {...instance} {...place} />;
 }
 
-function Dot(place: Held & Point) {
+function Dot(place: MapInstance & Point) {
   usePin(place, DOT_CLASS);
   return null;
 }
 
-const WIDTH = 240;
+const MARKER_WIDTH_PX = 240;
 
 const styles = StyleSheet.create({
-  marker: { alignItems: 'center', bottom: 0, left: -WIDTH / 2, position: 'absolute', width: WIDTH },
-  icon: { height: MARKER_SIZE, width: MARKER_SIZE },
+  marker: { alignItems: 'center', bottom: 0, left: -MARKER_WIDTH_PX / 2, position: 'absolute', width: MARKER_WIDTH_PX },
+  icon: { height: MARKER_SIZE_PX, width: MARKER_SIZE_PX },
   touchable: { pointerEvents: 'auto' },
 });

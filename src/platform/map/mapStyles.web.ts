@@ -8,15 +8,15 @@ export const TEXTS_CLASS = 'map-texts';
 export const SCALE_CLASS = 'map-scale';
 export const CREDIT_CLASS = 'map-credit';
 
-export const NAME_HEIGHT = 16;
-const font = (weight: number, size: number) => `${weight} ${size}px/${NAME_HEIGHT}px ${fontFamily}, sans-serif`;
+export const LABEL_HEIGHT_PX = 16;
+const font = (weight: number, size: number) => `${weight} ${size}px/${LABEL_HEIGHT_PX}px ${fontFamily}, sans-serif`;
 
 export const LABELS = {
   district: { className: 'map-district', font: font(600, 11) },
   place: { className: 'map-place', font: font(500, 10) },
 };
 
-// The library's own sheet would be part of the page's start. These are its rules for what is used here.
+// The subset of Leaflet's CSS that we use; importing its stylesheet would add it to the initial page load.
 const rules = `
 .leaflet-container { overflow: hidden; touch-action: none; user-select: none; }
 .leaflet-pane, .leaflet-layer, .leaflet-tile, .leaflet-tile-container, .leaflet-marker-icon, .leaflet-pane > svg {

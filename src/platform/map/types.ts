@@ -9,30 +9,30 @@ export interface NamedPoint extends Point {
   name: string;
 }
 
-/** What is in sight, in degrees. */
+/** The visible area, in degrees. */
 export interface Region extends Point {
   latSpan: number;
   lngSpan: number;
 }
 
 export interface PlaceMapProps {
-  /** The map glides to a new one. */
+  /** The map animates when this changes. */
   region: Region;
-  /** Its radius in metres. It is seen whole, however narrow the region. */
+  /** Radius in metres. The region is widened to show the whole circle. */
   circle?: Point & { radius: number };
-  /** A callout of one line stands open; one with a description opens when the marker is tapped. */
+  /** A callout without a description is always open; one with a description opens on tap. */
   marker?: Point & { icon: ImageRequireSource; callout: string; description?: string };
-  /** The blue dot where the phone is, as long as the app may know that. The map never asks for access. */
+  /** Shows the user's position if permission is already granted. Never requests it. */
   showsUserLocation?: boolean;
-  /** What lies over the map's edges, in points. */
+  /** How much of the map's edges other views cover, in points. */
   covered?: { top: number; bottom: number };
   onReady?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What the browser draws while it has no pictures of the land; the phones' maps bring their own. */
+/** Fallback geometry that the browser draws when it has no map tiles. */
 export interface Sketch {
-  /** The land of each comes in several pieces. */
+  /** Each district's land consists of several polygons. */
   districts: (NamedPoint & { land: Point[][] })[];
   /** Wards, landmarks, and the towns around the city. */
   places: NamedPoint[];
@@ -41,10 +41,10 @@ export interface Sketch {
   rivers: { width: number; course: Point[] }[];
 }
 
-export const MOVE_TIME = 350;
-/** The callout is back by then, in ms after a move began. */
-export const CALLOUT_DELAY = 700;
+export const MOVE_ANIMATION_MS = 350;
+/** Time from the start of a move until the callout is shown again. */
+export const CALLOUT_DELAY_MS = 700;
 
 export const CIRCLE_FILL = 'rgba(255, 200, 60, 0.25)';
 export const CIRCLE_STROKE = 'rgba(255, 200, 60, 1)';
-export const MARKER_SIZE = 48;
+export const MARKER_SIZE_PX = 48;

@@ -3,11 +3,11 @@ import type { ScrollView } from 'react-native';
 
 interface MouseDrag {
   onHold(): void;
-  /** `pulled`: how far the content was pulled towards its end; 0 after a click. */
-  onLetGo(offset: number, pulled: number): void;
+  /** `dragged` is the drag distance towards the end of the content, or 0 for a click. */
+  onRelease(offset: number, dragged: number): void;
 }
 
-/** Lets a mouse pull a horizontal scroll view as a finger does. */
+/** Lets a mouse drag a horizontal scroll view like a touch. */
 export type UseMouseDrag = (
   scroller: RefObject<Pick<ScrollView, 'getScrollableNode'> | null>,
   drag?: MouseDrag,

@@ -4,22 +4,22 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 import type { UseMouseDrag } from './types';
 
-/** A hand that clicks moves less than this. */
-const SLOP = 5;
-/** How long the glide after a pull takes at most, in ms. */
-const GLIDE = 700;
+/** Movement below this counts as a click. */
+const CLICK_SLOP_PX = 5;
+/** The longest that the scroll animation after a drag takes. */
+const SETTLE_MS = 700;
 
 export const useMouseDrag: UseMouseDrag = (scroller, drag) => {
   const onHold = useEffectEvent(() => drag?.onHold());
-  const onLetGo = useEffectEvent((offset: number, pulled: number) => drag?.onLetGo(offset, pulled));
+  const onRelease = useEffectEvent((offset: number, dragged: number) => drag?.onRelease(offset, dragged));
 
   useEffect(() => {
     const node: HTMLElement = scroller.current?.getScrollableNode();
-    const listening = new AbortController();
-    const options = { capture: true, signal: listening.signal };
+    const controller = new AbortController();
+    const options = { capture: true, signal: controller.signal };
     let start: { x: number; y: number; offset: number } | undefined;
-    let isPulling = false;
-    let gliding: ReturnType<typeof setTimeout> | undefined;
+    let isDragging = false;
+    let snapTimer: ReturnType<typeof setTimeout> | undefined;
 
     const press = ({ button, clientX, clientY }: MouseEvent) => {
       if (button === 0) {
@@ -31,34 +31,34 @@ export const useMouseDrag: UseMouseDrag = (scroller, drag) => {
       if (!start) {
         return;
       }
-      const pulled = start.x - event.clientX;
-      isPulling ||= Math.abs(pulled) > Math.max(SLOP, Math.abs(start.y - event.clientY));
-      if (isPulling) {
-        clearTimeout(gliding);
+      const dragged = start.x - event.clientX;
+      isDragging ||= Math.abs(dragged) > Math.max(CLICK_SLOP_PX, Math.abs(start.y - event.clientY));
+      if (isDragging) {
+        clearTimeout(snapTimer);
         node.style.scrollSnapType = 'none';
-        node.scrollLeft = start.offset + pulled;
+        node.scrollLeft = start.offset + dragged;
       }
     };
     const release = ({ clientX }: MouseEvent) => {
       if (start) {
-        onLetGo(node.scrollLeft, isPulling ? start.x - clientX : 0);
+        onRelease(node.scrollLeft, isDragging ? start.x - clientX : 0);
         start = undefined;
-        clearTimeout(gliding);
-        // Snapping again at once would jump to where the view is gliding.
-        gliding = setTimeout(() => node.style.removeProperty('scroll-snap-type'), GLIDE);
-        // The click that ends a pull comes before this.
-        setTimeout(() => (isPulling = false));
+        clearTimeout(snapTimer);
+        // Re-enabling snapping immediately would skip the scroll animation.
+        snapTimer = setTimeout(() => node.style.removeProperty('scroll-snap-type'), SETTLE_MS);
+        // Deferred so that the click that ends a drag is still suppressed.
+        setTimeout(() => (isDragging = false));
       }
     };
 
     node.addEventListener('mousedown', press, options);
     node.addEventListener('dragstart', event => event.preventDefault(), options);
-    node.addEventListener('click', event => isPulling && event.stopPropagation(), options);
+    node.addEventListener('click', event => isDragging && event.stopPropagation(), options);
     window.addEventListener('mousemove', move, options);
     window.addEventListener('mouseup', release, options);
     return () => {
-      listening.abort();
-      clearTimeout(gliding);
+      controller.abort();
+      clearTimeout(snapTimer);
     };
   }, [scroller]);
 };

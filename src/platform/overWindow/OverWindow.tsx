@@ -3,7 +3,7 @@ import { FullWindowOverlay } from 'react-native-screens';
 
 import type { OverWindowProps } from './types';
 
-/** Over everything: on iOS a screen or sheet that the phone itself presents lies over all else that the app draws. */
+/** Renders above everything, including natively presented screens and sheets on iOS. */
 export const OverWindow = ({ isModal, children }: OverWindowProps) =>
   Platform.OS === 'ios' ? (
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal={isModal}>{children}</FullWindowOverlay>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 export interface OverWindowProps {
-  /** A screen reader leaves out what lies below. */
+  /** Hides the content behind from screen readers. */
   isModal: boolean;
   children: ReactNode;
 }

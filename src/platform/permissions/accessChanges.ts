@@ -1,2 +1,2 @@
-/** On a phone access changes in the settings alone, from where the user comes back to the app. */
+/** A no-op on phones: permissions change only in Settings, and the app returns to the foreground afterwards. */
 export const onAccessChange: (listener: () => void) => () => void = () => () => {};

@@ -1,8 +1,8 @@
 import { BASE_URL } from '@/platform/buildSettings/settings';
 
 /**
- * Tells when access to the position has changed, or the desk page has moved the phone: a browser's settings open over
- * the page, which never goes to the background for them.
+ * Fires when the location permission changes or the desk page moves the phone. Needed because browser settings open
+ * without backgrounding the page.
  */
 export function onAccessChange(listener: () => void): () => void {
   const stop = new AbortController();

@@ -3,13 +3,13 @@ import { Linking } from 'react-native';
 
 import type { Permission, PermissionResult } from './types';
 
-interface Question {
+interface PermissionApi {
   check(): Promise<PermissionResponse>;
   request(): Promise<PermissionResponse>;
 }
 
-// Each library knows what its permission is called on this version of the system, and is loaded when first asked.
-const questions: Record<Permission, () => Promise<Question>> = {
+// Each library maps its permission to the OS version, and is loaded on first use.
+const permissionApis: Record<Permission, () => Promise<PermissionApi>> = {
   async camera() {
     const { Camera } = await import('expo-camera');
     return { check: Camera.getCameraPermissionsAsync, request: Camera.requestCameraPermissionsAsync };
@@ -38,7 +38,7 @@ const questions: Record<Permission, () => Promise<Question>> = {
   },
 };
 
-function toAnswer({ status, canAskAgain }: PermissionResponse): PermissionResult {
+function toResult({ status, canAskAgain }: PermissionResponse): PermissionResult {
   if (status === 'granted') {
     return 'granted';
   }
@@ -47,13 +47,13 @@ function toAnswer({ status, canAskAgain }: PermissionResponse): PermissionResult
 
 /** Never shows a dialog. */
 export async function checkPermission(permission: Permission): Promise<PermissionResult> {
-  const question = await questions[permission]();
-  return toAnswer(await question.check());
+  const api = await permissionApis[permission]();
+  return toResult(await api.check());
 }
 
 export async function requestPermission(permission: Permission): Promise<PermissionResult> {
-  const question = await questions[permission]();
-  return toAnswer(await question.request());
+  const api = await permissionApis[permission]();
+  return toResult(await api.request());
 }
 
 /** Opens the app's page of the system settings. */

@@ -10,10 +10,10 @@ const NAMES = {
   notifications: 'notifications',
 } as const;
 
-// Some browsers never tell that the user has closed the question without an answer.
-const LONGEST_QUESTION = 20000;
+// Some browsers never report that the prompt was dismissed.
+const PROMPT_TIMEOUT_MS = 20000;
 
-const ANSWERS = { granted: 'granted', prompt: 'denied', denied: 'blocked' } as const;
+const RESULTS = { granted: 'granted', prompt: 'denied', denied: 'blocked' } as const;
 
 async function capture(device: MediaStreamConstraints): Promise<boolean> {
   try {
@@ -28,8 +28,8 @@ async function capture(device: MediaStreamConstraints): Promise<boolean> {
   }
 }
 
-/** Answers whether access is granted, and fails where there is no such device. */
-const ask: Record<Permission, () => Promise<boolean>> = {
+/** Each resolves to whether access is granted, and rejects if the device is missing. */
+const requesters: Record<Permission, () => Promise<boolean>> = {
   camera: () => capture({ video: true }),
   microphone: () => capture({ audio: true }),
   photos: async () => true,
@@ -39,10 +39,10 @@ const ask: Record<Permission, () => Promise<boolean>> = {
       navigator.geolocation.getCurrentPosition(
         () => resolve(true),
         error => resolve(error.code !== error.PERMISSION_DENIED),
-        // Many desks never find a position. The time runs once the user has answered.
+        // Many desktops never get a position. The timeout starts after the user answers the prompt.
         { maximumAge: Infinity, timeout: 1000 },
       );
-      setTimeout(resolve, LONGEST_QUESTION, false);
+      setTimeout(resolve, PROMPT_TIMEOUT_MS, false);
     }),
   notifications: async () => (await Notification.requestPermission()) === 'granted',
 };
@@ -53,23 +53,23 @@ export async function checkPermission(permission: Permission): Promise<Permissio
   }
   try {
     const { state } = await navigator.permissions.query({ name: NAMES[permission] as PermissionName });
-    // Push messages come from the page around the phone, unless the user has blocked them.
-    return permission === 'notifications' && state === 'prompt' ? 'granted' : ANSWERS[state];
+    // Push messages come from the desk page, so they work unless explicitly blocked.
+    return permission === 'notifications' && state === 'prompt' ? 'granted' : RESULTS[state];
   } catch {
-    // Not every browser can tell without asking.
+    // Not every browser supports querying this permission.
     return 'denied';
   }
 }
 
 export async function requestPermission(permission: Permission): Promise<PermissionResult> {
   try {
-    return (await ask[permission]()) ? 'granted' : await checkPermission(permission);
+    return (await requesters[permission]()) ? 'granted' : await checkPermission(permission);
   } catch {
     return 'unavailable';
   }
 }
 
-/** No page can open the browser's settings: it says where they are. */
+/** A page can't open the browser's settings, so this explains where they are. */
 export async function openSettings(): Promise<void> {
   alert('Cho phép truy cập', 'Hãy mở cài đặt trang web ở đầu thanh địa chỉ của trình duyệt để cho phép truy cập.', [
     { text: 'Đóng' },

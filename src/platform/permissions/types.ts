@@ -2,5 +2,5 @@ export type Permission = 'camera' | 'photos' | 'microphone' | 'location' | 'noti
 
 export type { PermissionResult } from '@/models/PermissionResult';
 
-/** What the app asks for on either platform: a position while it is in use. */
+/** Foreground location, on both platforms. */
 export const LOCATION_PERMISSION: Permission = 'location';

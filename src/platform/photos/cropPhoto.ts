@@ -2,9 +2,9 @@ import { NO_IMAGE_DATA, photoError, type PhotoSize, type PickedImage } from './p
 
 export interface CropRequest {
   photo: PhotoSize & { uri: string };
-  /** Gives the shape, and the largest picture that may come out. */
+  /** The aspect ratio and maximum output size. */
   size: PhotoSize;
-  resolve: (cut: PickedImage) => void;
+  resolve: (crop: PickedImage) => void;
   reject: (failure: unknown) => void;
 }
 
@@ -13,8 +13,8 @@ type Cropper = (request?: CropRequest) => void;
 let show: Cropper | undefined;
 
 /**
- * Lets the user choose a part of a photo, over everything else on the screen. Rejects with the code `PICKER_CANCELLED`
- * when he gives up, and with `NO_IMAGE_DATA` for a photo that can't be read.
+ * Opens the cropper above the current screen. Rejects with the code `PICKER_CANCELLED` on cancel, or `NO_IMAGE_DATA` if
+ * the photo can't be read.
  */
 export async function cropPhoto(photo: CropRequest['photo'], size: PhotoSize): Promise<PickedImage> {
   if (!photo.width || !photo.height) {
@@ -27,7 +27,7 @@ export async function cropPhoto(photo: CropRequest['photo'], size: PhotoSize): P
   }
 }
 
-/** Names what draws the cropper. Returns its end. */
+/** Registers the component that renders the cropper. Returns an unregister function. */
 export function setCropper(cropper: Cropper): () => void {
   show = cropper;
   return () => {

@@ -2,7 +2,7 @@ import type { ImageManipulatorContext, ImageResult } from 'expo-image-manipulato
 import type { ImagePickerAsset } from 'expo-image-picker';
 
 export interface PickedImage {
-  /** The address of the local file. */
+  /** The local file URI. */
   path: string;
   width: number;
   height: number;
@@ -24,8 +24,8 @@ export interface PhotoSize {
   height: number;
 }
 
-/** A part of a photo, in its pixels. */
-export interface Cut extends PhotoSize {
+/** A crop rectangle in the photo's pixels. */
+export interface CropRect extends PhotoSize {
   originX: number;
   originY: number;
 }
@@ -38,11 +38,11 @@ const JPEG_QUALITY = 0.9;
 
 export const photoError = (code: string) => Object.assign(new Error(code), { code });
 
-/** Lets the user pick photos; rejects with the code `PICKER_CANCELLED` when he picks none. */
+/** Lets the user pick photos. Rejects with the code `PICKER_CANCELLED` if none is picked. */
 export async function openGallery(options: GalleryOptions): Promise<PickedImage[]> {
   const { limit, compressImageMaxWidth, compressImageMaxHeight, compressImageQuality = JPEG_QUALITY } = options;
   const picked: PickedImage[] = [];
-  // One after the other: a phone's memory doesn't hold several photos in full size.
+  // Sequential because several full-size photos can exhaust a phone's memory.
   for (const { uri, width, height, fileName } of await pickPhotos(limit)) {
     const size = { width, height };
     const photo = await shrinkPhoto(uri, size, compressImageMaxWidth, compressImageMaxHeight, compressImageQuality);
@@ -51,7 +51,7 @@ export async function openGallery(options: GalleryOptions): Promise<PickedImage[
   return picked;
 }
 
-/** The photos as they lie in the library; rejects like `openGallery`. */
+/** Returns the original photos, uncompressed. Rejects like `openGallery`. */
 export async function pickPhotos(limit: number): Promise<ImagePickerAsset[]> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
   const { assets } = await launchImageLibraryAsync({
@@ -63,11 +63,11 @@ export async function pickPhotos(limit: number): Promise<ImagePickerAsset[]> {
   if (!assets?.length) {
     throw photoError(PICKER_CANCELLED);
   }
-  // Not every picker keeps the limit.
+  // Not every picker enforces the limit.
   return assets.slice(0, limit);
 }
 
-/** Writes a JPEG of the photo that fits the given size; it stands upright and tells nothing of where it was taken. */
+/** Writes a JPEG that fits the given size, with the orientation applied and location metadata stripped. */
 export async function shrinkPhoto(
   uri: string,
   { width, height }: PhotoSize,
@@ -83,11 +83,11 @@ export async function shrinkPhoto(
   });
 }
 
-/** Writes a JPEG of a part of the photo, made smaller where it is larger than `size`. */
-export async function cutPhoto(uri: string, cut: Cut, size: PhotoSize): Promise<PickedImage> {
+/** Writes a JPEG of the cropped area, scaled down if it is larger than `size`. */
+export async function writeCroppedPhoto(uri: string, crop: CropRect, size: PhotoSize): Promise<PickedImage> {
   const photo = await writeJpeg(uri, JPEG_QUALITY, context => {
-    context.crop(cut);
-    if (cut.width > size.width) {
+    context.crop(crop);
+    if (crop.width > size.width) {
       context.resize(size);
     }
   });

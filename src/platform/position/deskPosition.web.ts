@@ -1,6 +1,6 @@
 import type { Position } from './types';
 
-/** Where the desk page has put this phone. It says so in a cookie, which is the same on every port of the machine. */
+/** The position that the desk page set for this phone. It uses a cookie because cookies are shared across ports. */
 export function deskPosition(): Position | undefined {
   const phone = new URLSearchParams(globalThis.location?.search).get('phone');
   const cookie = phone && document.cookie.split('; ').find(text => text.startsWith(`position${phone}=`));

@@ -3,17 +3,17 @@ import { Platform } from 'react-native';
 import { checkPermission, requestPermission } from '../permissions/permissions';
 import { LOCATION_PERMISSION } from '../permissions/types';
 
-import { inTime } from './inTime';
-import { type Position, POSITION_REFUSED, PositionError, type PositionOptions } from './types';
+import { type Position, POSITION_DENIED, PositionError, type PositionOptions } from './types';
+import { withTimeout } from './withTimeout';
 
-/** Where the phone is, as exactly as it can tell. */
+/** Returns the device's position with high accuracy. */
 export async function getPosition({ timeout, maximumAge }: PositionOptions): Promise<Position> {
-  // iOS asks the user by itself when the position is first wanted.
-  const findAccess = Platform.OS === 'ios' ? requestPermission : checkPermission;
-  if ((await findAccess(LOCATION_PERMISSION)) !== 'granted') {
-    throw new PositionError(POSITION_REFUSED);
+  // On iOS the first position request also prompts for permission.
+  const getPermission = Platform.OS === 'ios' ? requestPermission : checkPermission;
+  if ((await getPermission(LOCATION_PERMISSION)) !== 'granted') {
+    throw new PositionError(POSITION_DENIED);
   }
-  return inTime(find(maximumAge), timeout);
+  return withTimeout(find(maximumAge), timeout);
 }
 
 async function find(maxAge: number): Promise<Position> {

@@ -13,7 +13,7 @@ beforeEach(() => {
   });
 });
 
-test('a browser that never answers keeps nobody waiting', async () => {
+test('times out when the browser never responds', async () => {
   const position = expect(getPosition({ timeout: 15000, maximumAge: 0 })).rejects.toMatchObject({
     code: POSITION_TIMED_OUT,
   });

@@ -1,10 +1,10 @@
 import { deskPosition } from './deskPosition.web';
-import { inTime } from './inTime';
 import type { Position, PositionOptions } from './types';
+import { withTimeout } from './withTimeout';
 
 export const getPosition = async (options: PositionOptions): Promise<Position> =>
   deskPosition() ??
-  inTime(
+  withTimeout(
     new Promise<Position>((resolve, reject) =>
       navigator.geolocation.getCurrentPosition(resolve, reject, { ...options, enableHighAccuracy: true }),
     ),

@@ -3,18 +3,18 @@ export interface Position {
 }
 
 export interface PositionOptions {
-  /** How long to wait for it, in ms. */
+  /** In ms. */
   timeout: number;
-  /** How old an earlier one may be, in ms. */
+  /** Maximum age of a cached position, in ms. */
   maximumAge: number;
 }
 
-export const POSITION_REFUSED = 1;
+export const POSITION_DENIED = 1;
 export const POSITION_TIMED_OUT = 3;
 
-/** Why there is no position, with the codes of the browser's own errors. */
+/** Uses the same codes as the browser's `GeolocationPositionError`. */
 export class PositionError extends Error {
   constructor(readonly code: number) {
-    super(code === POSITION_REFUSED ? 'Access to the position was refused' : 'The position took too long');
+    super(code === POSITION_DENIED ? 'Access to the position was refused' : 'The position took too long');
   }
 }

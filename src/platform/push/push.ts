@@ -19,24 +19,24 @@ import { requestPermission } from '../permissions/permissions';
 
 import type { PushListener, PushPermission, Unsubscribe } from './types';
 
-/** A build without an account at the push service runs as well: no message reaches it. */
+/** A no-op in builds without Firebase. */
 const subscribe = (start: (messaging: Messaging) => Unsubscribe): Unsubscribe =>
   hasFirebase() ? start(getMessaging()) : () => undefined;
 
-const followed = new Set<string>();
+const handledIds = new Set<string>();
 
-/** On Android one tap is told to whoever listens, and again to whoever asks what opened the app. */
-function isFirstTold({ messageId }: PushMessage): boolean {
+/** Android reports one tap both to the listener and as the initial notification. */
+function isFirstDelivery({ messageId }: PushMessage): boolean {
   if (!messageId) {
     return true;
   }
-  const isFirst = !followed.has(messageId);
-  followed.add(messageId);
+  const isFirst = !handledIds.has(messageId);
+  handledIds.add(messageId);
   return isFirst;
 }
 
 export async function requestPushPermission(): Promise<PushPermission> {
-  // On Android, Firebase answers "authorized" without asking the user.
+  // On Android, Firebase returns "authorized" without prompting.
   if (Platform.OS === 'android' || !hasFirebase()) {
     return (await requestPermission('notifications')) === 'granted' ? 'authorized' : 'denied';
   }
@@ -50,7 +50,7 @@ export async function requestPushPermission(): Promise<PushPermission> {
   }
 }
 
-/** The phone's push token. Offline, and on an iPhone that has only just started, it comes later. Rejects without Firebase. */
+/** The push token, which is delayed while offline or just after launch on iOS. Rejects without Firebase. */
 export async function getPushToken(): Promise<string> {
   const messaging = getMessaging();
   return getToken(messaging).catch(
@@ -64,27 +64,27 @@ export async function getPushToken(): Promise<string> {
   );
 }
 
-/** The message whose tap started the app; told once. */
+/** The notification whose tap launched the app. Returned only once. */
 export async function getInitialPush(): Promise<PushMessage | undefined> {
   const message = hasFirebase() ? ((await getInitialNotification(getMessaging())) as PushMessage | null) : null;
-  return message && isFirstTold(message) ? message : undefined;
+  return message && isFirstDelivery(message) ? message : undefined;
 }
 
-/** Hears of messages that arrive while the app is in front. */
+/** Subscribes to messages received in the foreground. */
 export const onPush = (listener: PushListener): Unsubscribe =>
   subscribe(messaging => onMessage(messaging, message => listener(message as PushMessage)));
 
-/** Hears of taps on notifications that bring the app back to the front. */
+/** Subscribes to notification taps that bring the app to the foreground. */
 export const onPushOpened = (listener: PushListener): Unsubscribe =>
   subscribe(messaging =>
     onNotificationOpenedApp(messaging, message => {
-      if (isFirstTold(message as PushMessage)) {
+      if (isFirstDelivery(message as PushMessage)) {
         listener(message as PushMessage);
       }
     }),
   );
 
-/** Hears of messages that arrive while the app is not in front. */
+/** Sets the handler for messages received in the background. */
 export function onBackgroundPush(listener: PushListener): void {
   subscribe(messaging => {
     setBackgroundMessageHandler(messaging, async message => listener(message as PushMessage));

@@ -4,26 +4,29 @@ import type * as Push from './push.web';
 
 const PAGE = 'http://backend.test';
 
-let hear: ((event: object) => void)[];
+let listeners: ((event: object) => void)[];
 
-/** Loads the app's frame at an address. */
+/** Loads the module as if the app's frame had this query string. */
 function openFrame(search: string): typeof Push {
-  hear = [];
+  listeners = [];
   const location = { href: `${PAGE}/phone/${search}`, search };
   Object.assign(globalThis.window, {
     location,
     history: { replaceState: (_state: unknown, _title: string, address: URL) => (location.href = address.href) },
-    addEventListener: (_type: string, listener: (event: object) => void) => hear.push(listener),
-    removeEventListener: (_type: string, listener: object) => (hear = hear.filter(other => other !== listener)),
+    addEventListener: (_type: string, listener: (event: object) => void) => listeners.push(listener),
+    removeEventListener: (_type: string, listener: object) =>
+      (listeners = listeners.filter(other => other !== listener)),
   });
   jest.resetModules();
   return require('./push.web');
 }
 
 const tap = (messageId: string, origin = PAGE) =>
-  [...hear].forEach(listener => listener({ origin, data: { type: 'morvani/pushOpened', message: { messageId } } }));
+  [...listeners].forEach(listener =>
+    listener({ origin, data: { type: 'morvani/pushOpened', message: { messageId } } }),
+  );
 
-test('a tap waits for somebody who follows it, and is followed once', async () => {
+test('a tap is queued until there is a listener, and delivered once', async () => {
   const { onPushOpened } = openFrame('?phone=1');
   const first = jest.fn();
   const second = jest.fn();
@@ -43,7 +46,7 @@ test('a tap waits for somebody who follows it, and is followed once', async () =
   ]);
 });
 
-test('the message that started the app is told once, also after a reload', async () => {
+test('the launch message is returned once, even across a reload', async () => {
   const message = { messageId: '5', data: { action: 'CHAT' } };
   const { getInitialPush } = openFrame(`?phone=1&push=${encodeURIComponent(JSON.stringify(message))}`);
   expect(await getInitialPush()).toEqual(message);

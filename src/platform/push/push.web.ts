@@ -5,7 +5,7 @@ import { checkPermission } from '../permissions/permissions';
 
 import type { PushListener, PushPermission, Unsubscribe } from './types';
 
-// The page around the phone's frame hands on what the backend sends, and what is tapped there.
+// The desk page forwards the backend's pushes and the taps on them.
 const ARRIVED = 'morvani/push';
 const OPENED = 'morvani/pushOpened';
 
@@ -19,20 +19,20 @@ function listenFor(type: string, listener: PushListener): Unsubscribe {
   return () => window.removeEventListener('message', onMessage);
 }
 
-const isInFront = () => document.visibilityState === 'visible';
+const isForeground = () => document.visibilityState === 'visible';
 
-// As on phones, a tap waits for somebody who can follow it.
-const waitingTaps: PushMessage[] = [];
-const keep: PushListener = message => waitingTaps.push(message);
-let follow = keep;
-listenFor(OPENED, message => follow(message));
+// As on phones, taps are queued until a listener subscribes.
+const queuedTaps: PushMessage[] = [];
+const enqueue: PushListener = message => queuedTaps.push(message);
+let tapHandler = enqueue;
+listenFor(OPENED, message => tapHandler(message));
 
-/** The messages need no leave of the browser, whose question would hold up the start for as long as it stands. */
+/** Never prompts: these messages need no browser permission, and a prompt would block the launch. */
 export async function requestPushPermission(): Promise<PushPermission> {
   return (await checkPermission('notifications')) === 'blocked' ? 'denied' : 'authorized';
 }
 
-/** Only a phone of the desk page can be reached. */
+/** Only phones hosted by the desk page can receive pushes. */
 export const getPushToken = async (): Promise<string> =>
   `phone-${new URLSearchParams(window.location.search).get('phone') ?? 'without-desk'}`;
 
@@ -42,23 +42,23 @@ export async function getInitialPush(): Promise<PushMessage | undefined> {
   if (!message) {
     return undefined;
   }
-  // Loading the page again is no second tap.
+  // A reload must not count as a second tap.
   address.searchParams.delete('push');
   window.history.replaceState(window.history.state, '', address);
   return JSON.parse(message);
 }
 
 export const onPush = (listener: PushListener): Unsubscribe =>
-  listenFor(ARRIVED, message => isInFront() && listener(message));
+  listenFor(ARRIVED, message => isForeground() && listener(message));
 
 export function onPushOpened(listener: PushListener): Unsubscribe {
-  follow = listener;
-  waitingTaps.splice(0).forEach(message => listener(message));
+  tapHandler = listener;
+  queuedTaps.splice(0).forEach(message => listener(message));
   return () => {
-    follow = keep;
+    tapHandler = enqueue;
   };
 }
 
 export const onBackgroundPush = (listener: PushListener): void => {
-  listenFor(ARRIVED, message => !isInFront() && listener(message));
+  listenFor(ARRIVED, message => !isForeground() && listener(message));
 };

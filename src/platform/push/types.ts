@@ -4,5 +4,4 @@ export type PushPermission = 'authorized' | 'provisional' | 'denied';
 
 export type PushListener = (message: PushMessage) => void;
 
-/** Ends a subscription. */
 export type Unsubscribe = () => void;

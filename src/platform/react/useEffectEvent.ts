@@ -1,7 +1,7 @@
 import { useLatestCallback } from './useLatestCallback';
 
 /**
- * React 19.2's own keeps the function of the first render for good inside `memo`; a hook can't know where it is used.
- * Lint knows this name: it belongs in effects alone, and not among their dependencies.
+ * Replaces React 19.2's `useEffectEvent`, which keeps the first render's callback inside `memo` components. The name is
+ * kept so that lint applies the same rules: call it only in effects, and omit it from dependencies.
  */
 export const useEffectEvent = useLatestCallback;

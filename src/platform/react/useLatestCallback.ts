@@ -1,6 +1,6 @@
 import { useCallback, useInsertionEffect, useRef } from 'react';
 
-/** A function that never changes, and calls the one of the latest render. */
+/** Returns a stable function that calls the latest `fn`. */
 export function useLatestCallback<Args extends unknown[], Result>(fn: (...args: Args) => Result) {
   const latest = useRef(fn);
   useInsertionEffect(() => {

@@ -2,14 +2,14 @@ import { ActivityIndicator, type RefreshControlProps, StyleSheet, View, type Vie
 
 import { AppColors } from '@/theme/colors';
 
-import { REFRESH_PULL, usePull } from './usePull.web';
+import { REFRESH_THRESHOLD_PX, usePull } from './usePull.web';
 
-const DISC = 40;
-const TURNS_PER_POINT = 1 / 100;
+const INDICATOR_SIZE_PX = 40;
+const TURNS_PER_PX = 1 / 100;
 
 /**
- * Browsers have no pull to refresh. A scroll view puts itself inside this, and hands its style over too: that is left
- * unused, or its paddings and margins would count twice.
+ * Pull to refresh for the web. ScrollView renders itself as this component's child and also passes its `style`, which
+ * is ignored so that padding and margins don't apply twice.
  */
 export function RefreshControl({
   refreshing,
@@ -21,33 +21,33 @@ export function RefreshControl({
   children,
 }: RefreshControlProps) {
   const { pull, frameProps } = usePull(enabled && !refreshing, onRefresh);
-  const shown = refreshing ? REFRESH_PULL : pull;
-  const progress = Math.min(1, shown / REFRESH_PULL);
-  const look = {
-    // It takes its colour where letting go refreshes; a thin line of yellow on white would hardly be seen.
+  const shown = refreshing ? REFRESH_THRESHOLD_PX : pull;
+  const progress = Math.min(1, shown / REFRESH_THRESHOLD_PX);
+  const indicatorStyle = {
+    // The background is tinted once releasing would refresh; a thin yellow spinner on white is hard to see.
     backgroundColor: progress < 1 ? AppColors.white : tintColor,
     opacity: Math.min(1, 2 * progress),
-    transform: [{ translateY: progressViewOffset + shown - DISC }],
+    transform: [{ translateY: progressViewOffset + shown - INDICATOR_SIZE_PX }],
   };
 
   return (
     <View {...frameProps} style={styles.frame}>
       {children}
-      <View aria-hidden={!refreshing} style={[styles.disc, look, !pull && gliding]}>
+      <View aria-hidden={!refreshing} style={[styles.disc, indicatorStyle, !pull && settleTransition]}>
         <ActivityIndicator
           accessibilityLabel="Đang làm mới"
           animating={refreshing}
           color={AppColors.black}
           hidesWhenStopped={false}
           size={22}
-          style={{ transform: [{ rotate: `${shown * TURNS_PER_POINT}turn` }] }}
+          style={{ transform: [{ rotate: `${shown * TURNS_PER_PX}turn` }] }}
         />
       </View>
     </View>
   );
 }
 
-const gliding = {
+const settleTransition = {
   transitionDuration: '220ms',
   transitionProperty: 'background-color, opacity, transform',
 } as ViewStyle;
@@ -57,13 +57,13 @@ const styles = StyleSheet.create({
   disc: {
     alignItems: 'center',
     alignSelf: 'center',
-    borderRadius: DISC / 2,
+    borderRadius: INDICATOR_SIZE_PX / 2,
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.22)',
-    height: DISC,
+    height: INDICATOR_SIZE_PX,
     justifyContent: 'center',
     pointerEvents: 'none',
     position: 'absolute',
     top: 0,
-    width: DISC,
+    width: INDICATOR_SIZE_PX,
   },
 });

@@ -1,19 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import type { GestureResponderEvent, View } from 'react-native';
 
-/** How far the indicator must have come for a refresh; it moves half as far as the finger. */
-export const REFRESH_PULL = 56;
-const LONGEST_PULL = 96;
-/** A press may wander this far. */
-const SLOP = 8;
+/** How far the indicator must travel to trigger a refresh; it moves half as far as the finger. */
+export const REFRESH_THRESHOLD_PX = 56;
+const MAX_PULL_PX = 96;
+/** Movement below this still counts as a press. */
+const PRESS_SLOP_PX = 8;
 
-/** The browser would carry a picture off, and even its attempt would end the touch. */
-function keepPicture(event: DragEvent): void {
+/** The browser's native image drag would cancel the touch. */
+function preventImageDrag(event: DragEvent): void {
   event.preventDefault();
   event.stopPropagation();
 }
 
-/** Follows a finger or a mouse that draws a list down from its top. The list is the frame's first child. */
+/** Tracks a touch or mouse pull from the top of a list. The list must be the frame's first child. */
 export function usePull(isEnabled: boolean, onPulled?: () => void) {
   const ref = useRef<View>(null);
   /** Where a touch began that may still become a pull. */
@@ -24,17 +24,17 @@ export function usePull(isEnabled: boolean, onPulled?: () => void) {
   const getFrame = () => ref.current as unknown as HTMLElement;
   const isAtTop = () => getFrame().firstElementChild!.scrollTop <= 0;
 
-  const pullOf = ({ nativeEvent }: GestureResponderEvent) =>
-    start.current && isAtTop() ? Math.max(0, Math.min(LONGEST_PULL, (nativeEvent.pageY - start.current.y) / 2)) : 0;
+  const getPullDistance = ({ nativeEvent }: GestureResponderEvent) =>
+    start.current && isAtTop() ? Math.max(0, Math.min(MAX_PULL_PX, (nativeEvent.pageY - start.current.y) / 2)) : 0;
 
   useEffect(() => {
     const frame = getFrame();
-    const listening = new AbortController();
-    const options = { capture: true, signal: listening.signal };
-    // A mouse that comes up over the card on which it went down clicks it, however far it has moved. Keys click too.
+    const controller = new AbortController();
+    const options = { capture: true, signal: controller.signal };
+    // Suppresses the click after a mouse pull that ends on the same card. Keyboard clicks (`detail` 0) pass.
     frame.addEventListener('click', event => hasPulled.current && event.detail > 0 && event.stopPropagation(), options);
-    frame.addEventListener('dragstart', keepPicture, options);
-    return () => listening.abort();
+    frame.addEventListener('dragstart', preventImageDrag, options);
+    return () => controller.abort();
   }, []);
 
   const frameProps = {
@@ -48,24 +48,24 @@ export function usePull(isEnabled: boolean, onPulled?: () => void) {
       if (!start.current) {
         return false;
       }
-      const aside = Math.abs(nativeEvent.pageX - start.current.x);
-      const down = nativeEvent.pageY - start.current.y;
-      if (Math.hypot(aside, down) < SLOP) {
+      const dx = Math.abs(nativeEvent.pageX - start.current.x);
+      const dy = nativeEvent.pageY - start.current.y;
+      if (Math.hypot(dx, dy) < PRESS_SLOP_PX) {
         return false;
       }
-      // The first way that it takes decides: sideways it stays with the strips and the pages.
-      hasPulled.current = down > aside;
+      // The initial direction decides: horizontal gestures are left to carousels and pagers.
+      hasPulled.current = dy > dx;
       if (!hasPulled.current || !isEnabled) {
         start.current = undefined;
       }
       return hasPulled.current;
     },
-    onResponderMove: (event: GestureResponderEvent) => setPull(pullOf(event)),
+    onResponderMove: (event: GestureResponderEvent) => setPull(getPullDistance(event)),
     onResponderTerminationRequest: () => false,
     onResponderTerminate: () => setPull(0),
     onResponderRelease: (event: GestureResponderEvent) => {
       setPull(0);
-      if (isEnabled && pullOf(event) >= REFRESH_PULL) {
+      if (isEnabled && getPullDistance(event) >= REFRESH_THRESHOLD_PX) {
         onPulled?.();
       }
     },

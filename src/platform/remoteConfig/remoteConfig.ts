@@ -1,6 +1,6 @@
 import { hasFirebase } from '../firebase/hasFirebase';
 
-/** The newest text of `key`, at most `maximumAge` ms old, or `fallback` where the service holds none. */
+/** Returns the value of `key`, cached for at most `maximumAge` ms, or `fallback` if it isn't set. */
 export async function getRemoteText(key: string, fallback = '', maximumAge = 60_000): Promise<string> {
   if (!hasFirebase()) {
     return fallback;

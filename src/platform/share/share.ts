@@ -1,6 +1,6 @@
 import { Share } from 'react-native';
 
-/** Offers a link to the phone's other apps. */
+/** Opens the system share sheet for a link. */
 export async function share(link: string): Promise<'copied' | void> {
   await Share.share({ message: link });
 }

@@ -1,6 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 
-/** Few desktop browsers have a share sheet; the others put the link on the clipboard. */
+/** Falls back to the clipboard, since few desktop browsers have a share sheet. */
 export async function share(link: string): Promise<'copied' | void> {
   try {
     await navigator.share({ text: link });

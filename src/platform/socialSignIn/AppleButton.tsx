@@ -8,7 +8,7 @@ export interface AppleButtonProps {
   style: StyleProp<ViewStyle>;
 }
 
-/** The service's own button; nothing where the phone doesn't know the service. */
+/** Apple's native button. Renders nothing where Sign in with Apple is unavailable. */
 export function AppleButton(props: AppleButtonProps) {
   const [library, setLibrary] = useState<typeof AppleAuthentication>();
   useEffect(() => {

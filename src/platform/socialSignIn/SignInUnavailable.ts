@@ -1,5 +1,5 @@
-/** A service can't be asked at all; the message tells the user why. */
+/** The sign-in provider can't be used; the message is shown to the user. */
 export class SignInUnavailable extends Error {
-  static readonly withoutAccount = (service: string) =>
+  static readonly notConfigured = (service: string) =>
     new SignInUnavailable(`Ứng dụng chưa hỗ trợ đăng nhập bằng ${service}.`);
 }

@@ -27,37 +27,38 @@ beforeEach(() => {
 
 const fire = (type: string, event?: object) =>
   listeners.filter(([other]) => other === type).forEach(([, listener]) => listener(event));
-const say = (data: object, from: object = {}) => fire('message', { source: popup, origin: PAGE, data, ...from });
+const postFromPopup = (data: object, from: object = {}) =>
+  fire('message', { source: popup, origin: PAGE, data, ...from });
 
-test('only the page that was opened is believed', async () => {
-  const answer = askForConsent('google');
+test('only accepts messages from the opened window', async () => {
+  const result = askForConsent('google');
   expect(open.mock.calls[0][0]).toBe(`${PAGE}/consent/google?app=http%3A%2F%2Fapp.test`);
   const forged = { type: 'morvani/consent', consent: { id: '2' } };
-  say(forged, { source: {} });
-  say(forged, { origin: 'http://elsewhere.test' });
-  say({ type: 'morvani/link' });
+  postFromPopup(forged, { source: {} });
+  postFromPopup(forged, { origin: 'http://elsewhere.test' });
+  postFromPopup({ type: 'morvani/link' });
   expect(popup.close).not.toHaveBeenCalled();
-  say({ type: 'morvani/consent', consent });
-  expect(await answer).toBe(consent);
+  postFromPopup({ type: 'morvani/consent', consent });
+  expect(await result).toBe(consent);
   expect(popup.close).toHaveBeenCalled();
   expect(listeners).toEqual([]);
 });
 
-test('closing the window refuses, a failure and a blocked window reject', async () => {
+test('closing the window cancels; an error or a blocked popup rejects', async () => {
   const closed = askForConsent('google');
   popup.closed = true;
   await wait(1000);
   expect(await closed).toBeUndefined();
 
   const failed = askForConsent('google');
-  say({ type: 'morvani/consent', error: 'Broken' });
+  postFromPopup({ type: 'morvani/consent', error: 'Broken' });
   await expect(failed).rejects.toThrow('Broken');
 
   open.mockReturnValue(null);
   await expect(askForConsent('google')).rejects.toThrow('chặn cửa sổ');
 });
 
-test('the window goes with the app that opened it', () => {
+test('the popup closes when the app unloads', () => {
   void askForConsent('google');
   fire('pagehide');
   expect(popup.close).toHaveBeenCalled();

@@ -2,7 +2,7 @@ import { BASE_URL } from '@/platform/buildSettings/settings';
 
 import { SignInUnavailable } from './SignInUnavailable';
 
-/** What a service's page hands over once the person has agreed. */
+/** The data that a provider's page returns after the user consents. */
 export interface Consent {
   token: string;
   id: string;
@@ -11,11 +11,11 @@ export interface Consent {
   picture: string;
 }
 
-const LOOK_EVERY = 300;
+const CLOSED_POLL_MS = 300;
 
 /**
- * Asks on a service's page in a window of its own; answers nothing when the person refuses or closes it. To be called
- * within a press: browsers block other windows.
+ * Opens the provider's consent page in a popup. Resolves to undefined if the user declines or closes it. Call it from a
+ * press handler, or the browser blocks the popup.
  */
 export function askForConsent(service: 'apple' | 'facebook' | 'google'): Promise<Consent | undefined> {
   const query = new URLSearchParams({ app: window.location.origin });
@@ -25,10 +25,10 @@ export function askForConsent(service: 'apple' | 'facebook' | 'google'): Promise
       reject(new SignInUnavailable('Trình duyệt đã chặn cửa sổ đăng nhập. Vui lòng cho phép rồi thử lại.'));
       return;
     }
-    // Once the app is closed or loaded anew, nobody is there for the answer.
+    // Closes the popup when the app unloads, since nothing would receive its result.
     const close = () => page.close();
     const end = () => {
-      clearInterval(looking);
+      clearInterval(pollTimer);
       window.removeEventListener('message', onMessage);
       window.removeEventListener('pagehide', close);
     };
@@ -44,20 +44,20 @@ export function askForConsent(service: 'apple' | 'facebook' | 'google'): Promise
         resolve(data.consent);
       }
     };
-    // A window doesn't tell that it is closed.
-    const looking = setInterval(() => {
+    // Popups have no close event, so this polls.
+    const pollTimer = setInterval(() => {
       if (page.closed) {
         end();
         resolve(undefined);
       }
-    }, LOOK_EVERY);
+    }, CLOSED_POLL_MS);
     window.addEventListener('message', onMessage);
     window.addEventListener('pagehide', close);
   });
 }
 
-/** A name as the services keep it: its first word, what stands between, and its last word. */
-export function takeApart(name: string): [first?: string, middle?: string, last?: string] {
+/** Splits a name into its first word, middle words and last word. */
+export function splitName(name: string): [first?: string, middle?: string, last?: string] {
   const [first, ...others] = name.split(/\s+/);
   const last = others.pop();
   return [first, others.join(' '), last];

@@ -3,14 +3,14 @@ import { FACEBOOK_APP_ID } from '@/platform/buildSettings/settings';
 import { SignInUnavailable } from './SignInUnavailable';
 import type { FacebookProfile, FacebookToken } from './types';
 
-/** Answers whether the user agreed. */
+/** Resolves to whether the user consented. */
 export async function logInWithFacebook(): Promise<boolean> {
   // Without an app id the library crashes the app.
   if (!FACEBOOK_APP_ID) {
-    throw SignInUnavailable.withoutAccount('Facebook');
+    throw SignInUnavailable.notConfigured('Facebook');
   }
   const { LoginManager } = await import('react-native-fbsdk-next');
-  // Only Android has the choice.
+  // Only affects Android.
   LoginManager.setLoginBehavior('web_only');
   return !(await LoginManager.logInWithPermissions(['public_profile'])).isCancelled;
 }
@@ -20,7 +20,7 @@ export async function getFacebookToken(): Promise<FacebookToken | null> {
   return AccessToken.getCurrentAccessToken();
 }
 
-/** Comes some time after the token; until then there is none, or that of whoever logged in before. */
+/** The profile loads after the token; until then it is null or the previous user's. */
 export async function getFacebookProfile(): Promise<FacebookProfile | null> {
   const { Profile } = await import('react-native-fbsdk-next');
   return Profile.getCurrentProfile();

@@ -1,9 +1,9 @@
-import { askForConsent, type Consent, takeApart } from './consentWindow';
+import { askForConsent, type Consent, splitName } from './consentWindow';
 import type { FacebookProfile, FacebookToken } from './types';
 
 let consent: Consent | undefined;
 
-/** Answers whether the user agreed. */
+/** Resolves to whether the user consented. */
 export async function logInWithFacebook(): Promise<boolean> {
   consent = await askForConsent('facebook');
   return !!consent;
@@ -17,6 +17,6 @@ export async function getFacebookProfile(): Promise<FacebookProfile | null> {
     return null;
   }
   const { id, name, email, picture } = consent;
-  const [firstName, middleName, lastName] = takeApart(name);
+  const [firstName, middleName, lastName] = splitName(name);
   return { userID: id, firstName, middleName, lastName, email, imageURL: picture };
 }

@@ -3,13 +3,13 @@ import { Platform } from 'react-native';
 import { GOOGLE_IOS_CLIENT_ID, GOOGLE_WEB_CLIENT_ID } from '@/platform/buildSettings/settings';
 
 import { SignInUnavailable } from './SignInUnavailable';
-import type { GooglePerson } from './types';
+import type { GoogleCredential } from './types';
 
-/** Nobody when the user refuses. */
-export async function signInWithGoogle(): Promise<GooglePerson | null> {
-  // In a build without an account there, the library ends the app.
+/** Resolves to null when the user cancels. */
+export async function signInWithGoogle(): Promise<GoogleCredential | null> {
+  // Without client ids the library crashes the app.
   if (!GOOGLE_WEB_CLIENT_ID || (Platform.OS === 'ios' && !GOOGLE_IOS_CLIENT_ID)) {
-    throw SignInUnavailable.withoutAccount('Google');
+    throw SignInUnavailable.notConfigured('Google');
   }
   const { GoogleSignin } = await import('@react-native-google-signin/google-signin');
   GoogleSignin.configure({
@@ -18,7 +18,7 @@ export async function signInWithGoogle(): Promise<GooglePerson | null> {
     offlineAccess: true,
   });
   await GoogleSignin.hasPlayServices();
-  // Otherwise the service takes the same account again without asking.
+  // Otherwise Google reuses the previous account without asking.
   if (GoogleSignin.hasPreviousSignIn()) {
     await GoogleSignin.signOut();
   }

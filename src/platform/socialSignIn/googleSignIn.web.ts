@@ -1,8 +1,8 @@
 import { askForConsent } from './consentWindow';
-import type { GooglePerson } from './types';
+import type { GoogleCredential } from './types';
 
-/** Nobody when the user refuses. */
-export async function signInWithGoogle(): Promise<GooglePerson | null> {
+/** Resolves to null when the user cancels. */
+export async function signInWithGoogle(): Promise<GoogleCredential | null> {
   const consent = await askForConsent('google');
   if (!consent) {
     return null;

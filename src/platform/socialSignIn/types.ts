@@ -1,5 +1,5 @@
-/** What a service tells of the person, in its own words. */
-export interface ApplePerson {
+/** These types use each provider's own field names. */
+export interface AppleCredential {
   identityToken: string | null;
   user: string;
   email: string | null;
@@ -15,7 +15,7 @@ export type FacebookProfile = Partial<
   Record<'userID' | 'firstName' | 'middleName' | 'lastName' | 'imageURL' | 'email', string | null>
 >;
 
-export interface GooglePerson {
+export interface GoogleCredential {
   idToken: string | null;
   user: { id: string; name: string | null; email: string; photo: string | null };
 }

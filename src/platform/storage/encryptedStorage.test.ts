@@ -28,7 +28,7 @@ const LONG = 'Đồ cũ 🛵 '.repeat(900);
 
 afterEach(() => encryptedStorage.removeItem(KEY));
 
-test('keeps values of any length under any key, and nothing once they are removed', async () => {
+test('stores values of any length under any key, and removes them completely', async () => {
   expect(await encryptedStorage.getItem(KEY)).toBeNull();
   for (const value of [LONG, 'short', LONG + LONG, '']) {
     await encryptedStorage.setItem(KEY, value);
@@ -39,7 +39,7 @@ test('keeps values of any length under any key, and nothing once they are remove
   expect(mockKeychain.size).toBe(0);
 });
 
-test('writes that are not waited for end in their order, and leave no part of an older value', async () => {
+test('concurrent writes apply in order and leave no chunks of older values', async () => {
   void encryptedStorage.setItem(KEY, LONG);
   void encryptedStorage.setItem(KEY, 'second');
   expect(await encryptedStorage.getItem(KEY)).toBe('second');
@@ -54,7 +54,7 @@ test('a write that fails half-way leaves the old value', async () => {
   expect(await encryptedStorage.getItem(KEY)).toBe('old');
 });
 
-test('an app installed anew finds nothing of the one removed, though the keychain has kept it', async () => {
+test('a reinstalled app ignores values left in the keychain', async () => {
   await encryptedStorage.setItem(KEY, 'session of Lan');
   await AsyncStorage.clear();
   expect(mockKeychain.size).toBeGreaterThan(0);

@@ -3,17 +3,17 @@ import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 
 
 import type { KeyValueStorage } from './types';
 
-// The store takes 2048 bytes a value, and a character has up to 4.
+// SecureStore allows 2048 bytes per value, and a character takes up to 4.
 const PARTS = /.{1,512}/gsu;
 
 // A push message may start the app while the phone is locked.
-const READABLE = { keychainAccessible: AFTER_FIRST_UNLOCK };
+const STORE_OPTIONS = { keychainAccessible: AFTER_FIRST_UNLOCK };
 
 const toStoreKey = (key: string) => key.replace(/[^\w.-]/g, '_');
 
 /**
- * A key's head says which of its two copies counts and in how many parts it lies, as "a.3". It lies in the ordinary
- * storage, which goes when the app is removed: the keychain of an iPhone stays, and would sign the next owner in.
+ * A key's head, e.g. "a.3", names the active copy and its number of parts. It lives in AsyncStorage, which is wiped on
+ * uninstall; the iOS keychain is not, and would otherwise restore the old session.
  */
 function partKeys(key: string, head: string | null): string[] {
   const [copy, count] = (head ?? '').split('.');
@@ -28,12 +28,14 @@ async function read(key: string): Promise<string | null> {
   return head && parts.join('');
 }
 
-/** Writes beside the old copy, so that a write cut short leaves the old value whole. */
+/** Writes to the inactive copy, so that an interrupted write leaves the old value intact. */
 async function write(key: string, value: string): Promise<void> {
   const oldHead = await AsyncStorage.getItem(key);
   const parts = value.match(PARTS) ?? [];
   const head = `${oldHead?.startsWith('a') ? 'b' : 'a'}.${parts.length}`;
-  await Promise.all(partKeys(key, head).map((partKey, index) => setItemAsync(partKey, parts[index] ?? '', READABLE)));
+  await Promise.all(
+    partKeys(key, head).map((partKey, index) => setItemAsync(partKey, parts[index] ?? '', STORE_OPTIONS)),
+  );
   await AsyncStorage.setItem(key, head);
   await remove(partKeys(key, oldHead));
 }
@@ -46,14 +48,14 @@ async function erase(key: string): Promise<void> {
 
 let lastTask: Promise<unknown> = Promise.resolve();
 
-function inTurn<Result>(task: () => Promise<Result>): Promise<Result> {
+function enqueue<Result>(task: () => Promise<Result>): Promise<Result> {
   const result = lastTask.then(task, task);
   lastTask = result;
   return result;
 }
 
 export const encryptedStorage: KeyValueStorage = {
-  getItem: key => inTurn(() => read(toStoreKey(key))),
-  setItem: (key, value) => inTurn(() => write(toStoreKey(key), value)),
-  removeItem: key => inTurn(() => erase(toStoreKey(key))),
+  getItem: key => enqueue(() => read(toStoreKey(key))),
+  setItem: (key, value) => enqueue(() => write(toStoreKey(key), value)),
+  removeItem: key => enqueue(() => erase(toStoreKey(key))),
 };

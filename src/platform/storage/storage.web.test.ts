@@ -15,7 +15,7 @@ function openWindow(search: string): typeof Storage {
   return require('./storage.web');
 }
 
-test('two windows are two phones', async () => {
+test('each phone id has separate storage', async () => {
   const first = openWindow('').deviceStorage;
   const second = openWindow('?phone=2').deviceStorage;
   await first.setItem('persist:MyProfile', 'Lan');

@@ -1,6 +1,6 @@
 import type { KeyValueStorage } from './types';
 
-// Two windows are two phones: "?phone=2" has a storage of its own.
+// Each simulated phone, e.g. "?phone=2", gets its own storage namespace.
 const phone = new URLSearchParams(window.location.search).get('phone');
 const toPhoneKey = (key: string) => (phone ? `phone${phone}/${key}` : key);
 

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
-/** Out of the keyboard's reach as well. */
-export const outOfSight = { visibility: 'hidden' } as ViewStyle;
+/** Also removes the content from the tab order. */
+export const invisible = { visibility: 'hidden' } as ViewStyle;
 
-/** A browser scrolls what is only "hidden" as soon as something in it gets the focus. */
+/** With `overflow: hidden`, a browser still scrolls the view when a child gets focus. */
 export const clipped = { overflow: 'clip', minHeight: 0 } as unknown as ViewStyle;

@@ -1,4 +1,4 @@
-// For the inside of list rows: views and texts that take no touches and report no layout are cheaper in a browser.
+// For list rows: views and text without touch or layout handlers are cheaper on the web.
 import type { ComponentType } from 'react';
 import { Text, type TextProps, View, type ViewProps } from 'react-native';
 

@@ -1,6 +1,6 @@
 import { FACEBOOK_APP_ID } from '@/platform/buildSettings/settings';
 
-/** Asks whether other companies' services in the app may recognise this phone; only iOS has the question. */
+/** Shows the App Tracking Transparency prompt, which only iOS has. */
 export async function requestTrackingPermission(): Promise<void> {
   const { requestTrackingPermissionsAsync } = await import('expo-tracking-transparency');
   await requestTrackingPermissionsAsync();

@@ -2,7 +2,7 @@ import type { WebPageProps } from './types';
 
 const fill = { border: 0, flex: 1 };
 
-/** The page may run its scripts, but gets nothing of the app, although both may come from one server. */
+/** Sandboxed: the page can run scripts but can't access the app, even when served from the same origin. */
 export function WebPage({ address, title, onLoadEnd }: WebPageProps) {
   return (
     <iframe

@@ -1,7 +1,7 @@
 export interface WebPageProps {
   address: string;
-  /** What a screen reader says for it. */
+  /** The accessible name. */
   title: string;
-  /** A page has been loaded, or couldn't be. */
+  /** Called when a page has loaded or failed. */
   onLoadEnd: () => void;
 }

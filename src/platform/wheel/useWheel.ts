@@ -1,2 +1,2 @@
-/** A mouse wheel enlarges like two fingers do; phones have none. */
+/** Zooms with the mouse wheel, like a pinch. A no-op on phones. */
 export const useWheel: (onZoom: (factor: number, x: number, y: number) => void) => void = () => {};

@@ -1,6 +1,6 @@
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
-import type { UploadAnswer } from '@/platform/fileUpload/types';
+import type { UploadResponse } from '@/platform/fileUpload/types';
 import type { Endpoint } from '@/services/endpoint';
 import { restClient } from '@/services/restClient';
 import { service } from '@/services/service';
@@ -34,7 +34,7 @@ export interface PhotoFile {
 
 const urlOf = ({ path }: { path: string }) => restClient.getUri({ url: path });
 
-function readEnvelope<Data>({ status, data }: UploadAnswer): ResponseEnvelope<Data> {
+function readEnvelope<Data>({ status, data }: UploadResponse): ResponseEnvelope<Data> {
   try {
     return JSON.parse(data);
   } catch (error) {
@@ -83,7 +83,7 @@ export const uploadImageMultipleSizeService = (files: PhotoFile[], token: string
   );
 
 /** Returns the stored image's name, or throws if the upload failed. */
-export function readImageName(response: UploadAnswer): string {
+export function readImageName(response: UploadResponse): string {
   const { responseCode, responseText, data } = readEnvelope<UploadedName>(response);
   if (responseCode !== UPLOADED_CODE || !data?.imageName) {
     throw new Error(responseText);

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 
 import { openSettings, requestPermission } from '@/platform/permissions/permissions';
 import { getPosition } from '@/platform/position/position';
-import { POSITION_REFUSED, POSITION_TIMED_OUT, PositionError } from '@/platform/position/types';
+import { POSITION_DENIED, POSITION_TIMED_OUT, PositionError } from '@/platform/position/types';
 
 import { getCurrentLocation } from './position';
 
@@ -10,7 +10,7 @@ jest.mock('@/platform/permissions/permissions');
 jest.mock('@/platform/position/position');
 
 const here = { coords: { latitude: 10.77, longitude: 106.7 } };
-const refused = new PositionError(POSITION_REFUSED);
+const refused = new PositionError(POSITION_DENIED);
 const timedOut = new PositionError(POSITION_TIMED_OUT);
 const broken = new Error('no permission service');
 

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { openSettings, requestPermission } from '@/platform/permissions/permissions';
 import { LOCATION_PERMISSION } from '@/platform/permissions/types';
 import { getPosition } from '@/platform/position/position';
-import { type Position, POSITION_REFUSED } from '@/platform/position/types';
+import { type Position, POSITION_DENIED } from '@/platform/position/types';
 
 type Outcome = [error?: unknown, position?: Position];
 
@@ -29,7 +29,7 @@ async function recover(error: unknown): Promise<unknown> {
   if (Platform.OS === 'android' && (await requestPermission(LOCATION_PERMISSION)) === 'granted') {
     return undefined;
   }
-  if (Platform.OS === 'ios' && (error as { code?: unknown }).code === POSITION_REFUSED) {
+  if (Platform.OS === 'ios' && (error as { code?: unknown }).code === POSITION_DENIED) {
     await openSettings();
   }
   return error;

@@ -7,7 +7,7 @@ import { AppSpaces } from '@/theme/sizes';
 
 import { Card, GreyHeading } from './cardParts';
 import type { NeighborRecord } from './cardRecords';
-import { NeighborTile, TILE_STEP } from './NeighborTile';
+import { NeighborTile, TILE_STEP_PX } from './NeighborTile';
 
 const renderTile: ListRenderItem<NeighborRecord> = ({ item }) => <NeighborTile neighbor={item} />;
 
@@ -25,8 +25,8 @@ export function ActiveNeighborsCard({ neighbors }: { neighbors: NeighborRecord[]
         horizontal
         contentContainerStyle={styles.strip}
         data={neighbors}
-        // The card may come by in a fast scroll: at first only the tiles in sight are drawn.
-        initialNumToRender={Math.ceil(Dimens.width / TILE_STEP)}
+        // Renders only the visible tiles at first, since the card may mount during a fast scroll.
+        initialNumToRender={Math.ceil(Dimens.width / TILE_STEP_PX)}
         keyExtractor={({ id }) => String(id)}
         renderItem={renderTile}
         showsHorizontalScrollIndicator={false}

@@ -14,7 +14,7 @@ const card = (type: string, data: object) => (
   <CommunityShortcuts block={{ id: '1_0', items: [{ extractId: '1_0', type, data }] } as FeedBlock} />
 );
 
-const pictures = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source?.uri);
+const imageUris = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source?.uri);
 
 beforeEach(() => {
   jest.resetAllMocks();
@@ -32,7 +32,7 @@ describe('threads', () => {
     ['THREAD_NEW', 'Cây xanh có bài viết mới', [group]],
     ['THREAD_ADMIN', 'Câu hỏi thường gặp', []],
     ['THREAD_BEST', 'Bài viết nổi bật', []],
-  ])('%s: its names lead to their owners, the rest to the thread', async (type, heading, targets) => {
+  ])('%s: name links open the user or group; the rest opens the thread', async (type, heading, targets) => {
     await renderScreen(card(type, thread));
 
     for (const name of screen.queryAllByRole('link')) {
@@ -52,15 +52,15 @@ describe('threads', () => {
     expect(openedScreens()).toEqual([]);
   });
 
-  test('a reused row shows its new entry and nothing of the old', () => {
+  test('a recycled row shows only its new entry', () => {
     render(card('THREAD_LIKE', { ...thread, imageNames: ['a.jpg', 'b.jpg'], members: 5 }));
-    expect(pictures()).toContain('http://backend.test/pictures/md/a.jpg');
+    expect(imageUris()).toContain('http://backend.test/pictures/md/a.jpg');
     screen.getByText('5 người hóng');
 
     screen.rerender(card('THREAD_BEST', { ...thread, imageNames: [], members: 0, memberAvatars: ['face'] }));
     screen.getByText('Bài viết nổi bật');
     screen.getByText('Chưa có người hóng');
-    expect(pictures().filter(Boolean)).toEqual(['face']);
+    expect(imageUris().filter(Boolean)).toEqual(['face']);
 
     screen.rerender(card('POLL', thread));
     expect(screen.toJSON()).toBeNull();
@@ -71,7 +71,7 @@ test.each([
   [{ friendAvatars: ['a'], friendNumber: 3 }, 'Minh và 3 hàng xóm là thành viên'],
   [{ friendAvatars: ['a'], friendNumber: 0 }, 'Minh là thành viên'],
   [{ friendNumber: 3 }, undefined],
-])('a group names the neighbours in it: %j', async (friends, line) => {
+])('a group lists the neighbours who are members: %j', async (friends, line) => {
   await renderScreen(card('GROUP_BEST', { id: 3, createdAt: '2021-03-09T12:00', friendName: 'Minh', ...friends }));
   expect(screen.queryByText(/là thành viên/)?.props.children).toBe(line);
 
@@ -79,7 +79,7 @@ test.each([
   expect(openedScreens('navigate')).toEqual([['GroupDetail', { groupId: 3 }]]);
 });
 
-test('an event does what its payload says', async () => {
+test('an event opens its payload’s target', async () => {
   await renderScreen(card('EVENT', { id: 1, cover: 'cover', payload: { action: 'FORUM_TOPIC', topicId: 8 } }));
   await press(screen.getByText('Sự kiện đang diễn ra'));
   expect(openedScreens('push')).toEqual([['ThreadDetail', { id: 8 }]]);
@@ -90,7 +90,7 @@ describe('neighbours', () => {
   const strip = (id = 7) => card('NEIGHBOR', { id: 1, neighbors: [{ id, fullname: 'Thu Hà' }] });
   const button = (name: string) => screen.getByRole('button', { name });
 
-  test('only an answered call changes the button; the tile itself opens the profile', async () => {
+  test('the button changes only after a successful response; the tile opens the profile', async () => {
     await renderScreen(strip());
     follow.mockRejectedValueOnce({ status: 601 });
     await press('Quan tâm');
@@ -103,7 +103,7 @@ describe('neighbours', () => {
     expect(openedScreens('navigate')).toEqual([['PublicProfile', { userId: 7 }]]);
   });
 
-  test('a follow outlives its row and its entry, and reaches nobody else', async () => {
+  test('a follow survives remounts and new entries, and applies only to that user', async () => {
     const call = deferred<{ responseCode: number }>();
     follow.mockReturnValueOnce(call.promise);
     const entry = strip();
@@ -126,7 +126,7 @@ describe('neighbours', () => {
     button('Bỏ quan tâm');
   });
 
-  test('who is followed between the arrival of his card and its first drawing is not offered again', async () => {
+  test('a user followed between the response and the card’s first render shows as followed', async () => {
     const entry = { type: 'NEIGHBOR', data: { id: 1, neighbors: [{ id: 9, fullname: 'Minh Anh' }] } };
     const page = await feedService(async () => ({ dataArray: [entry] }) as never)({ offset: 0 });
     await renderScreen(strip(9));

@@ -20,14 +20,14 @@ import {
 
 const openGroup = (groupId?: number) => groupId && NavigationServices.navigate('GroupDetail', { groupId });
 
-const ofThread = (thread: ThreadRecord): ThreadCardProps => ({
+const threadCardProps = (thread: ThreadRecord): ThreadCardProps => ({
   post: toThreadPost(thread),
   onPress: () => NavigationServices.push('ThreadDetail', { id: thread.id }),
   onAuthorTaggingPress: () => thread.userId && NavigationServices.navigate('PublicProfile', { userId: thread.userId }),
   onGroupNamePress: () => openGroup(thread.groupId),
 });
 
-/** News of the community between the rows of items: the card for the block's first entry. */
+/** Renders the community card for the block's first entry. */
 export const CommunityShortcuts = memo(function CommunityShortcuts({ block }: { block: FeedBlock }) {
   const [entry] = block.items;
   if (!entry?.data) {
@@ -35,22 +35,22 @@ export const CommunityShortcuts = memo(function CommunityShortcuts({ block }: { 
   }
   switch (entry.type) {
     case 'THREAD_LIKE':
-      return <ThreadLikedCard {...ofThread(entry.data)} />;
+      return <ThreadLikedCard {...threadCardProps(entry.data)} />;
     case 'THREAD_COMMENT':
-      return <ThreadCommentedCard {...ofThread(entry.data)} />;
+      return <ThreadCommentedCard {...threadCardProps(entry.data)} />;
     case 'THREAD_CREATE':
-      return <GroupThreadPostedCard {...ofThread(entry.data)} />;
+      return <GroupThreadPostedCard {...threadCardProps(entry.data)} />;
     case 'THREAD_NEW':
-      return <GroupNewThreadCard {...ofThread(entry.data)} />;
+      return <GroupNewThreadCard {...threadCardProps(entry.data)} />;
     case 'THREAD_ADMIN':
-      return <FaqThreadCard {...ofThread(entry.data)} />;
+      return <FaqThreadCard {...threadCardProps(entry.data)} />;
     case 'THREAD_BEST':
-      return <FeaturedThreadCard {...ofThread(entry.data)} />;
+      return <FeaturedThreadCard {...threadCardProps(entry.data)} />;
     case 'GROUP_BEST':
       return <SuggestedGroupCard post={toGroupPost(entry.data)} onPress={() => openGroup(entry.data.id)} />;
     case 'NEIGHBOR': {
       const neighbors = entry.data.neighbors as NeighborRecord[] | undefined;
-      // The key keeps a reused row from showing another strip where the last one was scrolled to.
+      // The key stops a recycled row from keeping the previous list's scroll position.
       return neighbors?.length ? <ActiveNeighborsCard key={entry.extractId} neighbors={neighbors} /> : null;
     }
     case 'EVENT': {

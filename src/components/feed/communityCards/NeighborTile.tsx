@@ -14,9 +14,9 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { Note } from './cardParts';
 import type { NeighborRecord } from './cardRecords';
 
-const WIDTH = AppSpaces.S140;
-const GAP = AppSpaces.S16;
-export const TILE_STEP = WIDTH + GAP;
+const WIDTH_PX = AppSpaces.S140;
+const GAP_PX = AppSpaces.S16;
+export const TILE_STEP_PX = WIDTH_PX + GAP_PX;
 
 export const NeighborTile = memo(function NeighborTile({ neighbor }: { neighbor: NeighborRecord }) {
   const { id: userId, fullname, avatar, rating, ratingNumber, sellNumber, buyNumber } = neighbor;
@@ -36,7 +36,7 @@ export const NeighborTile = memo(function NeighborTile({ neighbor }: { neighbor:
           <Note>Mua {buyNumber ?? 0}</Note>
         </View>
       </TouchableDebounce>
-      {/* Over the tile, not within it: screen readers don't find a button inside a button. */}
+      {/* A sibling of the tile's button because screen readers can't reach nested buttons. */}
       <Button
         height="32"
         title={followed ? 'Bỏ quan tâm' : 'Quan tâm'}
@@ -54,8 +54,8 @@ const styles = StyleSheet.create({
     borderColor: AppColors.tertiary_grey_3,
     borderRadius: AppSpaces.S16,
     borderWidth: 1,
-    marginRight: GAP,
-    width: WIDTH,
+    marginRight: GAP_PX,
+    width: WIDTH_PX,
   },
   person: { alignItems: 'center', gap: AppSpaces.S2, padding: AppSpaces.S12, paddingBottom: AppSpaces.S54 },
   name: { fontSize: FSize.S12, fontWeight: '700', marginTop: AppSpaces.S6 },

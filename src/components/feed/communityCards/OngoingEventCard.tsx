@@ -5,10 +5,10 @@ import { AppColors } from '@/theme/colors';
 import { Dimens } from '@/theme/scaling';
 import { AppSpaces } from '@/theme/sizes';
 
-import { Card, FADE_IN, GreyHeading } from './cardParts';
+import { Card, FADE_IN_MS, GreyHeading } from './cardParts';
 
-const WIDTH = Dimens.width - AppSpaces.S32;
-const HEIGHT = Math.round((WIDTH * 140) / 382);
+const WIDTH_PX = Dimens.width - AppSpaces.S32;
+const HEIGHT_PX = Math.round((WIDTH_PX * 140) / 382);
 
 export function OngoingEventCard({ post, onPress }: { post: { thumbnail?: string }; onPress: () => void }) {
   return (
@@ -16,14 +16,14 @@ export function OngoingEventCard({ post, onPress }: { post: { thumbnail?: string
       <GreyHeading>Sự kiện đang diễn ra</GreyHeading>
       <Thumbnail
         source={{ uri: post.thumbnail }}
-        width={WIDTH}
-        height={HEIGHT}
+        width={WIDTH_PX}
+        height={HEIGHT_PX}
         borderRadius={AppSpaces.S16}
-        transition={FADE_IN}
-        style={styles.picture}
+        transition={FADE_IN_MS}
+        style={styles.image}
       />
     </Card>
   );
 }
 
-const styles = StyleSheet.create({ picture: { backgroundColor: AppColors.tertiary_grey_3 } });
+const styles = StyleSheet.create({ image: { backgroundColor: AppColors.tertiary_grey_3 } });

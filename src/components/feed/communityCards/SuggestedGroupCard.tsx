@@ -5,7 +5,7 @@ import { StackUpAvatars } from '@/components/people/StackUpAvatars';
 import { Text } from '@/components/text/Text';
 import { FSize } from '@/theme/sizes';
 
-import { Card, GreyHeading, Line, Note, PictureBox } from './cardParts';
+import { Card, GreyHeading, Line, Note, ThumbnailBox } from './cardParts';
 import type { GroupPost } from './cardRecords';
 
 export function SuggestedGroupCard({ post, onPress }: { post: GroupPost; onPress: () => void }) {
@@ -28,7 +28,7 @@ type GroupInfoBoxProps = Pick<GroupPost, 'thumbnail' | 'avatars' | 'createdAt' |
 
 function GroupInfoBox({ thumbnail, avatars, createdAt, name, totalMembers }: GroupInfoBoxProps) {
   return (
-    <PictureBox thumbnail={thumbnail}>
+    <ThumbnailBox thumbnail={thumbnail}>
       <View>
         <Text numberOfLines={3} style={styles.name}>
           {name}
@@ -41,7 +41,7 @@ function GroupInfoBox({ thumbnail, avatars, createdAt, name, totalMembers }: Gro
           <Note>{totalMembers ?? 0} thành viên</Note>
         </Line>
       )}
-    </PictureBox>
+    </ThumbnailBox>
   );
 }
 

@@ -7,12 +7,12 @@ import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
 import { fromNow } from '@/utils/fromNow';
 
-import { Line, Note, PictureBox } from './cardParts';
+import { Line, Note, ThumbnailBox } from './cardParts';
 import type { ThreadPost } from './cardRecords';
 
 export function ThreadPreviewBox({ thumbnail, name, avatar, avatars, createdAt, description, lieInWait }: ThreadPost) {
   return (
-    <PictureBox thumbnail={thumbnail}>
+    <ThumbnailBox thumbnail={thumbnail}>
       <Line>
         <UserNameCard size="small" avatar={avatar} name={name} containerStyle={styles.author} />
         {!!createdAt && <Text style={styles.time}>{fromNow(createdAt)}</Text>}
@@ -24,7 +24,7 @@ export function ThreadPreviewBox({ thumbnail, name, avatar, avatars, createdAt, 
         <StackUpAvatars avatars={avatars} />
         <Note>{lieInWait ? `${lieInWait} người hóng` : 'Chưa có người hóng'}</Note>
       </Line>
-    </PictureBox>
+    </ThumbnailBox>
   );
 }
 

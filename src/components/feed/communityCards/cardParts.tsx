@@ -7,9 +7,9 @@ import { Text, type TextProps } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-export const FADE_IN = 200;
+export const FADE_IN_MS = 200;
 
-/** Sets a card apart from the rows of items around it. With `onPress` the whole card is a button. */
+/** Separates a card from the item rows around it. With `onPress` the whole card is a button. */
 export function Card({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
   return (
     <View style={styles.band}>
@@ -24,8 +24,8 @@ export function Card({ onPress, children }: { onPress?: () => void; children: Re
   );
 }
 
-/** The box below a card's heading, with a picture at its left where there is one. */
-export function PictureBox({ thumbnail, children }: { thumbnail?: string; children: ReactNode }) {
+/** The box below a card's heading, with an optional thumbnail on the left. */
+export function ThumbnailBox({ thumbnail, children }: { thumbnail?: string; children: ReactNode }) {
   return (
     <View style={styles.box}>
       {!!thumbnail && (
@@ -34,8 +34,8 @@ export function PictureBox({ thumbnail, children }: { thumbnail?: string; childr
           width={AppSpaces.S100}
           height="auto"
           borderRadius={0}
-          transition={FADE_IN}
-          style={styles.picture}
+          transition={FADE_IN_MS}
+          style={styles.image}
         />
       )}
       <View style={styles.body}>{children}</View>
@@ -47,7 +47,7 @@ export const GreyHeading = ({ style, ...text }: TextProps) => <Text {...text} st
 
 export const Note = (text: TextProps) => <Text numberOfLines={1} {...text} style={styles.note} />;
 
-/** Faces, or a name, with a note beside them. */
+/** A row of avatars or a name, followed by a note. */
 export const Line = ({ children }: { children: ReactNode }) => <View style={styles.line}>{children}</View>;
 
 const styles = StyleSheet.create({
@@ -65,9 +65,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     overflow: 'hidden',
   },
-  // It grows with a long name beside it.
-  picture: { backgroundColor: AppColors.tertiary_grey_3, minHeight: AppSpaces.S125 },
-  // Three lines of text leave it as high as the picture.
+  // Grows when a long name makes the box taller.
+  image: { backgroundColor: AppColors.tertiary_grey_3, minHeight: AppSpaces.S125 },
+  // Sized so that three lines of text match the image's height.
   body: {
     flex: 1,
     gap: AppSpaces.S3,

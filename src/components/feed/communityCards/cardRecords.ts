@@ -3,7 +3,7 @@ import { AWS_IMAGE_FOLDERS, convertImageNameToLinkImage } from '@/utils/function
 
 type Time = string | number | Date;
 
-/** What the backend sends for the six cards of a thread. */
+/** The backend's data for the six thread card types. */
 export interface ThreadRecord {
   id: number;
   userId?: number;
@@ -12,7 +12,7 @@ export interface ThreadRecord {
   description?: string;
   createdAt?: Time;
   imageNames?: string[];
-  /** How many follow the thread, and the faces of some. */
+  /** The thread's follower count and some of their avatars. */
   members?: number;
   memberAvatars?: string[];
   groupId?: number;
@@ -48,13 +48,13 @@ export interface EventRecord {
 }
 
 export function toThreadPost(thread: ThreadRecord) {
-  const picture = thread.imageNames?.[0];
+  const image = thread.imageNames?.[0];
   return {
     avatar: thread.avatar ?? '',
     name: thread.fullname ?? '',
     createdAt: thread.createdAt,
     description: thread.description,
-    thumbnail: picture ? convertImageNameToLinkImage(picture, AWS_IMAGE_FOLDERS.md) : undefined,
+    thumbnail: image ? convertImageNameToLinkImage(image, AWS_IMAGE_FOLDERS.md) : undefined,
     avatars: thread.memberAvatars,
     lieInWait: thread.members,
     groupName: thread.groupTitle,

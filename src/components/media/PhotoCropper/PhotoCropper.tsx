@@ -11,7 +11,7 @@ import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { GestureRoot } from '@/platform/gestures/GestureRoot';
 import type { CropRequest } from '@/platform/photos/cropPhoto';
-import { cutPhoto, NO_IMAGE_DATA, photoError } from '@/platform/photos/photos';
+import { NO_IMAGE_DATA, photoError, writeCroppedPhoto } from '@/platform/photos/photos';
 import { useWheel } from '@/platform/wheel/useWheel';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -36,7 +36,7 @@ export function PhotoCropper({ photo, size, resolve, reject, onCancel }: PhotoCr
   const zoom = useSharedValue(FITTED);
   const coverSize = getCoverSize(photo, size);
   const { send, sending } = useRequest(
-    () => cutPhoto(photo.uri, getCropRect(zoom.get(), photo, coverSize), size),
+    () => writeCroppedPhoto(photo.uri, getCropRect(zoom.get(), photo, coverSize), size),
     resolve,
     reject,
   );

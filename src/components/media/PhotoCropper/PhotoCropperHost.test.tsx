@@ -3,14 +3,14 @@ import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 
 import { cropPhoto } from '@/platform/photos/cropPhoto';
-import { cutPhoto, type PickedImage } from '@/platform/photos/photos';
+import { type PickedImage, writeCroppedPhoto } from '@/platform/photos/photos';
 import { delayed, perform, press, Providers, wait } from '@/testing';
 
 import { PhotoCropperHost } from './PhotoCropperHost';
 
 jest.mock('@/platform/photos/photos', () => ({
   ...jest.requireActual('@/platform/photos/photos'),
-  cutPhoto: jest.fn(),
+  writeCroppedPhoto: jest.fn(),
 }));
 
 const photo = { uri: 'file:///dog.jpg', width: 1200, height: 1600 };
@@ -30,10 +30,10 @@ async function open() {
 }
 
 test('crops to the area the user selected, once', async () => {
-  jest.mocked(cutPhoto).mockImplementation(() => delayed(2000, cut));
+  jest.mocked(writeCroppedPhoto).mockImplementation(() => delayed(2000, cut));
   const onEnd = await open();
   await press('Chọn');
-  expect(cutPhoto).not.toHaveBeenCalled();
+  expect(writeCroppedPhoto).not.toHaveBeenCalled();
 
   fireEvent(picture(), 'load', { nativeEvent: {} });
   act(() =>
@@ -46,7 +46,7 @@ test('crops to the area the user selected, once', async () => {
   );
   await press('Chọn');
   await press('Chọn');
-  expect(jest.mocked(cutPhoto).mock.calls).toEqual([
+  expect(jest.mocked(writeCroppedPhoto).mock.calls).toEqual([
     [photo.uri, { originX: 0, originY: 80, width: 1200, height: 1200 }, { width: 400, height: 400 }],
   ]);
   expect(onEnd).not.toHaveBeenCalled();

@@ -1,4 +1,4 @@
-import type { Cut, PhotoSize } from '@/platform/photos/photos';
+import type { CropRect, PhotoSize } from '@/platform/photos/photos';
 import type { Zoom } from '@/utils/zoom';
 
 // Offsets are fractions of the crop window's size; at scale 1 the photo just covers the window.
@@ -23,7 +23,7 @@ export function clampOffset({ scale, x, y }: Zoom, coverSize: PhotoSize): Zoom {
 }
 
 /** The part of the photo that the window shows, in whole pixels. */
-export function getCropRect({ scale, x, y }: Zoom, photo: PhotoSize, coverSize: PhotoSize): Cut {
+export function getCropRect({ scale, x, y }: Zoom, photo: PhotoSize, coverSize: PhotoSize): CropRect {
   const cropAxis = (length: number, size: number, offset: number) => {
     const shown = length / (size * scale);
     const part = Math.max(1, Math.round(shown));

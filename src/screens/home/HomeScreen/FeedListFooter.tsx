@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { LostConnection } from '@/components/feedback/LostConnection';
-import { LoadingDisc } from '@/components/lists/LoadingDisc';
 import { LoadMoreError } from '@/components/lists/LoadMoreError';
+import { LoadMoreSpinner } from '@/components/lists/LoadMoreSpinner';
 import type { ApiError } from '@/models/ApiError';
 import type { RequestStatus } from '@/models/RequestStatus';
 
@@ -35,7 +35,7 @@ export function FeedListFooter(props: FeedListFooterProps) {
         ) : (
           <LostConnection error={error} onReload={onRefresh} />
         ))}
-      {status === 'REQUEST' && <LoadingDisc />}
+      {status === 'REQUEST' && <LoadMoreSpinner />}
     </View>
   );
 }

@@ -8,7 +8,7 @@ import { useMount } from '@/hooks/lifecycle/useMount';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useVerifyLocale } from '@/hooks/locale/useVerifyLocale';
 import type { Locale } from '@/models/Locale';
-import { outOfSight } from '@/platform/styles/hiding';
+import { invisible } from '@/platform/styles/hiding';
 import { GetPromotionRequestAction } from '@/state/promotion/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -28,7 +28,7 @@ export const LocaleVerifyHeader = memo(function LocaleVerifyHeader() {
     return <BannerHome />;
   }
   return (
-    <View style={!isMounted && outOfSight}>
+    <View style={!isMounted && invisible}>
       <VerifyCard key={locale.id} locale={locale} />
     </View>
   );

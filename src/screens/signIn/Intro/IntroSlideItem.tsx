@@ -29,7 +29,7 @@ export function IntroSlideItem({ info, listDataLength, indexActive, imageWidth, 
   const { imageJson, imageUrl } = info.item;
   const position = info.index % listDataLength;
   const animation = useAnimation(imageJson);
-  const isStill = useReducedMotion();
+  const reduceMotion = useReducedMotion();
   const [hasImage, setHasImage] = useState(false);
   const [isReady, setReady] = useState(false);
 
@@ -45,7 +45,7 @@ export function IntroSlideItem({ info, listDataLength, indexActive, imageWidth, 
         <animation.Player
           source={animation.document}
           isPlaying={isReady && position === indexActive}
-          isStill={isStill}
+          showLastFrame={reduceMotion}
           onReady={() => setReady(true)}
           style={[styles.image, !isReady && styles.hidden]}
         />

@@ -142,7 +142,7 @@ test.each<[Service, string, () => void, string]>([
   [
     'Google',
     'not configured in this build',
-    () => jest.mocked(signInWithGoogle).mockRejectedValue(SignInUnavailable.withoutAccount('Google')),
+    () => jest.mocked(signInWithGoogle).mockRejectedValue(SignInUnavailable.notConfigured('Google')),
     'Ứng dụng chưa hỗ trợ đăng nhập bằng Google.',
   ],
 ])('%s %s does not sign in', async (service, _, arrange, message) => {

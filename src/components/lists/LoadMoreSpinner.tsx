@@ -4,7 +4,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
 /** The footer of a list while its next page loads. */
-export function LoadingDisc() {
+export function LoadMoreSpinner() {
   return (
     <View style={styles.band}>
       <View style={styles.disc}>
