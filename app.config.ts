@@ -12,12 +12,12 @@ import {
 
 import { version } from './package.json';
 
-// Build services pass a variable that nobody set as an empty string.
+// Build services pass unset variables as empty strings.
 const env: Record<string, string | undefined> = Object.fromEntries(
   Object.entries(process.env).filter(([, value]) => value),
 );
 
-// What a build for phones talks to. Without settings of its own it talks to the local backend.
+// The backend for native builds; defaults to the local one.
 const backend = env.BASE_URL ?? 'http://127.0.0.1:4000';
 
 const buildSettings = {
@@ -47,20 +47,20 @@ const buildSettings = {
 };
 
 const montserrat = (style: string) => `node_modules/@expo-google-fonts/montserrat/${style}/Montserrat_${style}.ttf`;
-const faces = { 400: '400Regular', 500: '500Medium', 600: '600SemiBold', 700: '700Bold' };
+const fontStyles = { 400: '400Regular', 500: '500Medium', 600: '600SemiBold', 700: '700Bold' };
 
 const fonts = {
-  ios: { fonts: Object.values(faces).map(montserrat) },
+  ios: { fonts: Object.values(fontStyles).map(montserrat) },
   android: {
     fonts: [
       {
         fontFamily: 'Montserrat',
-        fontDefinitions: Object.entries(faces).map(([weight, style]) => ({
+        fontDefinitions: Object.entries(fontStyles).map(([weight, style]) => ({
           path: montserrat(style),
           weight: Number(weight),
         })),
       },
-      { fontFamily: 'Montserrat-Medium', fontDefinitions: [{ path: montserrat(faces[500]), weight: 500 }] },
+      { fontFamily: 'Montserrat-Medium', fontDefinitions: [{ path: montserrat(fontStyles[500]), weight: 500 }] },
     ],
   },
 };
@@ -73,7 +73,7 @@ const motionPermission = 'Morvani dùng dữ liệu chuyển động để xác 
 const localNetworkPermission = 'Morvani dùng mạng cục bộ để kết nối với máy chủ thử nghiệm.';
 const trackingPermission = 'Morvani dùng thông tin này để đo hiệu quả quảng cáo và giới thiệu những gì hợp với bạn.';
 
-// These services know a build by its accounts with them; without them the app runs, but doesn't reach them.
+// Credentials for third-party services. Without them the app runs with those services disabled.
 const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST, FACEBOOK_APP_ID, FACEBOOK_CLIENT_TOKEN } = env;
 const { GOOGLE_MAPS_ANDROID_KEY, GOOGLE_MAPS_IOS_KEY, GOOGLE_IOS_CLIENT_ID, APPLE_SIGN_IN } = env;
 const firebaseLibraries = ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging', 'RNFBRemoteConfig'];
@@ -85,15 +85,15 @@ const facebook = {
   scheme: `fb${FACEBOOK_APP_ID}`,
   isAutoInitEnabled: true,
 };
-// The service's own page comes back to the app by the account's name, read from its end.
+// Google's sign-in page returns to the app through the reversed client id.
 const googleSignIn = { iosUrlScheme: GOOGLE_IOS_CLIENT_ID?.split('.').reverse().join('.') };
 
-// A phone tells only of the apps that a build asks about by name.
-const openedSchemes = ['sms', 'tel', 'mailto', 'fb'];
+// `canOpenURL` works only for schemes that the build declares.
+const queriedSchemes = ['sms', 'tel', 'mailto', 'fb'];
 
 const icon = './src/assets/app/icon.png';
 const splash = { image: './src/assets/app/splash.png', imageWidth: 144, backgroundColor: '#FFF6D8' };
-/** Links to them open the app. */
+/** Links to these domains open the app. */
 const linkDomains = [buildSettings.MORVANI_WEB_DOMAIN, buildSettings.DYNAMIC_LINK_DOMAIN].filter(domain => !!domain);
 
 const config: ExpoConfig = {
@@ -112,9 +112,9 @@ const config: ExpoConfig = {
     // Even an empty list becomes an entitlement, which needs a signing certificate.
     associatedDomains: linkDomains.length ? linkDomains.map(domain => `applinks:${domain}`) : undefined,
     infoPlist: {
-      // The phone's own menus and pickers speak the language of the app.
+      // Shows system menus and pickers in the app's language.
       CFBundleLocalizations: ['vi'],
-      LSApplicationQueriesSchemes: ['itms-apps', ...openedSchemes],
+      LSApplicationQueriesSchemes: ['itms-apps', ...queriedSchemes],
       ...(backend.startsWith('http:') && { NSLocalNetworkUsageDescription: localNetworkPermission }),
     },
   },
@@ -150,21 +150,20 @@ const config: ExpoConfig = {
     [
       'expo-notifications',
       {
-        // Messages also reach the app while it is in the background.
         enableBackgroundRemoteNotifications: true,
-        // Android draws its outline in one colour; of the app's own icon that leaves a plain square.
+        // Android shows only the icon's silhouette, which for the app icon would be a plain square.
         icon: './src/assets/duskleaf/icons/logo_disable.png',
       },
     ],
     ['expo-tracking-transparency', { userTrackingPermission: trackingPermission }],
-    // Android's map fails without any key.
+    // The Android map fails without a key, so a placeholder is passed.
     [
       'react-native-maps',
       { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY ?? 'none', iosGoogleMapsApiKey: GOOGLE_MAPS_IOS_KEY },
     ],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-apple-authentication',
-    // The Firebase libraries for iOS are made for this way of linking.
+    // The Firebase iOS libraries require static frameworks.
     ['expo-build-properties', { ios: { useFrameworks: 'static', forceStaticLinking: firebaseLibraries } }],
     ...(hasFirebase ? ['@react-native-firebase/app'] : []),
     ...(GOOGLE_IOS_CLIENT_ID ? [['@react-native-google-signin/google-signin', googleSignIn] as [string, object]] : []),
@@ -173,7 +172,8 @@ const config: ExpoConfig = {
   extra: buildSettings,
 };
 
-// Android restarts a closed app with the intent that once opened it; a newer one arrives only afterwards.
+// Android recreates a killed activity with its original intent, which would reopen an old link; a new intent arrives
+// later, in `onNewIntent`.
 const followEachLinkOnce = `
     if (savedInstanceState != null || (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) {
       setIntent(Intent())
@@ -204,7 +204,7 @@ const withEachLinkOnce: ConfigPlugin = base =>
     return mod;
   });
 
-// In a phone's dark mode the app would start on black, and text fields would have white text.
+// In system dark mode the app would launch on a black background, with white text in its text fields.
 const withLightMode: ConfigPlugin = base =>
   withMainApplication(base, mod => {
     const delegate = 'androidx.appcompat.app.AppCompatDelegate';
@@ -219,7 +219,7 @@ const withLightMode: ConfigPlugin = base =>
 const withQueriedSchemes: ConfigPlugin = base =>
   withAndroidManifest(base, mod => {
     const { manifest } = mod.modResults;
-    const intent = ['market', ...openedSchemes].map(scheme => ({
+    const intent = ['market', ...queriedSchemes].map(scheme => ({
       action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
       data: [{ $: { 'android:scheme': scheme } }],
     }));
@@ -229,7 +229,7 @@ const withQueriedSchemes: ConfigPlugin = base =>
 
 const withPods: ConfigPlugin = base =>
   withPodfile(base, mod => {
-    // Firebase refuses its default, Swift packages, together with static frameworks: with or without an account.
+    // Firebase defaults to Swift packages, which it rejects with static frameworks, even when it isn't configured.
     edit(mod.modResults, /^prepare_react_native_project!$/m, '$&\n$RNFirebaseDisableSPM = true');
     if (!FACEBOOK_APP_ID) {
       // Its Expo module would start the Facebook SDK at every launch, without an app id.

@@ -18,7 +18,7 @@ const layers = [
   ['models', 'theme', 'assets'],
 ];
 
-// Outside src/components, what a barrel exports comes from that barrel only.
+// Outside src/components, anything that a barrel exports must be imported from that barrel.
 const barrelPaths = ['DesignKit', 'CommonComponents'].flatMap(barrel => {
   const source = readFileSync(new URL(`src/components/${barrel}.ts`, import.meta.url), 'utf8');
   return [...source.matchAll(/export (?:type )?{([^}]+)} from '\.\/(.+)'/g)].map(([, names, file]) => ({
@@ -31,7 +31,7 @@ const barrelPaths = ['DesignKit', 'CommonComponents'].flatMap(barrel => {
 // Inside src/components, a barrel would be an import cycle.
 const barrels = { group: ['**/DesignKit', '**/CommonComponents'], message: "Import the component's own file." };
 
-const direction = layers.map((folders, index) => ({
+const layerRules = layers.map((folders, index) => ({
   files: folders.map(folder => `src/${folder}/**/*.{ts,tsx}`),
   ignores: ['**/*.test.{ts,tsx}'],
   rules: {
@@ -92,7 +92,7 @@ export default tseslint.config(
       ],
     },
   },
-  ...direction,
+  ...layerRules,
   {
     files: ['src/services/**/*Apis.ts', 'src/services/endpoint.ts'],
     rules: {

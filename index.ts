@@ -5,5 +5,5 @@ import { onBackgroundPush } from '@/platform/push/push';
 
 registerRootComponent(Root);
 
-// For a message that comes while the app is closed, Android runs this file alone, without any screen.
+// When a push message arrives while the app is closed, Android runs this file headless.
 onBackgroundPush(({ messageId }) => console.log('Message handled in the background!', messageId));

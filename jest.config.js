@@ -1,7 +1,7 @@
 const [packages, ...others] = require('jest-expo/ios/jest-preset').transformIgnorePatterns;
 
-// The builds of these packages for React Native are modules that the test runner can't read as they are.
-const asWritten = 'react-redux|redux|@reduxjs|immer|reselect|';
+// These packages ship ES modules for React Native, so Jest must transform them.
+const esmPackages = 'react-redux|redux|@reduxjs|immer|reselect|';
 
 const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 
@@ -16,7 +16,7 @@ module.exports = {
       roots: ['<rootDir>/src'],
       moduleNameMapper: alias,
       setupFiles: ['<rootDir>/jest.setup.ts', 'react-native-gesture-handler/jestSetup'],
-      transformIgnorePatterns: [packages.replace('(?!(', `(?!(${asWritten}`), ...others],
+      transformIgnorePatterns: [packages.replace('(?!(', `(?!(${esmPackages}`), ...others],
     },
     {
       displayName: 'backend',

@@ -4,7 +4,7 @@ const { withDeferredChunk } = require('./bundler/deferredChunk');
 
 const config = getDefaultConfig(__dirname);
 
-// A module runs when it is first needed, not when the app starts.
+// Inline requires evaluate a module on first use rather than at start-up.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });

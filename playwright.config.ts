@@ -16,7 +16,7 @@ export default defineConfig({
     timezoneId: 'Asia/Ho_Chi_Minh',
     geolocation: { latitude: 10.7769, longitude: 106.7009 },
     permissions: ['geolocation', 'camera', 'microphone'],
-    // Filming every journey is costly; a trace's DOM snapshots and one last screenshot show a failure as well.
+    // Trace screenshots are slow; DOM snapshots and a final screenshot are enough to debug a failure.
     trace: { mode: 'retain-on-failure', screenshots: false },
     screenshot: 'only-on-failure',
     launchOptions: {

@@ -10,11 +10,11 @@ const lanAddress = lanAddressOf(process.argv);
 const start = (port?: number) => startBackend({ port, lanAddress });
 
 start(Number(PORT) || 4000)
-  // Something else may have the usual port; any other serves as well.
+  // Falls back to a free port if the default one is taken.
   .catch(error => (error.code === 'EADDRINUSE' && !PORT ? start() : Promise.reject(error)))
   .then(({ url, db }) => {
     restoreAccounts(db);
-    // Only for people: it would pop up in the middle of a journey.
+    // Set here rather than in the sample data, because the popup would interrupt the journeys.
     db.promotion = welcomePromotion;
     process.on('exit', () => saveAccounts(db));
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {

@@ -1,5 +1,5 @@
-// Playwright sends `Runtime.enable` to every page, which slows a large script more than a small one and so distorts
-// every comparison. The bench speaks the DevTools protocol itself and enables only what it needs.
+// Playwright sends `Runtime.enable` to every page, which slows a large script more than a small one and distorts
+// comparisons. So the bench uses the DevTools protocol directly and enables only what it needs.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
@@ -41,7 +41,7 @@ interface Reply {
 
 export function launchBrowser(): Browser {
   const profile = mkdtempSync(join(tmpdir(), 'morvani-bench-'));
-  // Chromium reads commands from descriptor 3, answers on 4, and exits when they close.
+  // Chromium reads commands from descriptor 3, replies on 4, and exits when they close.
   const chromium = spawn(findChromium()!, [...FLAGS, `--user-data-dir=${profile}`], {
     stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'],
   });
@@ -49,11 +49,11 @@ export function launchBrowser(): Browser {
   const replies = chromium.stdio[4] as Readable;
   const pending = new Map<number | undefined, (reply: Reply) => void>();
   let lastId = 0;
-  let unfinished = '';
+  let buffered = '';
 
   replies.setEncoding('utf8').on('data', (text: string) => {
-    const messages = (unfinished + text).split('\0');
-    unfinished = messages.pop()!;
+    const messages = (buffered + text).split('\0');
+    buffered = messages.pop()!;
     for (const message of messages) {
       const reply: Reply = JSON.parse(message);
       pending.get(reply.id)?.(reply);

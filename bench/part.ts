@@ -3,7 +3,7 @@ import { type Backend, startBackend } from '../backend/core/backend';
 import { type Browser, launchBrowser } from './browser';
 import { type Line, printTable } from './table';
 
-/** One build of the app, with a backend and a browser of its own. */
+/** One build under test, with its own backend and browser. */
 export interface Subject {
   backend: Backend;
   browser: Browser;
@@ -12,7 +12,7 @@ export interface Subject {
 interface Part<Round> {
   title: string;
   rounds: number;
-  /** Long measurements of two builds run at the same time, so both meet the same load; short ones take turns. */
+  /** Long measurements run in parallel so that all builds see the same load; short ones alternate. */
   order: 'together' | 'inTurns';
   /** Adds records to each build's backend. */
   prepare?(backend: Backend): void;
@@ -41,7 +41,7 @@ export const part =
         if (order === 'together') {
           await Promise.all(subjects.map(measureRound));
         } else {
-          // Neither build always goes first.
+          // Alternates the order so that no build always goes first.
           for (const subject of round % 2 ? [...subjects].reverse() : subjects) {
             await measureRound(subject);
           }

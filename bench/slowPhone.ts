@@ -3,7 +3,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { Browser, Send } from './browser';
 
 export const SLOWDOWN = 4;
-/** A fast flick. */
+/** The speed of a fast flick. */
 export const SCROLL_PX_PER_MS = 4;
 const SCREEN = { width: 414, height: 736 };
 const TIMEOUT_MS = 300_000;
@@ -12,11 +12,11 @@ const TIMEOUT_MS = 300_000;
 const sourceOf = (script: (arg: never) => unknown, arg: unknown) =>
   `(__name => (${script})(${JSON.stringify(arg)}))(fn => fn)`;
 
-/** Scripts run in the page: they see their argument, and nothing else of the file that they are written in. */
+/** A CPU-throttled page. Scripts are serialised into it, so they can use their argument but no outer variables. */
 export class SlowPhone {
   constructor(private readonly send: Send) {}
 
-  /** Runs the script before those of every page that is opened later. */
+  /** Runs the script before the page's own scripts on every later navigation. */
   async addInitScript<Arg>(script: (arg: Arg) => void, arg: Arg) {
     await this.send('Page.addScriptToEvaluateOnNewDocument', { source: sourceOf(script, arg) });
   }
@@ -54,7 +54,7 @@ export class SlowPhone {
     return metrics.find(({ name }) => name === 'ThreadTime')!.value * 1000;
   }
 
-  /** What the page's scripts and elements hold on to. */
+  /** The memory retained by JavaScript and the DOM after garbage collection. */
   async memoryMb() {
     await this.send('HeapProfiler.collectGarbage');
     const { usedSize, embedderHeapUsedSize } = await this.send('Runtime.getHeapUsage');
@@ -62,7 +62,7 @@ export class SlowPhone {
   }
 }
 
-/** Opens a page with a slowed processor and nothing cached or stored. */
+/** Opens a page with CPU throttling and an empty cache and storage. */
 export async function onSlowPhone<Result>(browser: Browser, use: (phone: SlowPhone) => Promise<Result>) {
   const toBrowser = browser.session();
   const { browserContextId } = await toBrowser('Target.createBrowserContext');

@@ -1,25 +1,25 @@
 export interface Line<Round> {
   label: string;
-  /** The figure of one round. */
+  /** The measured value in one round. */
   value(round: Round): number;
   decimals?: number;
   atMost?: number;
   atLeast?: number;
 }
 
-function median(figures: number[]) {
-  const sorted = [...figures].sort((a, b) => a - b);
+function median(values: number[]) {
+  const sorted = [...values].sort((a, b) => a - b);
   const middle = (sorted.length - 1) / 2;
   return (sorted[Math.floor(middle)]! + sorted[Math.ceil(middle)]!) / 2;
 }
 
 function cell<Round>({ value, decimals = 0, atMost, atLeast }: Line<Round>, rounds: Round[]) {
-  const figures = rounds.map(value);
-  const middle = median(figures);
-  const [shown, least, most] = [middle, Math.min(...figures), Math.max(...figures)].map(n => n.toFixed(decimals));
+  const values = rounds.map(value);
+  const middle = median(values);
+  const [shown, min, max] = [middle, Math.min(...values), Math.max(...values)].map(n => n.toFixed(decimals));
   const isMet = middle <= (atMost ?? Infinity) && middle >= (atLeast ?? -Infinity);
   const mark = (atMost ?? atLeast) === undefined ? ' ' : isMet ? '✓' : '✗';
-  return `${mark}${shown!.padStart(6)}${least === most ? '' : ` (${least}–${most})`}`;
+  return `${mark}${shown!.padStart(6)}${min === max ? '' : ` (${min}–${max})`}`;
 }
 
 const aimOf = ({ atMost, atLeast }: Line<never>) =>

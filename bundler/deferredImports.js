@@ -1,7 +1,7 @@
 /**
- * Babel plugin: makes the `import()` inside `deferredComponent(...)` and `deferredScreen(...)` synchronous, so that a component
- * whose code is there renders at once. The browser's release build gets Metro's "maybe sync" import in place of a plain
- * `require`, which marks the module for deferredChunk.js.
+ * Babel plugin: makes the `import()` inside `deferredComponent(...)` and `deferredScreen(...)` synchronous, so that a
+ * component whose code has loaded renders immediately. The browser's release build gets Metro's "maybe sync" import in
+ * place of a plain `require`, which marks the module for deferredChunk.js.
  */
 module.exports = ({ caller, template, types }) => {
   const isSplit = caller(build => build?.platform === 'web' && !build.isDev);

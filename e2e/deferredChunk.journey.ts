@@ -2,7 +2,7 @@ import { addItems, button, expect, signInPhone, test } from './phone';
 
 const CHUNK = /\/contents-\w+\.js$/;
 
-test('the rest of the app is fetched once, unasked, after the first item pictures', async ({ page, backend }) => {
+test('the deferred chunk is prefetched once, after the first item images', async ({ page, backend }) => {
   addItems(backend, 1);
   await signInPhone(page, backend);
   const order: string[] = [];
@@ -17,7 +17,7 @@ test('the rest of the app is fetched once, unasked, after the first item picture
   expect(order.filter(entry => entry === 'chunk')).toHaveLength(1);
 });
 
-test('a screen whose code fails to load says so, can be left, and appears once the network is back', async ({
+test('a screen whose code fails to load shows an error, can be left, and renders once back online', async ({
   page,
 }) => {
   await page.route(CHUNK, route => route.abort());
@@ -37,14 +37,14 @@ test('a screen whose code fails to load says so, can be left, and appears once t
   await expect(button(page, 'Tiếp tục')).toBeVisible({ timeout: 20_000 });
 });
 
-test('a sheet asked for before its code has loaded opens when it arrives', async ({ page, backend }) => {
+test('a sheet opened before its code has loaded appears once it loads', async ({ page, backend }) => {
   await signInPhone(page, backend);
-  let arrive!: () => void;
-  const arrival = new Promise<void>(resolve => (arrive = resolve));
-  await page.route(CHUNK, route => arrival.then(() => route.continue()));
+  let releaseChunk!: () => void;
+  const released = new Promise<void>(resolve => (releaseChunk = resolve));
+  await page.route(CHUNK, route => released.then(() => route.continue()));
   await page.goto('/phone/');
   await button(page, 'Lọc theo: Mới nhất').click();
 
-  arrive();
+  releaseChunk();
   await expect(page.getByRole('radio', { checked: true })).toHaveText('Mới nhất');
 });

@@ -2,7 +2,7 @@ import type { Locator } from '@playwright/test';
 
 import { addItems, button, expect, signInPhone, test } from './phone';
 
-test('each window is a phone of its own, and its messages stand beside it', async ({ page, context, backend }) => {
+test('each window is a separate phone and shows only its own messages', async ({ page, context, backend }) => {
   await page.goto('/');
   const second = await context.newPage();
   await second.goto('/');
@@ -43,7 +43,7 @@ test('one of two phones loses its network', async ({ page, context, backend }) =
   await expect(page.frameLocator('#phone').getByText('#1 ')).toBeVisible();
 });
 
-test.describe('at a desk whose browser gives no position', () => {
+test.describe('without browser geolocation', () => {
   test.use({ permissions: [] });
 
   test('a newcomer is verified in Quận 1, and signs in with a sample account', async ({ page, backend, context }) => {
@@ -74,7 +74,7 @@ test.describe('at a desk whose browser gives no position', () => {
     await expect(phone.getByText('Lý Khánh Vy').filter({ visible: true })).toBeVisible();
   });
 
-  test('the phone is put somewhere by hand, and stays there', async ({ page, backend, context }) => {
+  test('a manually chosen position applies and survives a reload', async ({ page, backend, context }) => {
     // "Where the browser is" was chosen earlier.
     await context.addCookies([{ name: 'position1', value: '', url: backend.url }]);
     const person = Object.assign(backend.db.people[0]!, { districts: [] });

@@ -4,7 +4,7 @@ import type { Backend } from '../backend/core/backend';
 
 import { button, expect, signInPhone, test } from './phone';
 
-// Each of them passes through many screens and sheets.
+// These tests go through many screens and sheets.
 test.slow();
 
 const NO_NETWORK = 'Lỗi internet, vui lòng kiểm tra kết nối';
@@ -12,13 +12,13 @@ const NO_NETWORK = 'Lỗi internet, vui lòng kiểm tra kết nối';
 const radio = (page: Page, name: string) => page.getByRole('radio', { name });
 const pill = (page: Page, name: string) => button(page, `Khu vực: ${name}`);
 
-/** The district and the radius of each first page that the feed has asked for. */
+/** The district and radius of each first-page feed request. */
 const feedLoads = ({ requests }: Backend) =>
   requests
     .filter(({ path, query }) => path === '/public/product' && query.offset === '0')
     .map(({ headers, query }) => `${headers.localeid ?? 'here'} ${query.toKm}km`);
 
-/** A button takes one press in half a second, and a journey may be back sooner. */
+/** Retries the press, because a button ignores a second press within 500 ms. */
 const pressUntil = (pressed: Locator, shown: Locator) =>
   expect(async () => {
     if (!(await shown.isVisible())) {
@@ -27,14 +27,14 @@ const pressUntil = (pressed: Locator, shown: Locator) =>
     await expect(shown).toBeVisible({ timeout: 2000 });
   }).toPass();
 
-const manage = (page: Page, name: string) => pressUntil(pill(page, name), button(page, 'Áp dụng'));
+const openDistrictManager = (page: Page, name: string) => pressUntil(pill(page, name), button(page, 'Áp dụng'));
 const askToDrop = (page: Page, name: string) => pressUntil(button(page, `Xoá ${name}`), page.getByRole('dialog'));
 
 async function openManagement(page: Page, backend: Backend) {
   const person = await signInPhone(page, backend);
   await page.goto('/phone/');
   await expect.poll(() => feedLoads(backend)).toEqual(['1 5km']);
-  await manage(page, 'Quận 1');
+  await openDistrictManager(page, 'Quận 1');
   return person;
 }
 
@@ -69,10 +69,10 @@ test('a district is added, switched to and dropped; a lost network changes nothi
   await withoutNetwork(page, backend, switchBack);
   await button(page, 'Quay lại').click();
   await expect(pill(page, 'Cơ quan')).toBeVisible();
-  await manage(page, 'Cơ quan');
+  await openDistrictManager(page, 'Cơ quan');
   await switchBack();
   await expect(pill(page, 'Quận 1')).toBeVisible();
-  await manage(page, 'Quận 1');
+  await openDistrictManager(page, 'Quận 1');
 
   const drop = async () => {
     await askToDrop(page, 'Quận 1');
@@ -89,7 +89,7 @@ test('a district is added, switched to and dropped; a lost network changes nothi
   await expect.poll(() => feedLoads(backend)).toEqual(['1 5km', '12 5km', '1 10km', '12 5km']);
 });
 
-test('the only district is replaced by one from around the phone', async ({ page, backend, context }) => {
+test('the only saved district is replaced by a nearby one', async ({ page, backend, context }) => {
   await context.setGeolocation({ latitude: 10.84, longitude: 106.66 });
   const person = await openManagement(page, backend);
   await askToDrop(page, 'Quận 1');
@@ -108,7 +108,7 @@ test('the only district is replaced by one from around the phone', async ({ page
   expect(person.districts).toEqual([expect.objectContaining({ districtId: 13, isCurrent: true })]);
 });
 
-test('the app follows the phone without naming a district, and keeps its radius', async ({ page, backend }) => {
+test('current-location mode sends no district id and keeps its own radius', async ({ page, backend }) => {
   await openManagement(page, backend);
   const here = radio(page, 'Lấy vị trí hiện tại');
   await here.click();
@@ -116,12 +116,12 @@ test('the app follows the phone without naming a district, and keeps its radius'
   await button(page, 'Áp dụng').click();
   await expect.poll(() => feedLoads(backend)).toEqual(['1 5km', 'here 5km']);
 
-  await manage(page, 'Quận 1');
+  await openDistrictManager(page, 'Quận 1');
   await page.getByRole('slider').fill('1');
   await button(page, 'Áp dụng').click();
   await expect.poll(() => feedLoads(backend)).toEqual(['1 5km', 'here 5km', 'here 1km']);
 
-  await manage(page, 'Quận 1');
+  await openDistrictManager(page, 'Quận 1');
   await expect(page.getByText('Phạm vi hiển thị <1km')).toBeVisible();
   await radio(page, 'Quận 1').click();
   await button(page, 'Áp dụng').click();

@@ -1,13 +1,15 @@
 import type { Page } from '@playwright/test';
 
-/** Moves a finger; slowly, so that only the way counts. */
+/** Drags a finger and pauses before lifting it, so that distance counts and velocity doesn't. */
 export async function drag(page: Page, from: [number, number], to: [number, number]) {
-  const phone = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share?: number) =>
-    phone.send('Input.dispatchTouchEvent', {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', progress?: number) =>
+    session.send('Input.dispatchTouchEvent', {
       type,
       touchPoints:
-        share === undefined ? [] : [{ x: from[0] + (to[0] - from[0]) * share, y: from[1] + (to[1] - from[1]) * share }],
+        progress === undefined
+          ? []
+          : [{ x: from[0] + (to[0] - from[0]) * progress, y: from[1] + (to[1] - from[1]) * progress }],
     });
 
   await touch('touchStart', 0);

@@ -6,13 +6,13 @@ import type { Backend } from '../backend/core/backend';
 
 import { addItems, button, callsTo, expect, signInPhone, test } from './phone';
 
-/** What each load of the feed from its start asked for. */
+/** The sort order and quick filter of each first-page feed request. */
 const choices = (backend: Backend) =>
   callsTo(backend, '/public/product')
     .filter(({ query }) => query.offset === '0')
     .map(({ query }) => [query.order, query.quickFilterId]);
 
-/** Turns the wheel until the feed has drawn `locator` so many times. */
+/** Scrolls with the mouse wheel until `locator` has `count` matches. */
 const scrollUntil = (page: Page, step: number, locator: Locator, count: number) =>
   expect(async () => {
     await page.mouse.move(200, 500);
@@ -20,7 +20,7 @@ const scrollUntil = (page: Page, step: number, locator: Locator, count: number) 
     await expect(locator).toHaveCount(count, { timeout: 300 });
   }).toPass({ intervals: [0] });
 
-test('a neighbour sorts the feed and narrows it by a chip', async ({ page, backend }) => {
+test('a user sorts the feed and filters it with a chip', async ({ page, backend }) => {
   await signInPhone(page, backend);
   await page.goto('/phone/');
 
@@ -41,7 +41,7 @@ test('a neighbour sorts the feed and narrows it by a chip', async ({ page, backe
     ]);
 });
 
-test('who has not verified his district cannot sort by distance', async ({ page, backend }) => {
+test("a user without a verified district can't sort by distance", async ({ page, backend }) => {
   const person = backend.db.people[0]!;
   person.districts.forEach(district => (district.isVerified = false));
   await signInPhone(page, backend, { person });
@@ -51,13 +51,13 @@ test('who has not verified his district cannot sort by distance', async ({ page,
   await expect(page.getByRole('radio')).toHaveText(['Mới nhất', 'Rẻ nhất']);
 });
 
-test('a neighbour chooses his categories, though first they and then his save get lost', async ({ page, backend }) => {
+test('a user chooses categories after a failed load and a failed save', async ({ page, backend }) => {
   test.slow();
   addItems(backend, 2);
   const [phone, book] = backend.db.items.slice(-2);
   Object.assign(phone!, { categoryId: CateIds.MOBILES });
   Object.assign(book!, { categoryId: CateIds.BOOKS });
-  const bringCategoriesBack = backend.faults.set('GET /public/category', { status: 500 });
+  const removeFault = backend.faults.set('GET /public/category', { status: 500 });
   backend.faults.set('POST /public/category/likeCategory', { status: 500, times: 1 });
   await signInPhone(page, backend);
   await page.goto('/phone/');
@@ -66,7 +66,7 @@ test('a neighbour chooses his categories, though first they and then his save ge
   await button(page, 'Tuỳ chỉnh trang chủ').click();
   await expect(page.getByText('Server xảy ra lỗi!')).toBeVisible();
   await expect(button(page, 'Lưu thay đổi')).toBeHidden();
-  bringCategoriesBack();
+  removeFault();
   await button(page, 'Thử lại').click();
 
   await page.getByRole('checkbox', { name: 'Sách' }).click();
@@ -87,10 +87,7 @@ test('a neighbour chooses his categories, though first they and then his save ge
   await expect(page.getByRole('checkbox', { checked: true })).toHaveText(['Sách']);
 });
 
-test('a neighbour who was followed with a double tap stays so, however far the feed scrolls', async ({
-  page,
-  backend,
-}) => {
+test('a seller followed with a double tap stays followed after scrolling away and back', async ({ page, backend }) => {
   test.slow();
   const me = await signInPhone(page, backend);
   await page.goto('/phone/');

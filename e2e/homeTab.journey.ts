@@ -3,11 +3,11 @@ import type { Locator, Page } from '@playwright/test';
 import { addItems, button, expect, signInPhone, test } from './phone';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const topOf = async (part: Locator) => (await part.boundingBox())!.y;
+const topOf = async (locator: Locator) => (await locator.boundingBox())!.y;
 
-/** Scrolls the list that `part` stands in, and tells where it stood before. */
-const scrollTo = (part: Locator, top: number) =>
-  part.evaluate((element, y) => {
+/** Scrolls the list that contains `locator` and returns its previous offset. */
+const scrollTo = (locator: Locator, top: number) =>
+  locator.evaluate((element, y) => {
     let list = element;
     while (getComputedStyle(list).overflowY !== 'auto') {
       list = list.parentElement!;
@@ -17,10 +17,7 @@ const scrollTo = (part: Locator, top: number) =>
     return before;
   }, top);
 
-test('a newcomer is invited to post, looks at the items instead and is shown around once', async ({
-  page,
-  backend,
-}) => {
+test('a newcomer is invited to post, browses instead and sees the tour once', async ({ page, backend }) => {
   test.slow(true, 'The app starts three times.');
   await signInPhone(page, backend, { isNewcomer: true });
   await page.goto('/phone/');
@@ -34,11 +31,11 @@ test('a newcomer is invited to post, looks at the items instead and is shown aro
 
   const tour = page.getByRole('dialog');
   await expect(tour).toContainText('1/4');
-  // A tour that was broken off starts again.
+  // An interrupted tour restarts.
   await page.reload();
   for (const step of [1, 2, 3]) {
     await expect(tour).toContainText(`${step}/4`);
-    // A button takes one press in half a second.
+    // A button ignores a second press within 500 ms.
     await expect(async () => {
       await button(page, 'Tiếp theo').click();
       await expect(tour).not.toContainText(`${step}/4`, { timeout: 2000 });
@@ -52,16 +49,16 @@ test('a newcomer is invited to post, looks at the items instead and is shown aro
   await expect(button(page, 'Tìm kiếm')).toBeVisible();
 
   await page.reload();
-  // It comes later than a tour would.
+  // This button appears later than a tour would, so the next check is meaningful.
   await button(page, 'Đăng bán').click({ trial: true });
   await expect(tour).toBeHidden();
 });
 
-test('the header makes way for the feed, and each page keeps its own place', async ({ page, backend }) => {
+test('the header collapses on scroll, and each page keeps its scroll position', async ({ page, backend }) => {
   addItems(backend, 24);
   await signInPhone(page, backend);
   await page.goto('/phone/');
-  // The browser would scroll by itself when a banner comes in above.
+  // Scroll anchoring would shift the list when a banner loads above.
   await page.addStyleTag({ content: '* { overflow-anchor: none }' });
   const item = page.getByText(/^#1 /);
   const tabs = tab(page, 'Khám phá');
@@ -77,13 +74,13 @@ test('the header makes way for the feed, and each page keeps its own place', asy
     await expectTabsAt(top);
   }
 
-  // The other page may have nothing to scroll the header back in with.
+  // Switching pages reveals the header, because the other page may be too short to scroll it back.
   await tab(page, 'Từ hàng xóm').click();
   await expectTabsAt(56);
   await expect(item).toBeHidden();
   await tabs.click();
   expect(await scrollTo(item, 500)).toBe(500);
-  // For a moment after a switch the header is still being drawn back, whatever scrolls.
+  // Right after a switch the header is still animating back and ignores scrolling.
   await expect(async () => {
     await scrollTo(item, 500);
     await expectTabsAt(56);
@@ -92,7 +89,7 @@ test('the header makes way for the feed, and each page keeps its own place', asy
   }).toPass();
 });
 
-test('a neighbour sees what has come for him, until he has looked', async ({ page, backend }) => {
+test('badges show unread counts until the user opens them', async ({ page, backend }) => {
   const [person] = backend.db.people;
   await signInPhone(page, backend, { person });
   await page.goto('/phone/');
@@ -110,10 +107,7 @@ test('a neighbour sees what has come for him, until he has looked', async ({ pag
   expect(backend.db.notifications.some(({ isSeen }) => !isSeen)).toBe(true);
 });
 
-test('a guest who wants to post may do without an account, but not without a verified district', async ({
-  page,
-  backend,
-}) => {
+test('a guest can post without an account but needs a verified district', async ({ page, backend }) => {
   const guest = await signInPhone(page, backend, { isNewcomer: true });
   guest.districts[0]!.isVerified = false;
   await page.goto('/phone/');

@@ -14,27 +14,27 @@ const GROUP = '/public/advertising/getPickAdsProducts';
 const queriesTo = ({ requests }: Backend, path: string) =>
   requests.filter(call => call.method === 'GET' && call.path === path).map(({ query }) => query);
 
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
+const text = (page: Page, content: string) => page.getByText(content, { exact: true }).filter({ visible: true });
 
-async function pullByMouse(page: Page, [x, y] = [100, 260], way = 160) {
+async function pullByMouse(page: Page, [x, y] = [100, 260], distance = 160) {
   await page.mouse.move(x, y);
   await page.mouse.down();
-  await page.mouse.move(x, y + way, { steps: 8 });
+  await page.mouse.move(x, y + distance, { steps: 8 });
   await page.mouse.up();
 }
 
-/** Turns the wheel until a text of the list has been drawn. */
-const scrollTo = (page: Page, words: string) =>
+/** Scrolls with the mouse wheel until the text is in the viewport. */
+const scrollTo = (page: Page, content: string) =>
   expect(async () => {
     await page.mouse.move(200, 500);
     await page.mouse.wheel(0, 500);
-    await expect(text(page, words)).toBeInViewport({ timeout: 300 });
+    await expect(text(page, content)).toBeInViewport({ timeout: 300 });
   }).toPass({ intervals: [0] });
 
-test.describe('with a finger', () => {
+test.describe('on a touch screen', () => {
   test.use({ hasTouch: true });
 
-  test("a guest follows a seller nearby, and a pull brings that seller's items", async ({ page, backend }) => {
+  test("a guest follows a nearby seller, and pull to refresh loads that seller's items", async ({ page, backend }) => {
     const me = await signInPhone(page, backend);
     await page.goto('/phone/');
     await page.getByText('Từ hàng xóm').click();
@@ -43,23 +43,23 @@ test.describe('with a finger', () => {
     const name = await page.getByRole('group').first().getAttribute('aria-label');
     const seller = backend.db.people.find(({ fullname }) => fullname === name)!;
     const card = page.getByRole('group', { name: seller.fullname });
-    const answer = backend.faults.set('POST /private/follow', { delay: Infinity });
+    const removeFault = backend.faults.set('POST /private/follow', { delay: Infinity });
     await card.getByRole('button', { name: 'Quan tâm', exact: true }).dblclick();
     await expect(card.getByRole('progressbar')).toBeVisible();
-    answer();
+    removeFault();
     await expect(card.getByText('Đã quan tâm')).toBeVisible();
     expect(backend.db.follows).toContainEqual({ followerId: me.id, followedId: seller.id });
 
-    // Sideways, if a little downhill, moves the strip alone.
+    // A mostly horizontal drag scrolls the strip and doesn't trigger a refresh.
     await drag(page, [380, 300], [60, 420]);
     await expect(card.getByText('Đã quan tâm')).not.toBeInViewport({ ratio: 1 });
     expect([queriesTo(backend, FOLLOWED).length, queriesTo(backend, SELLERS).length]).toEqual([1, 1]);
 
-    const arrive = backend.faults.set(`GET ${FOLLOWED}`, { delay: Infinity });
+    const releaseItems = backend.faults.set(`GET ${FOLLOWED}`, { delay: Infinity });
     await drag(page, [200, 300], [200, 480]);
     await expect(page.getByRole('progressbar', { name: 'Đang làm mới' })).toBeInViewport();
     await expect(text(page, 'Không có mặt hàng nào')).toBeHidden();
-    arrive();
+    releaseItems();
     await expect(page.getByText('Người bán uy tín xung quanh')).toBeVisible();
     await expect(card.getByText('Đã quan tâm')).toBeAttached();
     await expect(page.getByRole('progressbar', { name: 'Đang làm mới' })).toBeHidden();
@@ -74,7 +74,7 @@ test.describe('with a finger', () => {
   });
 });
 
-test('a mouse that pulls the list or the strip presses no button on the way', async ({ page, backend }) => {
+test("dragging the list or the strip with a mouse doesn't press a button", async ({ page, backend }) => {
   await signInPhone(page, backend, { person: backend.db.people[0] });
   await page.goto('/phone/');
   await page.getByText('Từ hàng xóm').click();
@@ -93,19 +93,19 @@ test('a mouse that pulls the list or the strip presses no button on the way', as
   await expect(page.getByRole('group').nth(1).getByText('Đã quan tâm')).toBeVisible();
 });
 
-test('favourites go on after a failed page, and an emptied list leads back to the feed', async ({ page, backend }) => {
+test('favourites recover from a failed page, and the empty state links to the feed', async ({ page, backend }) => {
   const { id: personId } = await signInPhone(page, backend);
   const items = findItems(backend.db, {}).slice(-9);
   backend.db.likes = items.map(({ id }) => ({ personId, itemId: id }));
   await page.goto('/phone/');
   await page.getByText('Từ hàng xóm').click();
 
-  const answer = backend.faults.set(`GET ${FAVOURITES}`, { status: 200, responseCode: 403 });
+  const removeFault = backend.faults.set(`GET ${FAVOURITES}`, { status: 200, responseCode: 403 });
   await page.getByRole('button', { name: /yêu thích/i }).click();
   await expect(text(page, '9 mặt hàng')).toBeVisible();
   await expect(text(page, 'Mất kết nối!')).toBeVisible();
   await expect(text(page, 'DANH SÁCH TRỐNG')).toBeHidden();
-  answer();
+  removeFault();
 
   backend.faults.set(`GET ${FAVOURITES}`, { times: 1 });
   backend.faults.set(`GET ${FAVOURITES}`, { times: 1, status: 500 });
@@ -126,7 +126,7 @@ test('favourites go on after a failed page, and an emptied list leads back to th
   await expect(page.getByRole('tab', { name: 'Khám phá', selected: true })).toBeVisible();
 });
 
-test("a link opens an advertisement's group, whose own link can be passed on", async ({ page, context, backend }) => {
+test("a link opens an advertisement's item group, which can be shared", async ({ page, context, backend }) => {
   await signInPhone(page, backend);
   const [ad] = backend.db.advertisements;
   const [first] = findItems(backend.db, { catId: ad!.categoryIds[0] });

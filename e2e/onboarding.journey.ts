@@ -15,13 +15,13 @@ async function openWithoutDistrict(page: Page, backend: Backend) {
 test.describe('far from the city', () => {
   test.use({ geolocation: { latitude: 52.52, longitude: 13.405 } });
 
-  test('a newcomer picks his district, and sees its circle to scale among the names', async ({ page, backend }) => {
+  test('a newcomer picks a district and sees its radius drawn to scale', async ({ page, backend }) => {
     await openWithoutDistrict(page, backend);
     await button(page, 'Quận 3').click();
     const map = page.getByRole('region', { name: 'Bản đồ' });
     await expect(map.getByText('Vị trí mặc định của Quận 3')).toBeVisible();
 
-    const middleOf = async (name: string) => {
+    const centerXOf = async (name: string) => {
       const { x, width } = (await map.getByText(name, { exact: true }).boundingBox())!;
       return x + width / 2;
     };
@@ -31,10 +31,10 @@ test.describe('far from the city', () => {
     ] as const) {
       await page.getByRole('slider').fill(String(stop));
       await expect(async () => {
-        // The middle of Quận 1 lies 1.75 km east of that of Quận 3.
-        const kilometre = ((await middleOf('Quận 1')) - (await middleOf('Quận 3'))) / 1.75;
+        // The centre of Quận 1 is 1.75 km east of the centre of Quận 3.
+        const pxPerKm = ((await centerXOf('Quận 1')) - (await centerXOf('Quận 3'))) / 1.75;
         const circle = (await map.locator('path').boundingBox())!;
-        expect(circle.width / (2 * km * kilometre)).toBeCloseTo(1, 1);
+        expect(circle.width / (2 * km * pxPerKm)).toBeCloseTo(1, 1);
         expect(circle.width).toBeGreaterThan(300);
         expect(circle.width).toBeLessThan(page.viewportSize()!.width);
       }).toPass();
@@ -42,7 +42,7 @@ test.describe('far from the city', () => {
   });
 });
 
-test('a position that never comes keeps nobody from his district', async ({ page, backend }) => {
+test('a district can be picked even if the position request hangs', async ({ page, backend }) => {
   await page.addInitScript(() => (navigator.geolocation.getCurrentPosition = () => {}));
   const person = await openWithoutDistrict(page, backend);
   await page.getByPlaceholder('Hãy chọn quận/huyện bạn ở?').fill('go vap');
@@ -51,10 +51,10 @@ test('a position that never comes keeps nobody from his district', async ({ page
   await expect.poll(() => person.districts).toMatchObject([{ aliasName: 'Gò Vấp', isVerified: false }]);
 });
 
-test.describe('with blocked access', () => {
+test.describe('with location permission denied', () => {
   test.use({ permissions: [] });
 
-  test('who allows it in the settings is in his district without another tap', async ({ page, context, backend }) => {
+  test('granting it in the settings selects the district without another tap', async ({ page, context, backend }) => {
     const person = await openWithoutDistrict(page, backend);
     await button(page, 'Thoát').click();
     await button(page, 'Lấy vị trí hiện tại').click();

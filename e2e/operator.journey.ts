@@ -1,20 +1,23 @@
 import { expect, leaveAndReturn, signInPhone, test } from './phone';
 
-test('a version that is too old shows nothing but the way to the update', async ({ page, backend }) => {
+test('an unsupported version shows only the update screen', async ({ page, backend }) => {
   const { username } = await signInPhone(page, backend);
   backend.db.storeVersion = '99.1.0';
   backend.db.remoteConfig.minimumVersion = '99.0.0';
   await page.goto('/phone/');
 
-  // The check runs beside the start: on a busy machine the tabs show first.
+  // The version check runs in parallel with start-up, so on a busy machine the tabs show first.
   await expect(page.getByText(`trải nghiệm tốt hơn ${username} ơi!`)).toBeVisible({ timeout: 15_000 });
   await expect(page.getByRole('button')).toHaveCount(1);
   await page.getByRole('button', { name: 'Cập nhật' }).click();
-  // A browser has no store.
+  // The web build has no app store to open.
   await expect(page.getByText('Xảy ra lỗi khi truy cập bản cập nhật. Vui lòng thử lại sau!')).toBeVisible();
 });
 
-test('maintenance shows on a return to the app, and goes once it is over', async ({ page, backend }) => {
+test('the maintenance screen appears on returning to the app, and closes when maintenance ends', async ({
+  page,
+  backend,
+}) => {
   await signInPhone(page, backend);
   await page.goto('/phone/');
   const tabs = page.getByRole('tab', { name: 'Mặt hàng' });

@@ -21,10 +21,10 @@ export const test = base.extend<{ backend: Backend }>({
 export const button = (page: Pick<Page, 'getByRole'>, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-/** What the backend has received at one path, oldest first. */
+/** The requests that the backend has received at one path, oldest first. */
 export const callsTo = ({ requests }: Backend, path: string) => requests.filter(call => call.path === path);
 
-/** Goes to another app and comes back. */
+/** Simulates sending the app to the background and back. */
 export const leaveAndReturn = (page: Page) =>
   page.evaluate(() => {
     for (const state of ['hidden', 'visible']) {
@@ -33,7 +33,7 @@ export const leaveAndReturn = (page: Page) =>
     }
   });
 
-/** Puts items named "#1 ...", "#2 ..." at the head of the first district's feed, like those that are there. */
+/** Adds copies of sample items, named "#1 ...", "#2 ...", at the top of the first district's feed. */
 export function addItems({ db }: Backend, count: number): void {
   const { id: districtId, lat, lng } = db.districts[0]!;
   const samples = db.items.filter(item => item.statusId === PRODUCT_STATUS.DANG_BAN && item.sellingType !== 'BIDDING');
@@ -45,10 +45,10 @@ export function addItems({ db }: Backend, count: number): void {
   }
 }
 
-interface Start {
-  /** Without one, a new guest with a verified district. */
+interface SignInOptions {
+  /** Defaults to a new guest with a verified district. */
   person?: Person;
-  /** Has seen neither the home tab's first-use state nor its tour. */
+  /** Hasn't seen the home tab's first-use state or its tour. */
   isNewcomer?: boolean;
 }
 
@@ -76,9 +76,9 @@ interface Scriptable {
   addInitScript(script: (stored: StoredSlices) => void, stored: StoredSlices): Promise<unknown>;
 }
 
-/** Signs the phone in before the app starts, in the person's saved district. */
-export async function signInPhone(page: Scriptable, backend: Backend, start: Start = {}): Promise<Person> {
-  const { person = addGuest(backend), isNewcomer } = start;
+/** Seeds the persisted state so that the app starts signed in, in the user's saved district. */
+export async function signInPhone(page: Scriptable, backend: Backend, options: SignInOptions = {}): Promise<Person> {
+  const { person = addGuest(backend), isNewcomer } = options;
   const { id, accountType, fullname } = person;
   const records = {
     AuthPersistent: {
@@ -93,13 +93,13 @@ export async function signInPhone(page: Scriptable, backend: Backend, start: Sta
     ...(!isNewcomer && { TooltipManagement: { guidePost: true }, ToursGuide: { homepage: 'FINISHED' } }),
   };
   await page.addInitScript(stored => {
-    // On the desk page each phone has a storage of its own.
+    // On the desk page each phone has its own storage prefix.
     const phone = new URLSearchParams(location.search).get('phone');
     const prefix = phone ? `phone${phone}/` : '';
     for (const [name, fields] of Object.entries(stored)) {
-      const texts = Object.entries({ ...fields, _persist: { version: 1, rehydrated: true } });
-      const record = Object.fromEntries(texts.map(([field, value]) => [field, JSON.stringify(value)]));
-      // A reload finds what the app has saved since.
+      const entries = Object.entries({ ...fields, _persist: { version: 1, rehydrated: true } });
+      const record = Object.fromEntries(entries.map(([field, value]) => [field, JSON.stringify(value)]));
+      // Doesn't overwrite what the app has persisted when the page reloads.
       localStorage[`${prefix}persist:${name}`] ??= JSON.stringify(record);
     }
   }, records);

@@ -10,7 +10,7 @@ const push = {
   data: { action: 'YOUR_PRODUCT_APPROVED' },
 };
 
-test('a push message shows over the app, and its tap leads on, also when the app is closed', async ({
+test('a push message shows a banner, and tapping it navigates, even when the app is closed', async ({
   page,
   backend,
 }) => {
@@ -33,7 +33,7 @@ test('a push message shows over the app, and its tap leads on, also when the app
   await page.getByRole('button', { name: push.title }).click();
   await expect(selling).toBeVisible();
 
-  // What came before isn't news to a page that is loaded again.
+  // Earlier messages aren't delivered again after a reload.
   await page.reload();
   await expect(home).toBeVisible();
   await expect(page.getByRole('button', { name: push.title })).toBeVisible();

@@ -10,13 +10,13 @@ const DRAFT = { infoDescriptionPost: { productName: 'Xe đạp' } };
 const firstItem = (page: Page) => page.getByText('#1 ');
 const storedText = (page: Page) => page.evaluate(() => Object.values(localStorage).join());
 
-/** Changes a stored record before the first start; a reload finds what the app has saved since. */
+/** Edits a persisted record before the first launch only, so a reload keeps what the app has saved. */
 const storeFields = (page: Page, record: string, fields: object) =>
   page.addInitScript(
-    ([key, texts]) => {
+    ([key, serialized]) => {
       if (!sessionStorage[key]) {
         sessionStorage[key] = 'stored';
-        localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key] ?? '{}'), ...texts });
+        localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key] ?? '{}'), ...serialized });
       }
     },
     [
@@ -25,30 +25,30 @@ const storeFields = (page: Page, record: string, fields: object) =>
     ] as const,
   );
 
-const answer = (fields: object) => ({ status: 200, body: JSON.stringify({ responseCode: 200, ...fields }) });
+const okResponse = (fields: object) => ({ status: 200, body: JSON.stringify({ responseCode: 200, ...fields }) });
 
 test.beforeEach(({ backend }) => addItems(backend, 1));
 
-test('a profile answer without a profile can be retried', async ({ page, backend }) => {
+test('a profile response without a profile can be retried', async ({ page, backend }) => {
   await signInPhone(page, backend);
   await storeFields(page, 'MyProfile', { userProfile: {} });
-  backend.faults.set('GET /private/profile', { ...answer({}), times: 1 });
+  backend.faults.set('GET /private/profile', { ...okResponse({}), times: 1 });
   await page.goto('/phone/');
 
   await button(page, 'Thử lại').click();
   await expect(firstItem(page)).toBeVisible();
 });
 
-test('null in a list breaks nothing, whether it is stored or arrives', async ({ page, backend }) => {
+test('null in a stored or received list breaks nothing', async ({ page, backend }) => {
   await signInPhone(page, backend);
   const locales = [null, { ...backend.db.districts[0], radius: 5, isCurrent: true, aliasName: 'Nhà mới' }];
   const events = [null, { cateId: null, events: [null] }];
   await storeFields(page, 'MyProfile', { locales: [null, { ...locales[1], aliasName: 'Nhà cũ' }] });
   await storeFields(page, 'root', { EventsReducer: { reponseEvents: events, status: 'SUCCESS' } });
-  backend.faults.set(STATUS, answer({ data: { locales, likeCateIds: [null] } }));
-  backend.faults.set(EVENTS, answer({ dataArray: events }));
+  backend.faults.set(STATUS, okResponse({ data: { locales, likeCateIds: [null] } }));
+  backend.faults.set(EVENTS, okResponse({ dataArray: events }));
   for (const path of ['category', 'product/product-conditions', 'product/product-shipping-status']) {
-    backend.faults.set(`GET /public/${path}`, answer({ dataArray: [null] }));
+    backend.faults.set(`GET /public/${path}`, okResponse({ dataArray: [null] }));
   }
   await page.goto('/phone/');
   await expect(firstItem(page)).toBeVisible();
@@ -62,17 +62,20 @@ for (const [call, fields] of [
   [EVENTS, { dataArray: [{ cateId: null, events: 'nonsense' }] }],
   [STATUS, { data: { locales: [{ id: 1, isCurrent: true, shortName: { nonsense: 1 }, aliasName: { nonsense: 1 } }] } }],
 ] as const) {
-  for (const way of ['a restart', 'the retry button']) {
-    test(`${way} recovers from nonsense in ${call}, with the session and the draft`, async ({ page, backend }) => {
+  for (const recovery of ['a restart', 'the retry button']) {
+    test(`${recovery} recovers from malformed data in ${call}, keeping the session and the draft`, async ({
+      page,
+      backend,
+    }) => {
       await signInPhone(page, backend);
       await storeFields(page, 'PostProduct', DRAFT);
-      const mend = backend.faults.set(call, answer(fields));
+      const removeFault = backend.faults.set(call, okResponse(fields));
       await page.goto('/phone/');
       await expect(page.getByText('Xảy ra lỗi!')).toBeVisible();
       await expect.poll(() => storedText(page)).toContain('nonsense');
-      mend();
+      removeFault();
 
-      if (way === 'a restart') {
+      if (recovery === 'a restart') {
         await page.reload();
         await expect.poll(() => page.evaluate(() => localStorage.RENDER_FAILED)).toBeUndefined();
       } else {
@@ -95,7 +98,7 @@ test.describe('an expired session', () => {
     await expect(button(page, 'Bắt đầu sử dụng')).toBeVisible();
   }
 
-  test('at a launch by position leads back to the start', async ({ page, backend }) => {
+  test('at a launch in current-location mode leads back to the start', async ({ page, backend }) => {
     await signInPhone(page, backend);
     await storeFields(page, 'MyProfile', { usingLocaleMode: 'CURRENT_LOCALE' });
     await storeFields(page, 'AuthPersistent', { session: { token: 'expired' } });

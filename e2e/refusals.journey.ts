@@ -6,7 +6,7 @@ import { button, expect, signInPhone, test } from './phone';
 
 const REASON = 'Hệ thống đang bận';
 
-/** Refuses inside an HTTP success until the returned function is called. */
+/** Responds with HTTP 200 and an error `responseCode` until the returned function is called. */
 const refuse = ({ faults }: Backend, call: string, responseCode = 403) =>
   faults.set(call, { status: 200, responseCode, responseText: REASON });
 
@@ -49,9 +49,9 @@ test('a refused follow leaves the seller unfollowed', async ({ page, backend }) 
   await page.getByText('Từ hàng xóm').click();
 
   const follow = page.getByRole('group').first().getByRole('button', { name: 'Quan tâm', exact: true });
-  const answered = page.waitForResponse('**/private/follow');
+  const response = page.waitForResponse('**/private/follow');
   await follow.click();
-  await answered;
+  await response;
 
   await expect(page.getByRole('group').first().getByRole('progressbar')).toBeHidden();
   await expect(follow).toHaveText('Quan tâm');
@@ -69,9 +69,9 @@ test('refused categories show the reason, and never replace the stored ones', as
   await expect.poll(() => page.evaluate(() => localStorage['persist:CategoryListPersistent'])).toContain('Sách');
 
   refuse(backend, 'GET /public/category');
-  const answered = page.waitForResponse('**/public/category');
+  const response = page.waitForResponse('**/public/category');
   await page.reload();
-  await answered;
+  await response;
   await button(page, 'Tuỳ chỉnh trang chủ').click();
   await expect(page.getByRole('checkbox', { name: 'Sách' })).toBeVisible();
 });

@@ -1,25 +1,25 @@
 import { drag } from './drag';
 import { expect, test } from './phone';
 
-// `PHONE=http://127.0.0.1:8081` runs them against `npm run dev`.
+// Set `PHONE=http://127.0.0.1:8081` to run these tests against `npm run dev`.
 const kit = `${process.env.PHONE ?? '/phone'}/?kit=Sheets`;
 
-test('a sheet closes by each way out and hands its result back once', async ({ page }) => {
+test('a sheet can be dismissed in every way and reports its result once', async ({ page }) => {
   await page.goto(kit);
   const sheet = page.getByRole('dialog');
   const results = page.getByText('Kết quả:');
 
-  const waysOut = [
+  const dismissals = [
     () => drag(page, [207, 500], [207, 700]),
     () => page.getByRole('button', { name: 'Bỏ qua' }).click(),
     () => page.getByRole('button', { name: 'Đóng' }).click(),
     () => page.keyboard.press('Escape'),
   ];
   let expected = 'Kết quả: ';
-  for (const leave of waysOut) {
+  for (const dismiss of dismissals) {
     await page.getByRole('button', { name: 'Tuỳ chọn' }).click();
     await expect(sheet.getByText('Xoá mặt hàng')).toBeInViewport({ ratio: 1 });
-    await leave();
+    await dismiss();
     await expect(sheet).toBeHidden();
     expected += expected.endsWith(' ') ? 'đã đóng' : ', đã đóng';
     await expect(results).toHaveText(expected);
@@ -30,7 +30,7 @@ test('a sheet closes by each way out and hands its result back once', async ({ p
   await expect(results).toHaveText(`${expected}, đã đóng, Xoá mặt hàng`);
 });
 
-test('a list in a sheet scrolls under the finger, and a message shows over the sheet', async ({ page }) => {
+test('a list in a sheet scrolls by touch, and a toast shows above the sheet', async ({ page }) => {
   await page.goto(kit);
   await page.getByRole('button', { name: 'Danh sách dài' }).click();
   const first = page.getByText('Quận 1', { exact: true });
@@ -49,9 +49,7 @@ test('a list in a sheet scrolls under the finger, and a message shows over the s
   await expect(page.getByText('Đã chọn Quận 1')).toBeHidden();
 });
 
-test('the popup goes by a press on the card or by Escape; one with a close button stays until then', async ({
-  page,
-}) => {
+test('a popup closes on a press or Escape; one with a close button ignores other presses', async ({ page }) => {
   await page.goto(kit);
   const card = page.getByRole('alert');
 

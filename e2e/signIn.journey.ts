@@ -7,20 +7,20 @@ import { button, expect, signInPhone, test } from './phone';
 
 const press = (page: Page, name: string) => button(page, name).click();
 
-/** The code that the screen asks for. */
+/** Waits for the code screen and returns the code that was sent. */
 async function codeFor(page: Page, { outside }: Backend): Promise<string> {
   await page.getByLabel('Mã xác nhận').waitFor();
   return outside.messages.at(-1)!.data!.code as string;
 }
 
-/** Wants to sell something, which asks a guest to sign in first. */
+/** Starts posting an item, which asks a guest to sign in first. */
 async function sell(page: Page): Promise<void> {
   await page.goto('/phone/');
   await page.getByText('Quản lý').click();
   await press(page, 'Đăng bán');
 }
 
-test('a guest signs up, keeps what he did as a guest, and signs out', async ({ page, backend }) => {
+test('a guest signs up, keeps their data, and signs out', async ({ page, backend }) => {
   const guest = await signInPhone(page, backend);
   const [item] = backend.db.items;
   item!.sellerId = guest.id;
@@ -58,7 +58,7 @@ test('a guest signs up, keeps what he did as a guest, and signs out', async ({ p
   await expect(page.getByRole('button', { name: 'Bắt đầu sử dụng' })).toBeVisible();
 });
 
-test('an old phone account is converted on the way to what its owner wanted', async ({ page, backend }) => {
+test('a legacy phone account is converted, then the interrupted action continues', async ({ page, backend }) => {
   await signInPhone(page, backend);
   await sell(page);
   await page.getByLabel('Email').fill('0900000043');
@@ -79,7 +79,10 @@ test('an old phone account is converted on the way to what its owner wanted', as
   await expect(page.getByText('truc.pham')).toBeVisible();
 });
 
-test('an account of a social service may be refused, and an old one gets a phone number', async ({ page, backend }) => {
+test('a social sign-in can be cancelled, and a legacy social account gets a phone number', async ({
+  page,
+  backend,
+}) => {
   await signInPhone(page, backend);
   await sell(page);
   const facebook = page.getByRole('button', { name: 'Đăng nhập bằng Facebook' });

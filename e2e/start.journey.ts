@@ -2,14 +2,14 @@ import type { Page } from '@playwright/test';
 
 import { addItems, expect, test } from './phone';
 
-/** Goes past the invitation to post and the tour. */
+/** Skips the invitation to post and the tour. */
 async function viewItems(page: Page) {
   await page.getByRole('button', { name: 'Xem mặt hàng' }).click();
   await page.getByRole('button', { name: 'Bỏ qua' }).click();
 }
 
-test('who allows his position is in his district, and finds the app open the next time', async ({ page, backend }) => {
-  test.slow(true, 'All of a first launch, and a second one.');
+test('allowing location selects the district, and the next launch opens the feed', async ({ page, backend }) => {
+  test.slow(true, 'A full first launch and a second one.');
   addItems(backend, 1);
   await page.goto('/phone/');
   await page.getByRole('button', { name: 'Bắt đầu sử dụng' }).click();
@@ -33,7 +33,7 @@ test('who allows his position is in his district, and finds the app open the nex
 test.describe('without a position', () => {
   test.use({ permissions: [] });
 
-  test('a newcomer picks his district, and a lost network costs him nothing', async ({ page, backend }) => {
+  test('a newcomer picks a district and can retry each step after a network error', async ({ page, backend }) => {
     addItems(backend, 1);
     await page.goto('/phone/');
     await page.getByRole('button', { name: 'Bắt đầu sử dụng' }).click();
@@ -41,21 +41,21 @@ test.describe('without a position', () => {
     const next = page.getByRole('button', { name: 'Tiếp tục' });
     await expect(next).toBeEnabled();
 
-    const goOnAtSecondTry = async () => {
+    const continueAfterNetworkError = async () => {
       backend.faults.offline = true;
       await next.click();
       await expect(page.getByText('Lỗi internet, vui lòng kiểm tra kết nối')).toBeVisible();
       backend.faults.offline = false;
       await page.getByRole('button', { name: 'Đóng' }).click();
-      // A button takes one press in half a second.
+      // A button ignores a second press within 500 ms.
       await page.waitForTimeout(500);
       await next.click();
     };
-    await goOnAtSecondTry();
+    await continueAfterNetworkError();
 
     await page.getByPlaceholder('Hãy chọn quận/huyện bạn ở?').fill('binh th');
     await page.getByRole('button', { name: 'Bình Thạnh' }).click();
-    await goOnAtSecondTry();
+    await continueAfterNetworkError();
     await viewItems(page);
 
     await expect(page.getByText('#1 ')).toBeVisible();

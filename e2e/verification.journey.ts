@@ -9,11 +9,11 @@ const inBinhThanh = { latitude: 10.8106, longitude: 106.7091 };
 
 const verifications = (backend: Backend) => callsTo(backend, VERIFY);
 
-/** Somebody who has saved Bình Thạnh without verifying it, and has a post half written. His phone is in Quận 1. */
+/** Launches as a user with Bình Thạnh saved but unverified, and a draft post. The default position is in Quận 1. */
 async function start(page: Page, backend: Backend) {
   const person = backend.db.people.find(({ homeDistrictId }) => homeDistrictId === 12)!;
   person.districts[0]!.isVerified = false;
-  // News of unread messages would lie over the button to sell for a while.
+  // The unread messages tooltip would cover the sell button for a while.
   backend.db.conversations = [];
   await signInPhone(page, backend, { person });
   await page.addInitScript(() => {
@@ -23,7 +23,11 @@ async function start(page: Page, backend: Backend) {
   await button(page, 'Tôi đang ở đây!').waitFor();
 }
 
-test('somebody elsewhere is shown why, and verifies once he is at home', async ({ page, backend, context }) => {
+test('verification fails with a reason outside the district and succeeds inside it', async ({
+  page,
+  backend,
+  context,
+}) => {
   await start(page, backend);
   await button(page, 'Tôi đang ở đây!').dblclick();
   await expect(page.getByText('Vị trí hiện tại của bạn không thuộc địa phương Bình Thạnh')).toBeVisible();
@@ -37,15 +41,18 @@ test('somebody elsewhere is shown why, and verifies once he is at home', async (
   await expect(button(page, 'Tôi đang ở đây!')).toBeHidden();
 });
 
-test('selling waits for the verification, through a lost network and a broken server', async ({ page, backend }) => {
+test('posting waits for verification, which can be retried after network and server errors', async ({
+  page,
+  backend,
+}) => {
   await page.context().setGeolocation(inBinhThanh);
   await start(page, backend);
   await button(page, 'Đăng bán').click();
   // A press within half a second of the last would count as a double tap.
-  const verifyUntil = (told: string) =>
+  const verifyUntil = (message: string) =>
     expect(async () => {
       await button(page, 'Xác thực ngay').click();
-      await expect(page.getByText(told)).toBeVisible({ timeout: 2000 });
+      await expect(page.getByText(message)).toBeVisible({ timeout: 2000 });
     }).toPass();
 
   backend.faults.offline = true;
@@ -55,34 +62,34 @@ test('selling waits for the verification, through a lost network and a broken se
   await verifyUntil('Máy chủ đang bận');
   backend.faults.clear();
 
-  const answer = backend.faults.set(`POST ${VERIFY}`, { delay: Infinity });
+  const releaseResponse = backend.faults.set(`POST ${VERIFY}`, { delay: Infinity });
   await expect(async () => {
     await button(page, 'Xác thực ngay').click();
     await expect(button(page, 'Xác thực ngay')).toHaveAttribute('aria-busy', 'true', { timeout: 1000 });
   }).toPass();
-  answer();
+  releaseResponse();
   await expect(page.getByText('Xác thực thành công!')).toBeVisible();
   await expect(page.getByText('Tiếp tục đăng bài cũ')).toBeVisible();
   await expect(button(page, 'Xác thực ngay')).toBeHidden();
 });
 
-test('the card and the sheet wait for one verification together', async ({ page, backend, context }) => {
+test('the card and the sheet share one verification request', async ({ page, backend, context }) => {
   await context.setGeolocation(inBinhThanh);
   await start(page, backend);
-  const answer = backend.faults.set(`POST ${VERIFY}`, { delay: Infinity });
+  const releaseResponse = backend.faults.set(`POST ${VERIFY}`, { delay: Infinity });
   await button(page, 'Tôi đang ở đây!').click();
   await button(page, 'Đăng bán').click();
   await button(page, 'Xác thực ngay').click();
   await expect(button(page, 'Xác thực ngay')).toHaveAttribute('aria-busy', 'true');
 
-  answer();
+  releaseResponse();
   await expect(page.getByText('Tiếp tục đăng bài cũ')).toBeVisible();
   expect(verifications(backend)).toHaveLength(1);
 });
 
-test('who has blocked his position is led to the settings and back', async ({ page, backend, context }) => {
+test('a user who denied location is sent to the settings and back', async ({ page, backend, context }) => {
   await context.clearPermissions();
-  // Whatever isn't named here is blocked.
+  // Permissions that aren't listed here are denied.
   await context.grantPermissions(['camera']);
   await start(page, backend);
   await button(page, 'Đăng bán').click();
@@ -99,7 +106,7 @@ test('who has blocked his position is led to the settings and back', async ({ pa
   expect(verifications(backend)).toEqual([]);
 });
 
-test('an expired session is not taken for being in another district', async ({ page, backend }) => {
+test("an expired session isn't reported as being in another district", async ({ page, backend }) => {
   await start(page, backend);
   backend.faults.set(`POST ${VERIFY}`, { status: 401 });
   await button(page, 'Tôi đang ở đây!').click();

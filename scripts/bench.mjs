@@ -1,10 +1,10 @@
 import { ensureChromium } from './chromium.mjs';
-import { buildBrowserForm, bundle, exitWith, install, runPackage, runQuietly } from './project.mjs';
+import { buildWebApp, bundle, exitWith, install, runPackage, runQuietly } from './project.mjs';
 
 install();
 await Promise.all([
   ensureChromium(runQuietly),
-  buildBrowserForm(),
+  buildWebApp(),
   bundle('web', 'dist/empty', { cwd: 'bench/emptyApp' }),
 ]).catch(exitWith);
 runPackage('tsx/dist/cli.mjs', ['bench/bench.ts', ...process.argv.slice(2)]);

@@ -27,10 +27,10 @@ const playwrightDefaults = [
 ];
 export const disableFeaturesFlag = `--disable-features=${[...addressBar, ...playwrightDefaults].join()}`;
 
-/** The machine's own Chromium, or the one that the variable CHROMIUM names. */
+/** Finds the executable in the CHROMIUM variable, or else an installed Chromium. */
 export function findChromium() {
-  const places = folders.flatMap(folder => [...names, 'Chromium', 'Google Chrome'].map(name => join(folder, name)));
-  return [process.env.CHROMIUM, ...places].find(path => {
+  const candidates = folders.flatMap(folder => [...names, 'Chromium', 'Google Chrome'].map(name => join(folder, name)));
+  return [process.env.CHROMIUM, ...candidates].find(path => {
     try {
       accessSync(path, constants.X_OK);
       return true;
@@ -40,11 +40,11 @@ export function findChromium() {
   });
 }
 
-/** `run` runs a command; Playwright's config imports this file and must not load the other scripts with it. */
+/** `run` is passed in because Playwright's config imports this file and must not load the other scripts. */
 export async function ensureChromium(run) {
   if (!findChromium() && process.getuid?.() === 0) {
     const apt = (...args) => run('apt-get', ['-qq', ...args], { env: { DEBIAN_FRONTEND: 'noninteractive' } });
-    // Package lists that can't all be refreshed may still have Chromium.
+    // A partly failed update may still leave Chromium installable.
     await apt('update').catch(() => {});
     // Text outside the app's own font needs a system font with Vietnamese letters.
     await apt('install', '-y', '--no-install-recommends', 'chromium', 'fonts-dejavu-core');

@@ -1,4 +1,4 @@
-// The same backend as `npm start`, with the app served by the bundler: a saved change shows at once.
+// Like `npm start`, but the bundler serves the app, so saved changes show immediately.
 import { spawn } from 'node:child_process';
 
 import { expo, install, runPackage } from './project.mjs';

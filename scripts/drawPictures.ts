@@ -11,9 +11,9 @@ import sharp from 'sharp';
 import { appIcon } from './pictures/appIcon';
 import { designKitIcons } from './pictures/designKitIcons';
 import { designKitImages, images } from './pictures/illustrations';
+import { inlineEmojis } from './pictures/inlineEmojis';
 import { introPictures } from './pictures/introScenes';
 import { otherIcons } from './pictures/otherIcons';
-import { putEmojisIn } from './pictures/putEmojisIn';
 
 const root = resolve(__dirname, '..');
 const fonts = ['@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts', '@expo-google-fonts/montserrat'];
@@ -27,8 +27,8 @@ const folders = {
   intro: introPictures,
 };
 
-/** Lets the drawings use the packages' fonts, whatever the machine has. */
-function offerFonts(workFolder: string) {
+/** Points fontconfig at the packages' fonts, so the output doesn't depend on the machine. */
+function configureFonts(workFolder: string) {
   const folderTags = fonts.map(font => `<dir>${join(root, 'node_modules', font)}</dir>`).join('');
   const file = join(workFolder, 'fonts.conf');
   writeFileSync(file, `<fontconfig>${folderTags}<cachedir>${workFolder}</cachedir></fontconfig>`);
@@ -36,28 +36,28 @@ function offerFonts(workFolder: string) {
 }
 
 const toPng = async (drawing: string) =>
-  sharp(Buffer.from(await putEmojisIn(drawing, sharp)))
+  sharp(Buffer.from(await inlineEmojis(drawing, sharp)))
     .png({ palette: true, effort: 10 })
     .toBuffer();
 
-/** For large pictures with soft colours, sharp on a phone's whole width. */
+/** For large images with gradients, at a resolution that stays sharp at full phone width. */
 const toWebp = async (drawing: string) =>
-  sharp(Buffer.from(await putEmojisIn(drawing, sharp)), { density: 180 })
+  sharp(Buffer.from(await inlineEmojis(drawing, sharp)), { density: 180 })
     .webp({ quality: 82, effort: 6 })
     .toBuffer();
 
 async function draw() {
   const workFolder = mkdtempSync(join(tmpdir(), 'pictures-'));
-  offerFonts(workFolder);
+  configureFonts(workFolder);
   for (const [folder, drawings] of Object.entries(folders)) {
-    const [ending, write] = folder === 'intro' ? (['webp', toWebp] as const) : (['png', toPng] as const);
+    const [extension, encode] = folder === 'intro' ? (['webp', toWebp] as const) : (['png', toPng] as const);
     const pictures = await Promise.all(
-      Object.entries(drawings).map(async ([name, drawing]) => [name, await write(drawing)] as const),
+      Object.entries(drawings).map(async ([name, drawing]) => [name, await encode(drawing)] as const),
     );
     const target = join(root, 'src/assets', folder);
     rmSync(target, { recursive: true, force: true });
     mkdirSync(target, { recursive: true });
-    pictures.forEach(([name, picture]) => writeFileSync(join(target, `${name}.${ending}`), picture));
+    pictures.forEach(([name, picture]) => writeFileSync(join(target, `${name}.${extension}`), picture));
   }
   rmSync(workFolder, { recursive: true });
 }

@@ -12,7 +12,7 @@ const WIDTH_PX = 1800;
 const SCREEN = { width: 390, height: 780 };
 const ANIMATIONS_MS = 2000;
 
-async function openAsNeighbour(page: Page, backend: Backend) {
+async function openSignedIn(page: Page, backend: Backend) {
   await signInPhone(page, backend, { person: backend.db.people[0] });
   await page.goto(`${backend.url}/phone/`);
   const unreadTooltip = page.getByText(/^Bạn có .* mới$/);
@@ -20,19 +20,19 @@ async function openAsNeighbour(page: Page, backend: Backend) {
   await unreadTooltip.waitFor({ state: 'hidden' });
 }
 
-/** Each leads a new phone to the screen to show. */
+/** Each one navigates a fresh page to the screen to capture. */
 const scenes: ((page: Page, backend: Backend) => Promise<void>)[] = [
   async (page, { url }) => {
     await page.goto(`${url}/phone/`);
     await button(page, 'Bắt đầu sử dụng').waitFor();
   },
-  openAsNeighbour,
+  openSignedIn,
   async (page, backend) => {
-    await openAsNeighbour(page, backend);
+    await openSignedIn(page, backend);
     await page.getByText('Từ hàng xóm').click();
   },
   async (page, backend) => {
-    await openAsNeighbour(page, backend);
+    await openSignedIn(page, backend);
     await button(page, /^Khu vực:/).click();
     await button(page, 'Áp dụng').waitFor();
   },

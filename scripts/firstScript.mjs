@@ -4,7 +4,7 @@ import { basename, join } from 'node:path';
 const SCRIPTS = 'dist/web/_expo/static/js/web';
 const MAX_BYTES = 1_750_000;
 
-/** Libraries that only the deferred chunk may hold, each with a text that survives minification. */
+/** Libraries allowed only in the deferred chunk, each with a marker string that survives minification. */
 const DEFERRED_LIBRARIES = {
   'react-native-reanimated': '[Reanimated]',
   'react-native-gesture-handler': '[react-native-gesture-handler]',

@@ -1,4 +1,4 @@
-// What the other scripts share. It runs before anything is installed, so it uses Node alone.
+// Helpers shared by the scripts. They run before `npm install`, so they use only Node built-ins.
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
@@ -10,7 +10,7 @@ process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 
 const environment = env => ({ ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env });
 
-/** Runs a command to its end; a failure ends this script too. */
+/** Runs a command synchronously, and exits this process if it fails. */
 export function run(command, args, { env, ...options } = {}) {
   const { status, error } = spawnSync(command, args, {
     stdio: 'inherit',
@@ -25,7 +25,7 @@ export function run(command, args, { env, ...options } = {}) {
   }
 }
 
-/** Runs the command line of an installed package with this very Node, on every system alike. */
+/** Runs an installed package's CLI with the current Node binary, which works on every OS. */
 export const runPackage = (script, args, options) =>
   run(process.execPath, [resolve('node_modules', script), ...args], options);
 
@@ -51,10 +51,12 @@ export function runQuietly(command, args, { env, foreground, ...options } = {}) 
   }
   let output = '';
   [child.stdout, child.stderr].forEach(stream => stream.setEncoding('utf8').on('data', text => (output += text)));
-  return new Promise((succeed, fail) => {
-    child.on('error', fail).on('close', (status, signal) => {
+  return new Promise((onSuccess, onFailure) => {
+    child.on('error', onFailure).on('close', (status, signal) => {
       children.delete(child);
-      return status === 0 ? succeed(output) : fail(new Error(`${output.trim()}\n\nExited with ${signal ?? status}`));
+      return status === 0
+        ? onSuccess(output)
+        : onFailure(new Error(`${output.trim()}\n\nExited with ${signal ?? status}`));
     });
   });
 }
@@ -99,9 +101,9 @@ export function install() {
     console.error(`Morvani needs Node 20.19 or newer; this is ${process.version}.`);
     process.exit(1);
   }
-  // npm writes its own record last, after all packages.
-  const record = 'node_modules/.package-lock.json';
-  if (existsSync(record) && statSync(record).mtimeMs >= statSync('package-lock.json').mtimeMs) {
+  // npm writes this file last, so it marks a complete install.
+  const installMarker = 'node_modules/.package-lock.json';
+  if (existsSync(installMarker) && statSync(installMarker).mtimeMs >= statSync('package-lock.json').mtimeMs) {
     return;
   }
   console.log('Installing what is missing…');
@@ -114,7 +116,7 @@ export function install() {
 }
 
 /** Builds the browser app into dist/web, unless its sources are unchanged. */
-export async function buildBrowserForm({ log = console.log } = {}) {
+export async function buildWebApp({ log = console.log } = {}) {
   const configs = ['app.config.ts', 'babel.config.js', 'bundler', 'metro.config.js', 'package-lock.json'];
   const built = 'dist/web/.built';
   const hash = contentHash(['index.ts', 'src', 'public', ...configs]);

@@ -1,5 +1,5 @@
-import { buildBrowserForm, exitWith, install, run } from './project.mjs';
+import { buildWebApp, exitWith, install, run } from './project.mjs';
 
 install();
-await buildBrowserForm().catch(exitWith);
+await buildWebApp().catch(exitWith);
 run(process.execPath, ['--require', 'tsx/cjs', 'backend/index.ts', ...process.argv.slice(2)]);

@@ -1,6 +1,6 @@
 import { constants } from 'node:os';
 
-import { roomFor } from './machine.mjs';
+import { maxParallelJobs } from './machine.mjs';
 import { exitWith, runInBackgroundByDefault, signalChildren } from './project.mjs';
 
 const KILL_AFTER_MS = 5000;
@@ -12,7 +12,7 @@ const describe = ({ passed, failed }) => `${passed} passed, ${failed} failed`;
 const printLine = (mark, name, time, note = '') =>
   console.log(`${mark} ${name.padEnd(12)}${time.padStart(8)}  ${note}`.trimEnd());
 
-/** The named steps and all that they need, in the table's order. No names means every step. */
+/** The named steps and their dependencies, in table order. No names means every step. */
 function select(steps, names) {
   const all = Object.keys(steps);
   const withNeeds = name => {
@@ -51,7 +51,7 @@ function report(results, start) {
       console.log(`\n── ${name} ${'─'.repeat(60)}\n${output}`);
     }
     totals.passed += tests.passed;
-    // A step that failed, or couldn't run, is a failure even when none of its tests is.
+    // A step that failed or was skipped counts as one failure even if none of its tests failed.
     totals.failed += ok ? tests.failed : Math.max(1, tests.failed);
   }
   const failedSteps = [...results.keys()].filter(name => !results.get(name).ok);
@@ -61,14 +61,14 @@ function report(results, start) {
 }
 
 /**
- * Runs steps side by side and prints their results. A step has
+ * Runs steps in parallel and prints their results. A step has
  * - `run`: throws or rejects to fail; the error's message is its output,
  * - `needs`: the steps that must pass first,
  * - `timeSensitive`: its tests have time-outs, so no two such steps run at once.
  */
 export async function runSteps(steps, names) {
   const start = performance.now();
-  const slots = roomFor({ cores: 2, gigabytes: 4 });
+  const slots = maxParallelJobs({ cores: 2, gigabytes: 4 });
   const waiting = new Set(select(steps, names));
   const running = new Map();
   const results = new Map();

@@ -1,6 +1,6 @@
 import { ensureChromium } from './chromium.mjs';
 import { checkFirstScript } from './firstScript.mjs';
-import { buildBrowserForm, bundle, install, runPackageQuietly, runQuietly } from './project.mjs';
+import { buildWebApp, bundle, install, runPackageQuietly, runQuietly } from './project.mjs';
 import { runSteps } from './steps.mjs';
 import { jest, playwright } from './testRunners.mjs';
 
@@ -8,10 +8,10 @@ const tsc = ['--noEmit', '--incremental', '--tsBuildInfoFile', '.cache/tsc.json'
 const cache = name => ['--cache', '--cache-strategy', 'content', '--cache-location', `.cache/${name}.json`];
 const phone = (...projects) => jest('--config', 'phone/jest.config.js', '--selectProjects', ...projects);
 
-// Steps start in this order, so what the journeys wait for comes first. See `runSteps` for the fields.
+// Steps start in this order, so the journeys' dependencies come early. See `runSteps` for the fields.
 const steps = {
   unit: { timeSensitive: true, run: () => jest() },
-  web: { run: () => buildBrowserForm({ log: () => {} }) },
+  web: { run: () => buildWebApp({ log: () => {} }) },
   firstScript: { needs: ['web'], run: async () => checkFirstScript() },
   chromium: { run: () => ensureChromium(runQuietly) },
   journeys: { needs: ['web', 'chromium'], timeSensitive: true, run: () => playwright() },

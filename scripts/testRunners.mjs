@@ -3,7 +3,7 @@ import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-import { roomFor } from './machine.mjs';
+import { maxParallelJobs } from './machine.mjs';
 import { runPackageQuietly } from './project.mjs';
 
 /** Runs tests that write a JSON report. Their counts are in the result, or on the error, as `tests`. */
@@ -21,11 +21,11 @@ async function withReport(start, count) {
   return { tests };
 }
 
-/** A test file that passed, with what it logged. */
+/** Matches a passing test file's output, including its logs. */
 const PASSED_FILE = /^PASS .*\n(?:(?: .*)?\n)*/gm;
 
 export function jest(...args) {
-  const workers = `--maxWorkers=${roomFor({ cores: 1.25, gigabytes: 1.5 })}`;
+  const workers = `--maxWorkers=${maxParallelJobs({ cores: 1.25, gigabytes: 1.5 })}`;
   return withReport(
     file =>
       runPackageQuietly('jest/bin/jest.js', [workers, '--json', `--outputFile=${file}`, ...args], { foreground: true }),
@@ -37,7 +37,7 @@ export function jest(...args) {
 }
 
 export function playwright(...args) {
-  const workers = `--workers=${roomFor({ cores: 2, gigabytes: 2 })}`;
+  const workers = `--workers=${maxParallelJobs({ cores: 2, gigabytes: 2 })}`;
   return withReport(
     file =>
       runPackageQuietly('@playwright/test/cli.js', ['test', workers, '--reporter=dot,json', ...args], {

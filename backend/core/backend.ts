@@ -5,55 +5,55 @@ import Fastify, { type FastifyInstance } from 'fastify';
 
 import { features } from '../features';
 
-import { answerFailures } from './answers';
 import { createDb, type Db, type Person } from './db';
 import { Faults } from './faults';
 import { LOOPBACK } from './lan';
 import { Live } from './live';
-import { receiveCalls, type ReceivedCall } from './network';
+import { type ReceivedRequest, registerRequestHooks } from './network';
 import { Outside } from './outside';
+import { registerErrorHandlers } from './responses';
 import { signIn } from './sessions';
 
 export interface Backend {
   app: FastifyInstance;
-  /** Where phones reach it; every link that it hands out starts with this. */
+  /** The base URL for phones; every link in a response starts with it. */
   url: string;
-  /** The folder of the app's browser form. */
+  /** The folder of the app's web build. */
   builtApp: string;
   db: Db;
-  /** The latest calls that came in, oldest first. */
-  requests: ReceivedCall[];
-  /** Makes calls fail or wait, slows the network down or takes it away. */
+  /** The most recent requests, oldest first. */
+  requests: ReceivedRequest[];
+  /** Simulates failing or delayed requests and a slow or offline network. */
   faults: Faults;
-  /** What reaches the phones by SMS, e-mail and push message. */
+  /** Simulates SMS, e-mail and push delivery. */
   outside: Outside;
-  /** The socket. */
+  /** The socket server. */
   live: Live;
-  /** A session token without a call. */
+  /** Creates a session token directly, without a sign-in request. */
   signIn(person: Person): string;
   close(): Promise<void>;
 }
 
 /**
- * A feature's routes; they read and change the records of `backend.db`.
- * `request.me` is who calls; below "/private/" a call without a valid token is refused before it gets there.
+ * Registers a feature's routes, which read and write `backend.db`. `request.me` is the signed-in user; under
+ * "/private/" a request without a valid token is rejected before it reaches the route.
  */
 export type Routes = (app: FastifyInstance, backend: Backend) => void;
 
 export interface Feature {
-  /** The feature's records at the start. `db` holds those of the features listed before it. */
+  /** The feature's initial records. `db` holds those of the features listed before it. */
   samples?(db: Db, now: Date): Partial<Db>;
   routes?: Routes[];
 }
 
-/** No route has a schema, and the compilers of schemas would take a quarter of the start. */
+/** No route has a schema, and loading the schema compilers would take a quarter of the start-up time. */
 const noCompiler = () => {
   throw new Error('The local backend has no compiler of schemas');
 };
 const schemaController = { compilersFactory: { buildValidator: noCompiler, buildSerializer: noCompiler } };
 
 interface Options {
-  /** Without one, a free port. */
+  /** Defaults to a free port. */
   port?: number;
   builtApp?: string;
   /** This computer's address on the local network. Without one the backend listens on loopback only. */
@@ -63,7 +63,7 @@ interface Options {
 export async function startBackend({ port = 0, builtApp = 'dist/web', lanAddress }: Options = {}): Promise<Backend> {
   const app = Fastify({ forceCloseConnections: true, schemaController });
   const db = createDb(features);
-  const faults = new Faults(() => live.dropLost());
+  const faults = new Faults(() => live.dropOfflineConnections());
   const live = new Live(app.server, db, phone => faults.networkOf(phone).offline);
   const backend: Backend = {
     app,
@@ -79,8 +79,8 @@ export async function startBackend({ port = 0, builtApp = 'dist/web', lanAddress
   };
 
   app.addHook('preClose', async () => live.close());
-  answerFailures(app);
-  receiveCalls(app, backend);
+  registerErrorHandlers(app);
+  registerRequestHooks(app, backend);
   features.flatMap(({ routes = [] }) => routes).forEach(routes => routes(app, backend));
 
   await app.listen({ host: lanAddress ? '0.0.0.0' : LOOPBACK, port });

@@ -1,13 +1,13 @@
 import type { Backend } from './backend';
 
-interface Call {
+interface RequestOptions {
   body?: object;
   token?: string;
   headers?: Record<string, string>;
 }
 
-/** Calls a running backend as the app does, for tests: "GET /private/profile". */
-export async function callBackend({ url }: Backend, call: string, { body, token, headers }: Call = {}) {
+/** Test helper: sends a request such as "GET /private/profile" to a running backend. */
+export async function callBackend({ url }: Backend, call: string, { body, token, headers }: RequestOptions = {}) {
   const [method, path] = call.split(' ');
   const isForm = body instanceof FormData;
   const response = await fetch(url + path, {

@@ -1,6 +1,6 @@
 import type { Feature } from './backend';
 
-/** What sessions need of a person. Features add their own fields in their `records.ts`. */
+/** A user account. Features add their own fields in their `records.ts`. */
 export interface Person {
   id: number;
   joinedAt: Date;

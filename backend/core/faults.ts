@@ -1,43 +1,43 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 
 export interface Fault {
-  /** The HTTP status to answer with; without one the call goes on to its route. */
+  /** The HTTP status to respond with; if omitted, the request continues to its route. */
   status?: number;
-  /** Like the status unless given. */
+  /** Defaults to `status`. */
   responseCode?: number | string;
   responseText?: string;
   data?: unknown;
-  /** A text in place of the envelope; may be empty. */
+  /** A raw body to send instead of the envelope; may be empty. */
   body?: string;
-  /** Milliseconds to wait before the answer; with `Infinity` there is none until the fault ends. */
+  /** Milliseconds before the response; `Infinity` holds it until the fault is removed. */
   delay?: number;
-  /** How many calls meet it; without a number all do until it ends. */
+  /** How many requests it affects; defaults to all until it is removed. */
   times?: number;
 }
 
-/** How well a phone reaches the backend. */
+/** A phone's simulated network conditions. */
 export interface Network {
-  /** Every connection is dropped, the socket's too. */
+  /** Drops every connection, including the socket. */
   offline: boolean;
-  /** Milliseconds by which every call is late. */
+  /** Milliseconds of latency added to every request. */
   delay: number;
 }
 
-interface SetFault extends Fault {
+interface ActiveFault extends Fault {
   call: string | RegExp;
-  ended: Promise<void>;
-  end(): void;
+  removed: Promise<void>;
+  remove(): void;
 }
 
-/** What can go wrong between a phone and the backend, for journeys and for the desk page. */
+/** Fault injection for tests and the desk page. */
 export class Faults {
-  private faults: SetFault[] = [];
-  /** By the phone's number on the desk page; the one without a number is everybody's. */
+  private faults: ActiveFault[] = [];
+  /** Keyed by the phone's number on the desk page; the `undefined` key is the default for all phones. */
   private readonly networks = new Map<number | undefined, Network>();
 
   constructor(private readonly onNetworkChange: () => void) {}
 
-  /** Whether everybody's network is gone. */
+  /** Whether the default network is offline. */
   get offline(): boolean {
     return this.networkOf().offline;
   }
@@ -50,41 +50,41 @@ export class Faults {
     return this.networks.get(phone) ?? this.networks.get(undefined) ?? { offline: false, delay: 0 };
   }
 
-  /** Changes the network of one phone; without a number, that of all which have none of their own. */
+  /** Changes one phone's network, or the default network if `phone` is omitted. */
   setNetwork(change: Partial<Network>, phone?: number): void {
     this.networks.set(phone, { ...this.networkOf(phone), ...change });
     this.onNetworkChange();
   }
 
   /**
-   * Sets a fault for the calls that `call` names: one as "GET /public/product", or several by a pattern.
-   * Returns its end, which also lets the calls go on that still wait.
+   * Adds a fault for requests that match `call`: a string such as "GET /public/product", or a pattern. Returns a
+   * function that removes the fault and releases the requests it is holding.
    */
   set(call: string | RegExp, fault: Fault): () => void {
     let release = () => {};
-    const ended = new Promise<void>(resolve => (release = resolve));
-    const end = () => {
+    const removed = new Promise<void>(resolve => (release = resolve));
+    const remove = () => {
       this.faults = this.faults.filter(other => other !== added);
       release();
     };
-    const added = { ...fault, call, ended, end };
+    const added = { ...fault, call, removed, remove };
     this.faults.push(added);
-    return end;
+    return remove;
   }
 
   clear(): void {
-    this.faults.forEach(({ end }) => end());
+    this.faults.forEach(({ remove }) => remove());
     this.networks.clear();
   }
 
-  /** The fault that one call meets, once its delay is over. */
-  async meet(call: string): Promise<Fault | undefined> {
-    const concerns = (named: string | RegExp) => (typeof named === 'string' ? named === call : named.test(call));
-    const fault = this.faults.find(({ call: named, times = Infinity }) => times > 0 && concerns(named));
+  /** Finds the fault for a request, counts the use, and resolves with it after its delay. */
+  async applyTo(call: string): Promise<Fault | undefined> {
+    const matches = (pattern: string | RegExp) => (typeof pattern === 'string' ? pattern === call : pattern.test(call));
+    const fault = this.faults.find(({ call: pattern, times = Infinity }) => times > 0 && matches(pattern));
     if (fault) {
-      const { delay = 0, times = Infinity, ended } = fault;
+      const { delay = 0, times = Infinity, removed } = fault;
       fault.times = times - 1;
-      await (delay === Infinity ? ended : Promise.race([ended, sleep(delay, undefined, { ref: false })]));
+      await (delay === Infinity ? removed : Promise.race([removed, sleep(delay, undefined, { ref: false })]));
     }
     return fault;
   }

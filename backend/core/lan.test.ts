@@ -3,21 +3,23 @@ import type { NetworkInterfaceInfo } from 'node:os';
 import { startBackend } from './backend';
 import { lanAddressOf } from './lan';
 
-const having = (...addresses: string[]) => ({ en0: addresses.map(address => ({ address }) as NetworkInterfaceInfo) });
+const interfacesWith = (...addresses: string[]) => ({
+  en0: addresses.map(address => ({ address }) as NetworkInterfaceInfo),
+});
 
 it.each([
   [[], undefined],
   [['--lan'], '192.168.1.7'],
   [['--lan=10.8.0.2'], '10.8.0.2'],
 ])('with the options %j the address on the local network is %s', (args, address) => {
-  expect(lanAddressOf(args, having('127.0.0.1', '172.17.0.1', '10.8.0.2', '192.168.1.7'))).toBe(address);
+  expect(lanAddressOf(args, interfacesWith('127.0.0.1', '172.17.0.1', '10.8.0.2', '192.168.1.7'))).toBe(address);
 });
 
 it('never picks a public address', () => {
-  expect(() => lanAddressOf(['--lan'], having('127.0.0.1', '203.0.113.9'))).toThrow('no local network');
+  expect(() => lanAddressOf(['--lan'], interfacesWith('127.0.0.1', '203.0.113.9'))).toThrow('no local network');
 });
 
-it('listens on loopback by default, and keeps the desk and the consent pages from other machines', async () => {
+it('listens on loopback by default, and blocks the desk and consent pages for other machines', async () => {
   const { app, url: origin, close } = await startBackend();
   let caller = '';
   app.server.on('connection', socket => Object.defineProperty(socket, 'remoteAddress', { get: () => caller }));

@@ -27,7 +27,7 @@ afterEach(async () => {
   await backend.close();
 });
 
-const heard = (socket: Socket, event: string) => new Promise(resolve => socket.once(event, resolve));
+const nextEvent = (socket: Socket, event: string) => new Promise(resolve => socket.once(event, resolve));
 
 function connect(token: string): Socket {
   const socket = io(backend.url, {
@@ -42,43 +42,43 @@ function connect(token: string): Socket {
 
 async function connected(person: Person): Promise<Socket> {
   const socket = connect(backend.signIn(person));
-  await heard(socket, 'connect');
+  await nextEvent(socket, 'connect');
   return socket;
 }
 
 it('refuses a connection without a valid token', async () => {
-  expect(await heard(connect('made up'), 'connect_error')).toBeInstanceOf(Error);
+  expect(await nextEvent(connect('made up'), 'connect_error')).toBeInstanceOf(Error);
 });
 
 it('lets only its members listen to a conversation', async () => {
   const [member, stranger] = [await connected(people[0]!), await connected(people[1]!)];
   backend.db.conversations.push({ id: 5, memberIds: [people[0]!.id] });
-  const overheard = jest.fn();
-  stranger.on('ON_MESSAGE', overheard);
+  const onStrangerMessage = jest.fn();
+  stranger.on('ON_MESSAGE', onStrangerMessage);
   for (const socket of [member, stranger]) {
     socket.emit('JOIN_ROOM', { id: 5 });
     expect(await socket.emitWithAck('JOIN_FORUM_THREAD', { id: 9 })).toBe('OK');
   }
 
-  const message = heard(member, 'ON_MESSAGE');
-  const lastEvent = heard(stranger, 'NEW_PARENT_COMMENT');
+  const message = nextEvent(member, 'ON_MESSAGE');
+  const lastEvent = nextEvent(stranger, 'NEW_PARENT_COMMENT');
   backend.live.toRoom('conversation:5', 'ON_MESSAGE', { id: 1 });
   backend.live.toRoom('thread:9', 'NEW_PARENT_COMMENT', {});
   expect(await message).toEqual({ id: 1 });
   await lastEvent;
-  expect(overheard).not.toHaveBeenCalled();
+  expect(onStrangerMessage).not.toHaveBeenCalled();
 });
 
-it('sends to every phone of a person, and knows who is online', async () => {
+it("emits to all of a user's phones and tracks who is online", async () => {
   const phones = [await connected(people[0]!), await connected(people[0]!)];
   const other = await connected(people[1]!);
 
-  const inbox = phones.map(phone => heard(phone, 'ON_INBOX'));
+  const inbox = phones.map(phone => nextEvent(phone, 'ON_INBOX'));
   backend.live.toPerson(people[0]!.id, 'ON_INBOX', { conversationId: 5 });
   expect(await Promise.all(inbox)).toEqual([{ conversationId: 5 }, { conversationId: 5 }]);
 
-  const status = heard(other, 'ONLINE_STATUS');
-  // Whoever the answer names, it is its sender who is there.
+  const status = nextEvent(other, 'ONLINE_STATUS');
+  // The server marks the sender as online, whatever `userId` the payload claims.
   phones[0]!.emit('PONG', { userId: people[1]!.id });
   expect(await status).toEqual({ userId: people[0]!.id });
   expect(people.map(({ id }) => backend.live.isOnline(id))).toEqual([true, false]);
@@ -87,22 +87,22 @@ it('sends to every phone of a person, and knows who is online', async () => {
   await until(() => !backend.live.isOnline(people[0]!.id));
 });
 
-it('comes back after a lost network, and closes at once with open connections', async () => {
+it('reconnects after going offline, and closes promptly with open connections', async () => {
   const socket = await connected(people[0]!);
-  const lost = heard(socket, 'disconnect');
+  const lost = nextEvent(socket, 'disconnect');
   backend.faults.offline = true;
   expect(await lost).toBe('transport close');
-  await heard(socket, 'connect_error');
-  const back = heard(socket, 'connect');
+  await nextEvent(socket, 'connect_error');
+  const reconnected = nextEvent(socket, 'connect');
   backend.faults.offline = false;
-  await back;
+  await reconnected;
 
   const start = Date.now();
   await backend.close();
   expect(Date.now() - start).toBeLessThan(500);
 });
 
-it('takes the network from one phone of the desk page and leaves it to the other', async () => {
+it('takes one desk phone offline without affecting the other', async () => {
   const phones = await Promise.all(
     people.map(async (person, index) => {
       const token = backend.signIn(person);
@@ -110,23 +110,23 @@ it('takes the network from one phone of the desk page and leaves it to the other
       const load = () => callBackend(backend, 'GET /private/profile', { token, headers });
       await load();
       const socket = connect(token);
-      await heard(socket, 'connect');
+      await nextEvent(socket, 'connect');
       return { socket, load };
     }),
   );
   const [lost, other] = [phones[0]!, phones[1]!];
   const setNetwork = (offline: boolean) => callBackend(backend, 'PUT /desk/network?phone=1', { body: { offline } });
 
-  const disconnect = heard(lost.socket, 'disconnect');
+  const disconnect = nextEvent(lost.socket, 'disconnect');
   await setNetwork(true);
   await disconnect;
-  await heard(lost.socket, 'connect_error');
+  await nextEvent(lost.socket, 'connect_error');
   await expect(lost.load()).rejects.toThrow();
   expect(await other.load()).toMatchObject({ status: 200 });
   expect(other.socket.connected).toBe(true);
 
-  const back = heard(lost.socket, 'connect');
+  const reconnected = nextEvent(lost.socket, 'connect');
   await setNetwork(false);
-  await back;
+  await reconnected;
   expect(await lost.load()).toMatchObject({ status: 200 });
 });

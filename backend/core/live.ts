@@ -5,26 +5,26 @@ import { Server, type Socket } from 'socket.io';
 
 import type { Db, Person } from './db';
 
-const PING_INTERVAL = 25_000;
-/** By then the app has loaded the profile that its answer names. */
-const FIRST_PING = 2000;
+const PING_INTERVAL_MS = 25_000;
+/** Gives the app time to load the profile, whose id it sends in its PONG. */
+const FIRST_PING_DELAY_MS = 2000;
 
 /** A kind and an id, such as "auction:12". */
 export type Room = `${string}:${number}`;
 
-/** Answers an event of the client; what it returns is the acknowledgement. */
+/** Handles a client event; the return value is sent as the acknowledgement. */
 type Handler = (payload: Record<string, unknown>, person: Person, socket: Socket) => unknown;
 
-/** The socket: one connection a phone, known by its session token. */
+/** The socket server. Each phone has one connection, authenticated by its session token. */
 export class Live {
-  /** Which phone of the desk page holds a session token: browsers don't say it when they open a socket. */
+  /** Maps session tokens to desk phone numbers, because a WebSocket handshake has no Referer header. */
   readonly phones = new Map<string, number | undefined>();
 
   private readonly io: Server;
   private readonly handlers = new Map<string, Handler>();
   private readonly online = new Set<number>();
   private readonly connections = new Map<Duplex, IncomingMessage>();
-  private readonly pings = setInterval(() => this.io.emit('PING', {}), PING_INTERVAL);
+  private readonly pings = setInterval(() => this.io.emit('PING', {}), PING_INTERVAL_MS);
 
   constructor(
     server: HttpServer,
@@ -34,14 +34,14 @@ export class Live {
     this.io = new Server(server, {
       transports: ['websocket'],
       serveClient: false,
-      allowRequest: (request, answer) => answer(null, !this.isLost(request)),
+      allowRequest: (request, result) => result(null, !this.isFromOfflinePhone(request)),
     });
     this.io.use((socket, next) => {
       const { Authorization: token } = socket.handshake.query;
       socket.data.person = db.tokens.get(String(token));
       next(socket.data.person ? undefined : new Error('Phiên đăng nhập đã hết hạn'));
     });
-    this.io.on('connection', socket => this.welcome(socket));
+    this.io.on('connection', socket => this.handleConnection(socket));
 
     this.on('PONG', (_payload, person) => {
       if (!this.online.has(person.id)) {
@@ -56,7 +56,6 @@ export class Live {
     });
   }
 
-  /** Sets what happens on an event of the clients. */
   on(event: string, handler: Handler): void {
     this.handlers.set(event, handler);
   }
@@ -73,25 +72,24 @@ export class Live {
     return this.online.has(personId);
   }
 
-  /** Phones without a network lose their connections and find no new one. */
-  dropLost(): void {
-    this.connections.forEach((request, connection) => this.isLost(request) && connection.destroy());
+  dropOfflineConnections(): void {
+    this.connections.forEach((request, connection) => this.isFromOfflinePhone(request) && connection.destroy());
   }
 
   close(): void {
     clearInterval(this.pings);
     this.isOffline = () => true;
-    this.dropLost();
+    this.dropOfflineConnections();
   }
 
-  private isLost({ url = '' }: IncomingMessage): boolean {
+  private isFromOfflinePhone({ url = '' }: IncomingMessage): boolean {
     const token = new URLSearchParams(url.split('?')[1]).get('Authorization') ?? '';
     return this.isOffline(this.phones.get(token));
   }
 
-  private welcome(socket: Socket): void {
+  private handleConnection(socket: Socket): void {
     const person: Person = socket.data.person;
-    const firstPing = setTimeout(() => socket.emit('PING', {}), FIRST_PING);
+    const firstPing = setTimeout(() => socket.emit('PING', {}), FIRST_PING_DELAY_MS);
     socket.join(`person:${person.id}`);
     socket.on('disconnect', () => {
       clearTimeout(firstPing);
@@ -99,11 +97,11 @@ export class Live {
         this.online.delete(person.id);
       }
     });
-    socket.onAny(async (event: string, ...sent: unknown[]) => {
-      const acknowledge = typeof sent.at(-1) === 'function' ? (sent.pop() as (answer: unknown) => void) : undefined;
+    socket.onAny(async (event: string, ...args: unknown[]) => {
+      const acknowledge = typeof args.at(-1) === 'function' ? (args.pop() as (result: unknown) => void) : undefined;
       try {
-        const answer = await this.handlers.get(event)?.(Object(sent[0]), person, socket);
-        acknowledge?.(answer);
+        const result = await this.handlers.get(event)?.(Object(args[0]), person, socket);
+        acknowledge?.(result);
       } catch (error) {
         console.error(event, error);
         acknowledge?.({ ackStatus: 'FAILURE' });

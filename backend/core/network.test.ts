@@ -4,12 +4,13 @@ import { type Backend, startBackend } from './backend';
 import { callBackend } from './callBackend';
 
 let backend: Backend;
-const call = (...[what, options]: [string, Parameters<typeof callBackend>[2]?]) => callBackend(backend, what, options);
+const call = (...[endpoint, options]: [string, Parameters<typeof callBackend>[2]?]) =>
+  callBackend(backend, endpoint, options);
 
 beforeEach(async () => (backend = await startBackend()));
 afterEach(() => backend.close());
 
-it('answers an unknown path and a broken body with an envelope', async () => {
+it('responds to an unknown path and a malformed body with an envelope', async () => {
   expect(await call('GET /public/nothing')).toMatchObject({ status: 404, responseCode: 404 });
   const broken = await fetch(`${backend.url}/public/login/has-account`, {
     method: 'POST',
@@ -19,7 +20,7 @@ it('answers an unknown path and a broken body with an envelope', async () => {
   expect([broken.status, await broken.json()]).toMatchObject([400, { responseCode: 400 }]);
 });
 
-it('records what came in, a body of a DELETE too', async () => {
+it("records the app's requests, including the body of a DELETE", async () => {
   await call('DELETE /public/nothing?a=1', { body: { id: 7 }, headers: { localeId: '3' } });
   await call('GET /desk/network');
   expect(backend.requests).toMatchObject([
@@ -27,7 +28,7 @@ it('records what came in, a body of a DELETE too', async () => {
   ]);
 });
 
-it('lets only pages of this machine read its answers', async () => {
+it('allows CORS only for loopback origins', async () => {
   const preflight = (origin: string) =>
     fetch(`${backend.url}/private/profile`, {
       method: 'OPTIONS',
@@ -39,7 +40,7 @@ it('lets only pages of this machine read its answers', async () => {
   expect((await preflight('http://localhost.example.com')).headers.get('access-control-allow-origin')).toBeNull();
 });
 
-it('makes the named calls fail, as often as asked', async () => {
+it('fails matching requests the given number of times', async () => {
   const config = 'GET /public/profile/getAppConfig';
   const status = async () => (await call(config)).status;
 
@@ -48,25 +49,25 @@ it('makes the named calls fail, as often as asked', async () => {
   expect(await call(config)).toMatchObject({ status: 503, responseCode: 503, responseText: 'Bảo trì' });
   expect(await status()).toBe(200);
 
-  const end = backend.faults.set(/^GET .*Config/, { status: 500 });
+  const removeFault = backend.faults.set(/^GET .*Config/, { status: 500 });
   expect([await status(), await status()]).toEqual([500, 500]);
-  end();
+  removeFault();
   expect(await status()).toBe(200);
 });
 
-it('leaves a call without an answer until the fault ends', async () => {
+it('holds a response until the fault is removed', async () => {
   const config = 'GET /public/profile/getAppConfig';
-  const end = backend.faults.set(config, { delay: Infinity });
-  const answered = jest.fn();
-  const answer = call(config).then(answered);
+  const removeFault = backend.faults.set(config, { delay: Infinity });
+  const onResponse = jest.fn();
+  const response = call(config).then(onResponse);
   await call('GET /public/remoteConfig/loadConfig');
-  expect(answered).not.toHaveBeenCalled();
-  end();
-  await answer;
-  expect(answered).toHaveBeenCalledWith(expect.objectContaining({ status: 200 }));
+  expect(onResponse).not.toHaveBeenCalled();
+  removeFault();
+  await response;
+  expect(onResponse).toHaveBeenCalledWith(expect.objectContaining({ status: 200 }));
 });
 
-it('takes the network away from the app, not from the desk page', async () => {
+it('takes the app offline but not the desk page', async () => {
   await call('PUT /desk/network', { body: { offline: true } });
   await expect(call('GET /public/profile/getAppConfig')).rejects.toThrow();
   expect(backend.requests).toEqual([]);
@@ -80,12 +81,14 @@ it.each(['/desk/../../package.json', '/desk/%2e%2e/%2e%2e/package.json', '/phone
   'serves nothing outside its folders: %s',
   async path => {
     const { hostname, port } = new URL(backend.url);
-    const status = await new Promise(resolve => get({ hostname, port, path }, answer => resolve(answer.statusCode)));
+    const status = await new Promise(resolve =>
+      get({ hostname, port, path }, response => resolve(response.statusCode)),
+    );
     expect(status).toBe(404);
   },
 );
 
-it('hands each phone what reaches it from outside, and what it missed', async () => {
+it('streams each phone its own messages and replays missed ones', async () => {
   const send = (title: string, phone?: number) =>
     backend.outside.send({ kind: 'push', to: 'Lan', title, text: '', phone });
   send('missed');
@@ -113,7 +116,7 @@ it('sends a code to the phone that asked for it', async () => {
   expect(backend.outside.messages).toMatchObject([{ phone: 2, to: '+84903000111' }]);
 });
 
-it('closes at once, whatever is still open', async () => {
+it('closes promptly with requests still open', async () => {
   const closing = await startBackend();
   closing.faults.set(/./, { delay: Infinity });
   const open = [fetch(`${closing.url}/public/product`), fetch(`${closing.url}/desk/outside`)];

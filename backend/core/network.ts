@@ -2,22 +2,22 @@ import { setTimeout as sleep } from 'node:timers/promises';
 
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
-import { Refusal } from './answers';
 import type { Backend } from './backend';
 import type { Person } from './db';
 import { LOOPBACK } from './lan';
 import { phoneOf } from './outside';
+import { Refusal } from './responses';
 
 declare module 'fastify' {
   interface FastifyRequest {
-    /** Who calls, where a valid token came along. */
+    /** The signed-in user, if the request has a valid token. */
     person?: Person;
-    /** Who calls; refuses the call of somebody who isn't signed in. */
+    /** The signed-in user; reading it throws a 401 if there is none. */
     readonly me: Person;
   }
 }
 
-export interface ReceivedCall {
+export interface ReceivedRequest {
   method: string;
   path: string;
   query: Record<string, string>;
@@ -25,17 +25,17 @@ export interface ReceivedCall {
   headers: FastifyRequest['headers'];
 }
 
-const KEPT_CALLS = 1000;
+const MAX_RECORDED_REQUESTS = 1000;
 
-/** The desk page and the app's own files are no calls of the app: no fault reaches them, no record keeps them. */
-const isOwnFile = (path: string) => path === '/' || /^\/(desk|phone)(\/|$)/.test(path);
-/** The desk shows everybody's sign-in codes, and a consent page signs anybody in. */
-const isForThisComputer = (route = '') => isOwnFile(route) || route.startsWith('/consent/');
+/** Requests for the desk page and the app's static files are exempt from faults and aren't recorded. */
+const isDeskOrAppFile = (path: string) => path === '/' || /^\/(desk|phone)(\/|$)/.test(path);
+/** The desk page shows every user's sign-in codes, and a consent page can sign in as another user. */
+const isLocalOnly = (route = '') => isDeskOrAppFile(route) || route.startsWith('/consent/');
 const isLoopback = (origin: string) => /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
 const pathOf = ({ url }: FastifyRequest) => url.split('?')[0]!;
 
-/** What happens to every call on its way to a route. */
-export function receiveCalls(app: FastifyInstance, { db, faults, live, requests }: Backend): void {
+/** Adds network simulation, CORS, request recording, fault injection and authentication to every route. */
+export function registerRequestHooks(app: FastifyInstance, { db, faults, live, requests }: Backend): void {
   app.decorateRequest('person', undefined);
   app.decorateRequest('me', {
     getter() {
@@ -46,7 +46,7 @@ export function receiveCalls(app: FastifyInstance, { db, faults, live, requests 
     },
   });
 
-  // Clients name JSON as the type of every call, also of those without a body.
+  // Clients send a JSON content type even without a body, which Fastify would reject.
   const parseJson = app.getDefaultJsonParser('error', 'error');
   app.removeContentTypeParser('application/json');
   app.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, text, done) =>
@@ -54,10 +54,10 @@ export function receiveCalls(app: FastifyInstance, { db, faults, live, requests 
   );
 
   app.addHook('onRequest', async (request, reply) => {
-    if (request.ip !== LOOPBACK && isForThisComputer(request.routeOptions.url)) {
+    if (request.ip !== LOOPBACK && isLocalOnly(request.routeOptions.url)) {
       throw new Refusal(403, 'Only the computer that runs the backend may open this.');
     }
-    if (!isOwnFile(pathOf(request))) {
+    if (!isDeskOrAppFile(pathOf(request))) {
       const phone = phoneOf(request);
       const { delay } = faults.networkOf(phone);
       if (delay) {
@@ -88,18 +88,18 @@ export function receiveCalls(app: FastifyInstance, { db, faults, live, requests 
   app.addHook('preHandler', async (request, reply) => {
     const { method, headers, body } = request;
     const path = pathOf(request);
-    if (isOwnFile(path)) {
+    if (isDeskOrAppFile(path)) {
       return;
     }
-    requests.push({ method, path, query: request.query as ReceivedCall['query'], body, headers });
-    requests.splice(0, requests.length - KEPT_CALLS);
+    requests.push({ method, path, query: request.query as ReceivedRequest['query'], body, headers });
+    requests.splice(0, requests.length - MAX_RECORDED_REQUESTS);
 
-    const fault = await faults.meet(`${method} ${path}`);
+    const fault = await faults.applyTo(`${method} ${path}`);
     if (fault?.status) {
       const { status, responseCode = status, responseText = 'Máy chủ gặp sự cố', data } = fault;
       return reply.status(status).send(fault.body ?? { responseCode, responseText, data });
     }
-    // Routes read the fields of a body without asking whether one came.
+    // Lets routes read body fields without checking that there is a body.
     request.body ??= {};
     const { authorization: token = '' } = headers;
     request.person = db.tokens.get(token);

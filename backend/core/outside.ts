@@ -9,11 +9,11 @@ export interface OutsideMessage {
   text: string;
   data?: Record<string, unknown>;
   at: Date;
-  /** The phone that it reaches; without one, every phone. */
+  /** The desk phone that receives it; all phones if omitted. */
   phone?: number;
 }
 
-/** What reaches the phones by other ways than the app's own calls. */
+/** Simulates SMS, e-mail and push delivery. */
 export class Outside {
   readonly messages: OutsideMessage[] = [];
 
@@ -25,13 +25,13 @@ export class Outside {
     this.listeners.forEach(listener => listener(sent));
   }
 
-  /** Hears of every later message; returns the end of that. */
-  listen(listener: (message: OutsideMessage) => void): () => void {
+  /** Subscribes to new messages. Returns an unsubscribe function. */
+  subscribe(listener: (message: OutsideMessage) => void): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
   }
 }
 
-/** Which phone of the desk page a call comes from. */
+/** The number of the desk phone that sent the request. */
 export const phoneOf = ({ headers: { referer = '' } }: FastifyRequest) =>
   Number(/[?&]phone=(\d+)/.exec(referer)?.[1]) || undefined;

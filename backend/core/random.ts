@@ -1,4 +1,4 @@
-/** The same numbers in the same order every time: what needn't be chosen by hand, yet mustn't change between starts. */
+/** A deterministic random generator, so that sample data is the same at every start. */
 export function seededRandom(seed: number) {
   let state = seed;
   const next = () => {
@@ -10,11 +10,11 @@ export function seededRandom(seed: number) {
   return {
     next,
     between: (from: number, to: number) => from + next() * (to - from),
-    whole: (from: number, to: number) => Math.floor(from + next() * (to - from + 1)),
-    chance: (share: number) => next() < share,
-    pick: <Thing>(things: readonly Thing[]): Thing => things[Math.floor(next() * things.length)]!,
-    /** Some of the things, each at most once. */
-    some: <Thing>(things: readonly Thing[], share: number) => things.filter(() => next() < share),
+    integer: (from: number, to: number) => Math.floor(from + next() * (to - from + 1)),
+    chance: (probability: number) => next() < probability,
+    pick: <Item>(items: readonly Item[]): Item => items[Math.floor(next() * items.length)]!,
+    /** A random subset: each item is kept with the given probability. */
+    some: <Item>(items: readonly Item[], probability: number) => items.filter(() => next() < probability),
   };
 }
 

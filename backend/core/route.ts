@@ -10,17 +10,17 @@ export type Body<Request> = { [Field in FieldOf<Request>]?: ValueOf<Request, Fie
 /** Every value of a query arrives as text. */
 export type Query<Request> = { [Field in FieldOf<Request>]?: string };
 
-type Call<Request, Verb> = FastifyRequest<
+type RouteRequest<Request, Verb> = FastifyRequest<
   Verb extends 'GET' ? { Querystring: Query<Request> } : { Body: Body<Request> }
 >;
 
-/** Serves an endpoint that the app declares, with the request and answer types of that declaration. */
-export function route<Answer, Request, Verb extends Method>(
+/** Serves an endpoint that the app declares, with the request and response types of that declaration. */
+export function route<Response, Request, Verb extends Method>(
   app: FastifyInstance,
-  { method, path }: Endpoint<Answer, Request, Verb>,
-  handler: (request: Call<Request, Verb>) => NoInfer<Answer> | Promise<NoInfer<Answer>>,
+  { method, path }: Endpoint<Response, Request, Verb>,
+  handler: (request: RouteRequest<Request, Verb>) => NoInfer<Response> | Promise<NoInfer<Response>>,
 ): void {
   // A few paths carry a fixed query.
   const url = path.split('?')[0]!;
-  app.route({ method, url, handler: request => handler(request as Call<Request, Verb>) });
+  app.route({ method, url, handler: request => handler(request as RouteRequest<Request, Verb>) });
 }

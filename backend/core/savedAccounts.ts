@@ -10,7 +10,7 @@ interface Saved {
   tokens: [token: string, personId: number][];
 }
 
-/** Phones keep their sessions while this backend restarts: who has one is known again, with what he was. */
+/** Restores signed-in users and their tokens, so that sessions survive a backend restart. */
 export function restoreAccounts({ people, tokens }: Db): void {
   let saved: Saved;
   try {
@@ -20,8 +20,8 @@ export function restoreAccounts({ people, tokens }: Db): void {
   }
   for (const person of saved.people) {
     person.joinedAt = new Date(person.joinedAt);
-    const place = people.findIndex(({ id }) => id === person.id);
-    people.splice(place < 0 ? people.length : place, 1, person);
+    const index = people.findIndex(({ id }) => id === person.id);
+    people.splice(index < 0 ? people.length : index, 1, person);
   }
   for (const [token, personId] of saved.tokens) {
     tokens.set(

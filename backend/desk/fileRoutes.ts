@@ -3,13 +3,13 @@ import { extname, resolve } from 'node:path';
 import type { Routes } from '../core/backend';
 import { sendFile } from '../core/files';
 
-const DESK = resolve(__dirname, 'page');
+const DESK_FOLDER = resolve(__dirname, 'page');
 
 export const fileRoutes: Routes = (app, { builtApp }) => {
-  app.get('/', (_request, reply) => sendFile(reply, DESK, 'index.html'));
-  app.get<{ Params: { '*': string } }>('/desk/*', ({ params }, reply) => sendFile(reply, DESK, params['*']));
+  app.get('/', (_request, reply) => sendFile(reply, DESK_FOLDER, 'index.html'));
+  app.get<{ Params: { '*': string } }>('/desk/*', ({ params }, reply) => sendFile(reply, DESK_FOLDER, params['*']));
 
-  // A path without an ending is one of the app's own places.
+  // A path without a file extension is a client-side route.
   app.get<{ Params: { '*': string } }>('/phone/*', ({ params: { '*': path } }, reply) =>
     sendFile(reply, builtApp, extname(path) ? path : 'index.html'),
   );

@@ -5,21 +5,21 @@ import type { Network } from '../core/faults';
 import type { OutsideMessage } from '../core/outside';
 import { SAMPLE_PASSWORD } from '../features/accounts/samples';
 import { sketchOf } from '../features/locale/cityMap';
-import { pictureLink } from '../features/pictures/links';
+import { pictureUrl } from '../features/pictures/links';
 
-const SHOWN_AT_FIRST = 20;
+const MAX_REPLAYED_MESSAGES = 20;
 
-interface OfPhone {
+interface PhoneRequest {
   Querystring: { phone?: string };
 }
 
-const numberOf = ({ phone }: OfPhone['Querystring']) => Number(phone) || undefined;
+const numberOf = ({ phone }: PhoneRequest['Querystring']) => Number(phone) || undefined;
 
-/** What stands around the phone: the desk page, and for the browser form the remote values, the store and the map. */
+/** The desk page's API, plus the web build's stand-ins for remote config, the app store and the map. */
 export const deskRoutes: Routes = (app, backend) => {
   const { db, faults, outside } = backend;
 
-  app.get<OfPhone>('/desk/outside', ({ query, headers }, reply) => {
+  app.get<PhoneRequest>('/desk/outside', ({ query, headers }, reply) => {
     reply.hijack();
     reply.raw.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store' });
     reply.raw.flushHeaders();
@@ -28,17 +28,17 @@ export const deskRoutes: Routes = (app, backend) => {
         reply.raw.write(`id: ${message.id}\ndata: ${JSON.stringify(message)}\n\n`);
       }
     };
-    // A page whose stream broke comes back for what it has missed.
+    // Replays the messages that a reconnecting page missed.
     const lastSeen = Number(headers['last-event-id']) || 0;
     outside.messages
       .filter(({ id }) => id > lastSeen)
-      .slice(-SHOWN_AT_FIRST)
+      .slice(-MAX_REPLAYED_MESSAGES)
       .forEach(send);
-    reply.raw.on('close', outside.listen(send));
+    reply.raw.on('close', outside.subscribe(send));
   });
 
-  app.get<OfPhone>('/desk/network', ({ query }) => faults.networkOf(numberOf(query)));
-  app.put<OfPhone & { Body: Partial<Network> }>('/desk/network', ({ query, body }) => {
+  app.get<PhoneRequest>('/desk/network', ({ query }) => faults.networkOf(numberOf(query)));
+  app.put<PhoneRequest & { Body: Partial<Network> }>('/desk/network', ({ query, body }) => {
     faults.setNetwork(body, numberOf(query));
     return faults.networkOf(numberOf(query));
   });
@@ -51,7 +51,7 @@ export const deskRoutes: Routes = (app, backend) => {
       .map(({ id, fullname, phoneNumber, avatar, homeDistrictId }) => ({
         fullname,
         phoneNumber,
-        avatar: pictureLink(backend, avatar, 'ex-sm'),
+        avatar: pictureUrl(backend, avatar, 'ex-sm'),
         district: db.districts.find(district => district.id === homeDistrictId)?.shortName,
         items: db.items.filter(({ sellerId }) => sellerId === id).length,
       })),

@@ -22,7 +22,7 @@ import { ratingsFeature } from './ratings';
 import { socialFeature } from './social';
 import { uploadsFeature } from './uploads';
 
-/** A feature comes after those whose records its sample data reads. */
+/** Order matters: list a feature after those whose records its sample data reads. */
 export const features: Feature[] = [
   localeFeature,
   accountsFeature,

@@ -4,7 +4,7 @@ import { createDb } from '../core/db';
 
 import { features } from '.';
 import { banners } from './pictures/banners';
-import { readPhotoName } from './pictures/drawing';
+import { parsePhotoName } from './pictures/drawing';
 import type { Category } from './products/records';
 
 const now = new Date('2024-05-01T08:00:00Z');
@@ -14,7 +14,7 @@ const { items, people, categories, auctions, advertisements, threads, groups } =
 const leaves = (all: Category[]): Category[] => all.flatMap(each => (each.subCates ? leaves(each.subCates) : each));
 const branches = (all: Category[]): Category[] => all.flatMap(each => [each, ...branches(each.subCates ?? [])]);
 
-it('has something on sale in every category, and nothing outside of them', () => {
+it('has items on sale in every leaf category and in no other', () => {
   const onSale = items.filter(({ statusId }) => statusId === PRODUCT_STATUS.DANG_BAN);
   const used = new Set(onSale.map(({ categoryId }) => categoryId));
   expect([...used].sort()).toEqual(
@@ -24,7 +24,7 @@ it('has something on sale in every category, and nothing outside of them', () =>
   );
 });
 
-it('has pictures that can be drawn', () => {
+it('uses only images that can be drawn', () => {
   const names = [
     ...items.flatMap(({ pictures }) => pictures.map(({ imageName }) => imageName)),
     ...people.map(({ avatar }) => avatar!),
@@ -33,10 +33,10 @@ it('has pictures that can be drawn', () => {
     ...groups.map(({ cover }) => cover),
     ...advertisements.map(({ picture }) => picture),
   ];
-  expect(names.filter(name => !readPhotoName(name) && !banners.has(name))).toEqual([]);
+  expect(names.filter(name => !parsePhotoName(name) && !banners.has(name))).toEqual([]);
 });
 
-it('tells of real neighbours: each item its own words, a seller who lives there, and a past', () => {
+it('has unique names and descriptions, local sellers, past dates and every status', () => {
   const names = [...items, ...people].map(each => ('name' in each ? each.name : each.username));
   for (const texts of [names, items.map(({ description }) => description)]) {
     expect(texts.filter((text, index) => texts.indexOf(text) !== index)).toEqual([]);
@@ -46,7 +46,7 @@ it('tells of real neighbours: each item its own words, a seller who lives there,
   expect(new Set(items.map(({ statusId }) => statusId)).size).toBe(Object.keys(PRODUCT_STATUS).length);
 });
 
-it('runs auctions whose bids go up, each by somebody who joined', () => {
+it('has running auctions with rising bids from users who joined', () => {
   expect(auctions.map(({ itemId }) => itemId)).toEqual(
     items.filter(({ sellingType }) => sellingType === 'BIDDING').map(({ id }) => id),
   );

@@ -11,7 +11,7 @@ const store = createStore(() => ({}), applyMiddleware(createSagaMiddleware()));
 const Stack = createNativeStackNavigator();
 const Screen = () => <Text>Morvani</Text>;
 
-/** What every app on this stack starts with, and nothing more. */
+/** The baseline for start-up time: only the libraries that any app on this stack loads. */
 registerRootComponent(() => (
   <Provider store={store}>
     <SafeAreaProvider>

@@ -3,7 +3,7 @@ import { onSlowPhone, SCROLL_PX_PER_MS } from '../slowPhone';
 
 const ROWS = 500;
 
-/** Runs in the page. Counts the rows that were drawn when they came on the screen, and the frames that were lost. */
+/** Runs in the page. Counts the rows that had rendered when they scrolled into view, and the dropped frames. */
 async function scrollGrid(pxPerMs: number) {
   const nextFrame = () => new Promise(requestAnimationFrame);
   while (!document.querySelector('[role=button]')) {
@@ -11,9 +11,9 @@ async function scrollGrid(pxPerMs: number) {
   }
   const content = document.querySelector('[role=button]')!.parentElement!.parentElement!.parentElement!;
   const list = content.parentElement!;
-  const drawn = new Set<Element>();
+  const rendered = new Set<Element>();
   const observer = new IntersectionObserver(changes =>
-    changes.forEach(({ isIntersecting, target }) => isIntersecting && target.firstChild && drawn.add(target)),
+    changes.forEach(({ isIntersecting, target }) => isIntersecting && target.firstChild && rendered.add(target)),
   );
   const start = await nextFrame();
   let now = start;
@@ -26,7 +26,7 @@ async function scrollGrid(pxPerMs: number) {
   }
   Array.from(content.children).forEach(row => observer.observe(row));
   await new Promise(resolve => setTimeout(resolve, 500));
-  return { rows: drawn.size, frames, framesDue: Math.round(((now - start) * 60) / 1000) };
+  return { rows: rendered.size, frames, expectedFrames: Math.round(((now - start) * 60) / 1000) };
 }
 
 export const grid = part({
@@ -40,6 +40,6 @@ export const grid = part({
     }),
   lines: [
     { label: 'Rows drawn in time', value: r => r.rows, atLeast: ROWS },
-    { label: 'Frames lost, %', value: r => (1 - r.frames / r.framesDue) * 100, decimals: 1, atMost: 5 },
+    { label: 'Frames lost, %', value: r => (1 - r.frames / r.expectedFrames) * 100, decimals: 1, atMost: 5 },
   ],
 });

@@ -7,12 +7,11 @@ import { onSlowPhone, SCROLL_PX_PER_MS, type SlowPhone } from '../slowPhone';
 const ITEMS = 1000;
 const FIRST_ITEMS = 50;
 const LONG_FRAME_MS = 50;
-/** How long a user looks at the first screen before scrolling. */
-const GLANCE_MS = 2000;
+const PAUSE_BEFORE_SCROLL_MS = 2000;
 
-/** Runs in the page. Scrolls at a steady speed until the item of that number is on the screen. */
+/** Runs in the page. Scrolls at a constant speed until the item with that number is visible. */
 async function scrollToItem({ item, pxPerMs }: { item: number; pxPerMs: number }) {
-  const LOOK_EVERY_MS = 200;
+  const SAMPLE_INTERVAL_MS = 200;
   const numberOf = (card: Element) => Number(/#(\d+) /.exec(card.textContent)?.[1] ?? 0);
   let list = Array.from(document.querySelectorAll('[role=button]')).find(numberOf)!;
   while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) {
@@ -26,7 +25,7 @@ async function scrollToItem({ item, pxPerMs }: { item: number; pxPerMs: number }
 
   const result = { frames: [] as number[], emptyScreens: 0, stalls: 0, stalledMs: 0 };
   let previous = await new Promise(requestAnimationFrame);
-  let lookedAt = previous;
+  let sampledAt = previous;
   let wasStalled = false;
   for (let reached = 0; reached < item;) {
     const now = await new Promise(requestAnimationFrame);
@@ -34,9 +33,9 @@ async function scrollToItem({ item, pxPerMs }: { item: number; pxPerMs: number }
     previous = now;
     result.frames.push(frameMs);
 
-    // Looks before it scrolls on, at what the last frame showed.
-    if (now - lookedAt >= LOOK_EVERY_MS) {
-      lookedAt = now;
+    // Samples before scrolling further, to see what the last frame showed.
+    if (now - sampledAt >= SAMPLE_INTERVAL_MS) {
+      sampledAt = now;
       const cards = Array.from(list.querySelectorAll('[role=button]')).filter(isOnScreen);
       result.emptyScreens += Number(!cards.length);
       reached = Math.max(reached, ...cards.map(numberOf));
@@ -66,13 +65,13 @@ const measure = ({ browser, backend }: Subject) =>
     await signInPhone(phone, backend);
     await phone.open(`${backend.url}/phone/`);
     await phone.waitForText('#1 ');
-    await sleep(GLANCE_MS);
+    await sleep(PAUSE_BEFORE_SCROLL_MS);
     const first = await scrollTo(FIRST_ITEMS, phone);
     const rest = await scrollTo(ITEMS, phone);
     const frames = [...first.frames, ...rest.frames];
     return {
       frames,
-      // Frames last whole sixtieths of a second, give or take the clock's rounding.
+      // Frame times are multiples of 1/60 s, so rounding keeps timer jitter from counting a 50 ms frame.
       longFrames: frames.filter(ms => Math.round(ms) > LONG_FRAME_MS).length,
       wallMs: frames.reduce((sum, ms) => sum + ms),
       cpuMs: first.cpuMs + rest.cpuMs,

@@ -10,13 +10,13 @@ async function openUntil(text: string, phone: SlowPhone, url: string) {
   return { wallMs, cpuMs: (await phone.cpuMs()) - cpuBefore };
 }
 
-/** Runs in the page. Resolves with the time at which the first row of items has its pictures. */
-async function waitForPictures() {
-  const isOfItem = (picture: Element) => picture.closest('[role=button]')?.textContent.includes('#');
+/** Runs in the page. Resolves with the time at which the first row's images have loaded. */
+async function waitForImages() {
+  const isItemImage = (image: Element) => image.closest('[role=button]')?.textContent.includes('#');
   for (;;) {
     await new Promise(requestAnimationFrame);
-    const pictures = Array.from(document.querySelectorAll<HTMLImageElement>('img[src*="/md/"]')).filter(isOfItem);
-    if (pictures[0]?.naturalWidth && pictures[1]?.naturalWidth) {
+    const images = Array.from(document.querySelectorAll<HTMLImageElement>('img[src*="/md/"]')).filter(isItemImage);
+    if (images[0]?.naturalWidth && images[1]?.naturalWidth) {
       await new Promise(requestAnimationFrame);
       return performance.now();
     }
@@ -32,7 +32,7 @@ async function measure({ browser, backend }: Subject) {
   return onSlowPhone(browser, async phone => {
     await signInPhone(phone, backend);
     const tabs = await openUntil('Tin nhắn', phone, backend.url);
-    return { empty, newcomer, tabs, picturesAtMs: await phone.evaluate(waitForPictures) };
+    return { empty, newcomer, tabs, imagesAtMs: await phone.evaluate(waitForImages) };
   });
 }
 
@@ -54,7 +54,7 @@ export const start = part({
     { label: '  CPU ms', value: r => r.tabs.cpuMs },
     { label: '  times the empty app', value: r => r.tabs.wallMs / r.empty.wallMs, decimals: 2, atMost: 1.8 },
     { label: '  times its CPU', value: r => r.tabs.cpuMs / r.empty.cpuMs, decimals: 2 },
-    { label: 'First item pictures, ms', value: r => r.picturesAtMs },
-    { label: '  ms after the tabs', value: r => r.picturesAtMs - r.tabs.wallMs, atMost: 1000 },
+    { label: 'First item pictures, ms', value: r => r.imagesAtMs },
+    { label: '  ms after the tabs', value: r => r.imagesAtMs - r.tabs.wallMs, atMost: 1000 },
   ],
 });

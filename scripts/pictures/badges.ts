@@ -1,17 +1,17 @@
 import { AppColors } from '../../src/theme/colors';
 
-import { box, circle, DARK, type Glyph, glyph, GOLD, ICON_SIZE, svg, words } from './svg';
+import { box, circle, DARK, type Glyph, glyph, GOLD, ICON_SIZE, label, svg } from './svg';
 
-/** A band across the upper left corner of an item's picture. */
+/** A band across the top left corner of an item's image. */
 export const ribbon = (text: string, color: string) =>
   svg(
     210,
     210,
     `<path d="M0 112L112 0h86L0 198z" fill="${color}"/>`,
-    `<g transform="rotate(-45 77 77)">${words(text, 77, 87, 28, 'white')}</g>`,
+    `<g transform="rotate(-45 77 77)">${label(text, 77, 87, 28, 'white')}</g>`,
   );
 
-/** A bookmark that hangs over the edge of an item's picture. */
+/** A bookmark that hangs over the edge of an item's image. */
 export const hangingTag = (name: Glyph, color: string) =>
   svg(
     96,
@@ -40,16 +40,16 @@ export const pin = (name: Glyph, color: string) =>
   );
 
 /** A glyph with a smaller one cut into its lower right corner. */
-export const withMark = (base: Glyph, sign: Glyph) =>
+export const withBadge = (base: Glyph, badge: Glyph) =>
   svg(
     ICON_SIZE,
     ICON_SIZE,
     '<mask id="rest"><rect width="96" height="96" fill="white"/><circle cx="72" cy="70" r="25" fill="black"/></mask>',
     `<g mask="url(#rest)">${glyph(base, { size: 92, x: -2, y: -4 })}</g>`,
-    glyph(sign, { size: 48, x: 48, y: 46 }),
+    glyph(badge, { size: 48, x: 48, y: 46 }),
   );
 
-/** A rubber stamp, slightly turned. */
+/** A slightly rotated rubber stamp. */
 export const stamp = (lines: string[], color: string) =>
   svg(
     300,
@@ -57,7 +57,7 @@ export const stamp = (lines: string[], color: string) =>
     `<g transform="rotate(-16 150 150)" fill="none" stroke="${color}">`,
     '<circle cx="150" cy="150" r="136" stroke-width="10"/><circle cx="150" cy="150" r="120" stroke-width="4"/></g>',
     `<g transform="rotate(-16 150 150)">`,
-    ...lines.map((line, index) => words(line, 150, 164 + (index - (lines.length - 1) / 2) * 48, 40, color)),
+    ...lines.map((line, index) => label(line, 150, 164 + (index - (lines.length - 1) / 2) * 48, 40, color)),
     '</g>',
   );
 
@@ -73,13 +73,13 @@ export const dots = (color: string, isVertical = false) => {
 export const placeholder = (size: number, drawing: string) =>
   svg(size, size, box(0, 0, size, size, 0, AppColors.tertiary_grey_3), drawing);
 
-/** The round wreath that frames the leader of an auction; its middle stays free for the avatar. */
+/** The wreath around an auction's highest bidder; its centre is left for the avatar. */
 export const wreath = () => {
   const leaves = Array.from({ length: 14 }, (_, index) => {
     const side = index < 7 ? 1 : -1;
     const angle = side * (38 + (index % 7) * 20);
-    const turn = `rotate(${angle} 98 92) rotate(${side * 50} 98 22)`;
-    return `<ellipse cx="98" cy="22" rx="8" ry="17" fill="${AppColors.primary_yellow}" transform="${turn}"/>`;
+    const rotation = `rotate(${angle} 98 92) rotate(${side * 50} 98 22)`;
+    return `<ellipse cx="98" cy="22" rx="8" ry="17" fill="${AppColors.primary_yellow}" transform="${rotation}"/>`;
   }).join('');
   return svg(
     196,

@@ -1,7 +1,7 @@
 import { AppColors } from '../../src/theme/colors';
 
-import { disc, hangingTag, pin, placeholder, ribbon, withMark } from './badges';
-import { box, DARK, type Glyph, glyph, GOLD, icon, ICON_SIZE, mark, svg } from './svg';
+import { disc, hangingTag, pin, placeholder, ribbon, withBadge } from './badges';
+import { box, DARK, type Glyph, glyph, GOLD, icon, ICON_SIZE, logoMark, svg } from './svg';
 
 const { primary_green, primary_pink, primary_yellow, tertiary_grey_2 } = AppColors;
 
@@ -200,7 +200,7 @@ export const designKitIcons: Record<string, string> = {
   tag_price: hangingTag('mdi:tag', primary_green),
   chat_tag: hangingTag('chat', primary_green),
   hotel_tag: hangingTag('hotel', primary_green),
-  camera_verified: withMark('photo-camera', 'check-circle'),
+  camera_verified: withBadge('photo-camera', 'check-circle'),
   ic_shield: icon('verified-user', primary_green),
   ic_free_ship: icon('local-shipping', primary_green),
   ic_return: icon('assignment-return', primary_green),
@@ -209,5 +209,5 @@ export const designKitIcons: Record<string, string> = {
   gift_box: icon('mdi:gift', primary_pink),
   gift_box_deactive: icon('mdi:gift', tertiary_grey_2),
   thumb_down_pink: icon('thumb-down', primary_pink),
-  logo_disable: svg(ICON_SIZE, ICON_SIZE, mark(ICON_SIZE, tertiary_grey_2, tertiary_grey_2)),
+  logo_disable: svg(ICON_SIZE, ICON_SIZE, logoMark(ICON_SIZE, tertiary_grey_2, tertiary_grey_2)),
 };

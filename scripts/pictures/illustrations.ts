@@ -1,15 +1,15 @@
 import { AppColors } from '../../src/theme/colors';
 
 import { ribbon, stamp, tornEdge } from './badges';
-import { drawThing, type Ground, scene, type Thing } from './scene';
-import { box, circle, emoji, type Glyph, glyph, mark, svg, words } from './svg';
+import { type Backdrop, drawElement, scene, type SceneElement } from './scene';
+import { box, circle, emoji, type Glyph, glyph, label, logoMark, svg } from './svg';
 
 const { black, primary_green, primary_pink, primary_yellow, secondary_green, tertiary_grey_2, tertiary_grey_3 } =
   AppColors;
 
-type System = 'ios' | 'android';
+type Platform = 'ios' | 'android';
 
-/** What to press in the phone's settings, one row a step. */
+/** Instructions for the phone's settings, one row per step. */
 const steps = (...rows: [Glyph, string][]) =>
   scene(
     600,
@@ -20,43 +20,43 @@ const steps = (...rows: [Glyph, string][]) =>
       return [
         box(50, y, 500, 118, 24, 'white', `stroke="${tertiary_grey_2}" stroke-width="2"`),
         circle(108, y + 59, 30, primary_yellow),
-        words(`${index + 1}`, 108, y + 71, 34, black),
+        label(`${index + 1}`, 108, y + 71, 34, black),
         glyph(name, { color: primary_green, size: 56, x: 158, y: y + 31 }),
-        words(text, 232, y + 69, 27, black, 'start'),
+        label(text, 232, y + 69, 27, black, 'start'),
       ];
     }),
   );
 
-const phones: Record<System, { corner: number; camera: string; turnedOn: string[] }> = {
+const phones: Record<Platform, { corner: number; camera: string; switchOn: string[] }> = {
   ios: {
     corner: 48,
     camera: box(255, 62, 90, 22, 11, black),
-    turnedOn: [box(256, 424, 88, 48, 24, primary_green), circle(320, 448, 20, 'white')],
+    switchOn: [box(256, 424, 88, 48, 24, primary_green), circle(320, 448, 20, 'white')],
   },
   android: {
     corner: 32,
     camera: circle(300, 72, 9, black),
-    turnedOn: [box(258, 432, 84, 32, 16, primary_green, 'opacity="0.4"'), circle(324, 448, 24, primary_green)],
+    switchOn: [box(258, 432, 84, 32, 16, primary_green, 'opacity="0.4"'), circle(324, 448, 24, primary_green)],
   },
 };
 
-/** A phone that asks for an access, with the switch of its system turned on. */
-const permission = (system: System, character: string, ground: Ground) => {
-  const { corner, camera, turnedOn } = phones[system];
+/** A phone showing a permission, with the platform's switch turned on. */
+const permission = (platform: Platform, character: string, backdrop: Backdrop) => {
+  const { corner, camera, switchOn } = phones[platform];
   return scene(
     600,
     600,
-    ground,
+    backdrop,
     box(164, 36, 272, 528, corner, 'white', `stroke="${black}" stroke-width="12"`),
     camera,
     [character, 300, 230, 190],
     box(216, 350, 168, 14, 7, tertiary_grey_2),
     box(240, 378, 120, 14, 7, tertiary_grey_3),
-    ...turnedOn,
+    ...switchOn,
   );
 };
 
-/** A full-screen explanation: three pictures, one after the other. */
+/** A full-screen explanation in numbered steps. */
 const help = (...pictures: string[]) =>
   svg(
     621,
@@ -68,26 +68,26 @@ const help = (...pictures: string[]) =>
         circle(310, y, 126, 'white'),
         emoji(character, 310, y, 174),
         circle(210, y - 87, 33, primary_yellow),
-        words(`${index + 1}`, 210, y - 74, 38, black),
+        label(`${index + 1}`, 210, y - 74, 38, black),
         index < pictures.length - 1 ? glyph('arrow-downward', { size: 66, x: 277, y: y + 130 }) : '',
       ];
     }),
   );
 
 /** Confetti behind the outcome of an auction. */
-const banner = (width: number, height: number, ...things: Thing[]) => {
+const banner = (width: number, height: number, ...elements: SceneElement[]) => {
   const colors = [primary_yellow, primary_green, primary_pink] as const;
   const confetti = Array.from({ length: 36 }, (_, index) => {
     const x = (((index * 61) % 100) / 100) * (width - 12);
     const y = (((index * 37 + 11) % 100) / 100) * (height - 8);
     return box(x, y, 11, 6, 2, colors[index % 3]!, `transform="rotate(${index * 47} ${x + 5} ${y + 3})"`);
   });
-  return svg(width, height, ...confetti, ...things.map(drawThing));
+  return svg(width, height, ...confetti, ...elements.map(drawElement));
 };
 
 /** The illustrations of `ImagesPNG`, by file name. */
 export const designKitImages: Record<string, string> = {
-  logo: svg(288, 288, mark(288)),
+  logo: svg(288, 288, logoMark(288)),
   onboard_location: scene(600, 440, 'green', ['🗺️', 300, 255, 290], ['📍', 320, 150, 150], ['🏘️', 130, 330, 130]),
   hands_point: scene(480, 360, 'yellow', ['📂', 240, 180, 180], ['👉', 80, 200, 96], ['👈', 400, 200, 96]),
   need_verify: scene(510, 420, 'yellow', ['🏠', 230, 240, 250], ['📍', 360, 130, 150], ['✅', 390, 320, 90]),
@@ -105,7 +105,7 @@ export const designKitImages: Record<string, string> = {
     'yellow',
     ['🧑', 150, 300, 200],
     glyph('arrow-forward', { color: primary_green, size: 90, x: 262, y: 255 }),
-    mark(210, primary_yellow, black, 350, 195),
+    logoMark(210, primary_yellow, black, 350, 195),
   ),
   group_empty_share: scene(480, 360, 'green', ['📰', 240, 190, 200], ['📣', 100, 130, 100, -8], ['💬', 385, 120, 90]),
   empty_group: scene(480, 360, 'yellow', ['🧑‍🤝‍🧑', 230, 180, 210], ['🔍', 350, 250, 120]),
@@ -169,7 +169,7 @@ export const images: Record<string, string> = {
     'green',
     box(208, 56, 184, 368, 36, 'white', `stroke="${black}" stroke-width="10"`),
     box(264, 76, 72, 16, 8, black),
-    mark(128, primary_yellow, black, 236, 150),
+    logoMark(128, primary_yellow, black, 236, 150),
     box(240, 322, 120, 14, 7, tertiary_grey_3),
     box(240, 322, 84, 14, 7, primary_green),
     ['🚀', 428, 196, 176],

@@ -2,70 +2,70 @@ import { AppColors } from '../../src/theme/colors';
 
 import {
   awning,
-  fade,
+  dottedPath,
+  emojiLayer,
+  gradient,
   groundShadow,
+  landscape,
   type Layer,
-  put,
-  SIDE,
+  layerSvg,
+  SCENE_SIZE,
   softShadow,
   standing,
-  still,
-  thing,
-  way,
-  world,
+  staticLayer,
 } from './layers';
 import { box, circle, svg } from './svg';
 
 const { black, primary_green, primary_pink, primary_yellow, secondary_green, secondary_pink, secondary_yellow } =
   AppColors;
 
-/** People and things stand behind the table and on it. */
-const TABLE = 336;
-/** The table hides where people end, also when they lean. */
-const PEOPLE = TABLE + 14;
-const table = awning(29, TABLE + 8, 342, 9, primary_yellow);
+/** The y coordinate of the table top. */
+const TABLE_Y = 336;
+/** People's lower edge stays hidden behind the table, even when they lean. */
+const PEOPLE_Y = TABLE_Y + 14;
+const table = awning(29, TABLE_Y + 8, 342, 9, primary_yellow);
 
 const clouds = [
-  thing('☁️', 66, 92, 70, { moves: { x: [[2.2, 12]] } }),
-  thing('☁️', 346, 116, 52, { moves: { x: [[2.2, -9]] } }),
+  emojiLayer('☁️', 66, 92, 70, { moves: { x: [[2.2, 12]] } }),
+  emojiLayer('☁️', 346, 116, 52, { moves: { x: [[2.2, -9]] } }),
 ];
 
 /** A toy goes from one neighbour's hand to the other's and back. */
 const neighbours: Layer[] = [
-  still(
-    world(
+  staticLayer(
+    landscape(
       standing('🌳', 150, 232, 70),
       standing('🏠', 204, 230, 96),
       standing('🌳', 262, 236, 76),
       standing('🏡', 82, 254, 118),
       standing('🏠', 322, 252, 112, { flip: true }),
     ),
-    way('M134 168Q200 10 266 168'),
+    dottedPath('M134 168Q200 10 266 168'),
   ),
   ...clouds,
-  standing('🙋🏻‍♀️', 106, PEOPLE, 168, {
+  standing('🙋🏻‍♀️', 106, PEOPLE_Y, 168, {
     flip: true,
     dye: 'pink',
     moves: {
-      turn: [
+      rotation: [
         [2, 0],
         [2.8, -3],
         [3.6, 0],
       ],
     },
   }),
-  standing('🙋🏻‍♂️', 294, PEOPLE, 168, {
+  standing('🙋🏻‍♂️', 294, PEOPLE_Y, 168, {
     dye: 'green',
     moves: {
-      turn: [
+      rotation: [
         [0.5, 0],
         [1.3, 3],
         [2.1, 0],
       ],
     },
   }),
-  still(table, standing('📷', 200, TABLE + 8, 72)),
-  thing('🧸', 200, 84, 88, {
+  staticLayer(table, standing('📷', 200, TABLE_Y + 8, 72)),
+  emojiLayer('🧸', 200, 84, 88, {
     moves: {
       x: [
         [1.2, 52],
@@ -76,7 +76,7 @@ const neighbours: Layer[] = [
         [1.95, 0],
         [2.7, 66],
       ],
-      turn: [
+      rotation: [
         [1.2, 10],
         [2.7, -10],
       ],
@@ -84,16 +84,16 @@ const neighbours: Layer[] = [
   }),
 ];
 
-const clock = standing('🕰️', 236, TABLE + 10, 150);
+const clock = standing('🕰️', 236, TABLE_Y + 10, 150);
 
-/** A glass that really shows larger what lies under its middle. */
+/** A magnifying glass that shows an enlarged copy of the layer below. */
 function magnifier(x: number, y: number, size: number, below: Layer): Layer {
-  const glass = thing('🔍', size * 0.096, size * 0.096, size);
+  const glass = emojiLayer('🔍', size * 0.096, size * 0.096, size);
   const [left, top, width, height] = glass.frame;
   const radius = size * 0.28;
   return {
     art:
-      `<defs><clipPath id="glass"><circle r="${radius}"/></clipPath></defs>${put(glass)}<g clip-path="url(#glass)">` +
+      `<defs><clipPath id="glass"><circle r="${radius}"/></clipPath></defs>${layerSvg(glass)}<g clip-path="url(#glass)">` +
       `${circle(0, 0, radius, secondary_green)}<g transform="scale(1.4) translate(${below.x - x} ${below.y - y})">` +
       `${below.art}</g><path d="M-60 10L10 -60H34L-60 34z" fill="white" opacity=".3"/></g>`,
     frame: [left + glass.x, top + glass.y, width, height],
@@ -102,10 +102,10 @@ function magnifier(x: number, y: number, size: number, below: Layer): Layer {
   };
 }
 
-/** The buyer takes a closer look, at the place where they meet, and is content. */
+/** The buyer inspects the item at the meeting place and approves. */
 const meeting: Layer[] = [
-  still(
-    world(standing('🌳', 150, 232, 84), standing('🏪', 74, 252, 120), standing('🌳', 362, 240, 70)),
+  staticLayer(
+    landscape(standing('🌳', 150, 232, 84), standing('🏪', 74, 252, 120), standing('🌳', 362, 240, 70)),
     groundShadow(304, 222, 50),
   ),
   ...clouds,
@@ -117,8 +117,8 @@ const meeting: Layer[] = [
       ],
     },
   }),
-  standing('💁🏻‍♂️', 102, PEOPLE, 168, { dye: 'green' }),
-  still(table, clock),
+  standing('💁🏻‍♂️', 102, PEOPLE_Y, 168, { dye: 'green' }),
+  staticLayer(table, clock),
   {
     ...magnifier(268, 272, 140, clock),
     moves: {
@@ -130,7 +130,7 @@ const meeting: Layer[] = [
       ],
     },
   },
-  thing('✅', 226, 158, 56, {
+  emojiLayer('✅', 226, 158, 56, {
     moves: {
       grow: [
         [2.8, 0],
@@ -142,7 +142,7 @@ const meeting: Layer[] = [
 ];
 
 const coin = (x: number, y: number, start: number) =>
-  thing('🪙', x, y, 50, {
+  emojiLayer('🪙', x, y, 50, {
     moves: {
       y: [
         [start, 0],
@@ -152,10 +152,10 @@ const coin = (x: number, y: number, start: number) =>
     },
   });
 
-/** The guitar goes one way, the money the other. */
+/** A guitar is exchanged for coins. */
 const handover: Layer[] = [
-  still(
-    world(
+  staticLayer(
+    landscape(
       standing('🌳', 60, 244, 84),
       standing('🏡', 128, 228, 100),
       standing('🏠', 274, 228, 94, { flip: true }),
@@ -163,20 +163,20 @@ const handover: Layer[] = [
     ),
   ),
   ...clouds,
-  standing('💁🏻‍♀️', 104, PEOPLE, 176, {
+  standing('💁🏻‍♀️', 104, PEOPLE_Y, 176, {
     dye: 'pink',
     moves: {
-      turn: [
+      rotation: [
         [0.9, 2],
         [2.2, 0],
       ],
     },
   }),
-  standing('💁🏻‍♂️', 296, PEOPLE, 176, {
+  standing('💁🏻‍♂️', 296, PEOPLE_Y, 176, {
     dye: 'green',
     flip: true,
     moves: {
-      turn: [
+      rotation: [
         [0.9, 0],
         [2.2, -2],
       ],
@@ -185,8 +185,8 @@ const handover: Layer[] = [
   coin(252, 104, 1.6),
   coin(200, 84, 2),
   coin(148, 104, 2.4),
-  thing('🎸', 194, 216, 112, {
-    turn: 42,
+  emojiLayer('🎸', 194, 216, 112, {
+    rotation: 42,
     moves: {
       x: [
         [1.4, 10],
@@ -198,17 +198,17 @@ const handover: Layer[] = [
       ],
     },
   }),
-  still(table, standing('🧋', 178, TABLE + 8, 66), standing('🧋', 222, TABLE + 8, 66)),
+  staticLayer(table, standing('🧋', 178, TABLE_Y + 8, 66), standing('🧋', 222, TABLE_Y + 8, 66)),
 ];
 
-/** A phone that is a shop. */
+/** A phone drawn as a shop front. */
 function phone() {
-  const goods = ['👟', '📚', '🪑', '🎮'].map((sign, index) => {
+  const goods = ['👟', '📚', '🪑', '🎮'].map((character, index) => {
     const [x, y] = [225 + (index % 2) * 65, 141 + Math.floor(index / 2) * 86];
     return (
       box(x, y, 58, 79, 10, 'white') +
       box(x + 4, y + 4, 50, 49, 7, index % 3 ? secondary_green : secondary_pink) +
-      put(thing(sign, x + 29, y + 28, 42)) +
+      layerSvg(emojiLayer(character, x + 29, y + 28, 42)) +
       box(x + 8, y + 59, 34, 5, 2.5, AppColors.tertiary_grey_2) +
       box(x + 8, y + 68, 22, 5, 2.5, primary_green)
     );
@@ -222,21 +222,24 @@ function phone() {
   );
 }
 
-/** What comes out of the box is between its back and its front. */
+/** The box is split in two so that items can be layered between its back and front. */
 const boxBack = '<path d="M40 262L58 238H164L182 262V290H40z" fill="#8a5a34"/>';
 const boxFront =
-  `<defs>${fade('card', '#e2ae78', '#c48a56')}</defs>${softShadow(40, 262, 142, 70, 6)}` +
+  `<defs>${gradient('card', '#e2ae78', '#c48a56')}</defs>${softShadow(40, 262, 142, 70, 6)}` +
   '<path d="M40 262L58 238L34 222L12 248z" fill="#edc190"/>' +
   '<path d="M182 262L164 238L188 222L208 248z" fill="#d59c66"/>' +
   `${box(40, 262, 142, 73, 5, 'url(#card)')}${box(97, 262, 28, 32, 2, '#f5d9ae')}`;
 
-/** Things fly into the shop, and more like them come out of the box. */
+/** Items fly into the shop and are replaced from the box. */
 const selling: Layer[] = [
-  still(world(standing('🌳', 46, 250, 84), standing('🌳', 134, 226, 74)), way('M110 236Q104 96 200 116')),
+  staticLayer(
+    landscape(standing('🌳', 46, 250, 84), standing('🌳', 134, 226, 74)),
+    dottedPath('M110 236Q104 96 200 116'),
+  ),
   ...clouds,
-  still(table, phone(), boxBack),
-  thing('🪴', 142, 232, 78),
-  thing('🧸', 82, 232, 84, {
+  staticLayer(table, phone(), boxBack),
+  emojiLayer('🪴', 142, 232, 78),
+  emojiLayer('🧸', 82, 232, 84, {
     moves: {
       y: [
         [2.6, 0],
@@ -245,8 +248,8 @@ const selling: Layer[] = [
       ],
     },
   }),
-  thing('👗', 104, 148, 84, {
-    turn: -10,
+  emojiLayer('👗', 104, 148, 84, {
+    rotation: -10,
     moves: {
       x: [
         [1.2, 0],
@@ -269,8 +272,8 @@ const selling: Layer[] = [
       ],
     },
   }),
-  thing('🎧', 164, 88, 72, {
-    turn: 12,
+  emojiLayer('🎧', 164, 88, 72, {
+    rotation: 12,
     moves: {
       x: [
         [1.1, 154],
@@ -291,12 +294,12 @@ const selling: Layer[] = [
       ],
     },
   }),
-  still(boxFront),
+  staticLayer(boxFront),
 ];
 
-/** The first slides' pictures, in their order: drawn into files for the app, and set in motion by the backend. */
+/** The intro slides in order. They are rendered to still images for the app and animated by the backend. */
 export const introScenes = { neighbours, meeting, handover, selling };
 
 export const introPictures = Object.fromEntries(
-  Object.entries(introScenes).map(([name, layers]) => [name, svg(SIDE, SIDE, ...layers.map(put))]),
+  Object.entries(introScenes).map(([name, layers]) => [name, svg(SCENE_SIZE, SCENE_SIZE, ...layers.map(layerSvg))]),
 );

@@ -2,7 +2,7 @@ import { AppColors, AppTheme } from '../../src/theme/colors';
 
 import { disc, dots, placeholder, ring, tornEdge, wreath } from './badges';
 import { scene } from './scene';
-import { box, circle, emoji, type Glyph, GOLD, icon, ICON_SIZE, mark, svg, words } from './svg';
+import { box, circle, emoji, type Glyph, GOLD, icon, ICON_SIZE, label, logoMark, svg } from './svg';
 
 const { primary_green, primary_yellow, tertiary_grey, tertiary_grey_2, red } = AppColors;
 
@@ -61,7 +61,7 @@ const forbidden = (character: string, x: number, y: number) =>
 export const otherIcons: Record<string, string> = {
   ...Object.fromEntries(Object.entries(glyphs).map(([file, name]) => [file, icon(name)])),
   ic_star_yellow: icon('star', primary_yellow),
-  morvani_placeholder: placeholder(256, mark(136, tertiary_grey_2, tertiary_grey_2, 60, 60)),
+  morvani_placeholder: placeholder(256, logoMark(136, tertiary_grey_2, tertiary_grey_2, 60, 60)),
   error: icon('error', red),
   border_rating: tornEdge(),
   oval_border: ring('white'),
@@ -93,14 +93,14 @@ export const otherIcons: Record<string, string> = {
   'line-3': dots(tertiary_grey),
   dotted_line_gray: dots(tertiary_grey_2),
   icon_bidding_top_avatar: wreath(),
-  top_1: svg(ICON_SIZE, ICON_SIZE, circle(48, 48, 46, GOLD), words('1', 46, 70, 62, 'white')),
+  top_1: svg(ICON_SIZE, ICON_SIZE, circle(48, 48, 46, GOLD), label('1', 46, 70, 62, 'white')),
   winner_badge: disc('emoji-events', primary_green),
   loser_badge: disc('mdi:emoticon-sad-outline', tertiary_grey),
   'splash-round-ico': svg(
     256,
     256,
     circle(128, 128, 126, AppColors.secondary_yellow),
-    mark(168, primary_yellow, AppColors.black, 44, 42),
+    logoMark(168, primary_yellow, AppColors.black, 44, 42),
   ),
   ic_close_red: icon('close', red),
   icon_circle: svg(ICON_SIZE, ICON_SIZE, circle(48, 48, 40, AppColors.black)),

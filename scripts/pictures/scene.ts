@@ -2,13 +2,13 @@ import { AppColors } from '../../src/theme/colors';
 
 import { circle, emoji, svg } from './svg';
 
-const grounds = {
+const backdrops = {
   yellow: [AppColors.secondary_yellow, AppColors.primary_yellow],
   green: [AppColors.secondary_green, AppColors.primary_green],
   pink: [AppColors.secondary_pink, AppColors.primary_pink],
 } as const;
 
-export type Ground = keyof typeof grounds;
+export type Backdrop = keyof typeof backdrops;
 
 const SPARKS = [
   [0.07, 0.3, 'yellow'],
@@ -19,21 +19,21 @@ const SPARKS = [
   [0.93, 0.8, 'green'],
 ] as const;
 
-/** A drawing, or an emoji with its centre, its size and perhaps its turn. */
-export type Thing = string | Readonly<Parameters<typeof emoji>>;
+/** SVG markup, or an emoji with its centre, size and optional rotation. */
+export type SceneElement = string | Readonly<Parameters<typeof emoji>>;
 
-export const drawThing = (thing: Thing) => (typeof thing === 'string' ? thing : emoji(...thing));
+export const drawElement = (element: SceneElement) => (typeof element === 'string' ? element : emoji(...element));
 
-/** Things on a soft patch of colour: the one manner of all illustrations. */
-export function scene(width: number, height: number, ground: Ground, ...things: Thing[]) {
-  const [pale] = grounds[ground];
+/** Draws elements on a soft colour blob, the shared style of all illustrations. */
+export function scene(width: number, height: number, backdrop: Backdrop, ...elements: SceneElement[]) {
+  const [pale] = backdrops[backdrop];
   const [w, h] = [width / 100, height / 100];
   const patch =
     `<path fill="${pale}" d="M${8 * w} ${52 * h}C${2 * w} ${24 * h} ${26 * w} ${2 * h} ${50 * w} ${6 * h}` +
     `S${98 * w} ${14 * h} ${95 * w} ${48 * h}S${78 * w} ${96 * h} ${52 * w} ${94 * h}` +
     `S${14 * w} ${84 * h} ${8 * w} ${52 * h}z"/>`;
   const sparks = SPARKS.map(([x, y, color], index) =>
-    circle(x * width, y * height, 5 + (index % 3) * 2, grounds[color][1]),
+    circle(x * width, y * height, 5 + (index % 3) * 2, backdrops[color][1]),
   );
-  return svg(width, height, patch, ...sparks, ...things.map(drawThing));
+  return svg(width, height, patch, ...sparks, ...elements.map(drawElement));
 }

@@ -19,11 +19,18 @@ export const svg = (width: number, height: number, ...parts: string[]) =>
 export const circle = (x: number, y: number, radius: number, color: string) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${color}"/>`;
 
-/** A rectangle with round corners; `more` holds further attributes. */
-export const box = (x: number, y: number, width: number, height: number, radius: number, color: string, more = '') =>
-  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${color}" ${more}/>`;
+/** A rounded rectangle. */
+export const box = (
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  radius: number,
+  color: string,
+  attributes = '',
+) => `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${color}" ${attributes}/>`;
 
-/** A glyph of the icon fonts in a square whose corner lies at x, y. */
+/** An icon font glyph in a square with its top left corner at x, y. */
 export function glyph(name: Glyph, { color = DARK as string, size = ICON_SIZE, x = 0, y = 0 } = {}) {
   const isCommunity = name.startsWith('mdi:');
   const code = isCommunity ? communityCodes[name.slice(4)] : materialCodes[name];
@@ -35,21 +42,21 @@ export function glyph(name: Glyph, { color = DARK as string, size = ICON_SIZE, x
 
 export const icon = (name: Glyph, color: string = DARK) => svg(ICON_SIZE, ICON_SIZE, glyph(name, { color }));
 
-export const words = (text: string, x: number, y: number, size: number, color: string, anchor = 'middle') =>
+export const label = (text: string, x: number, y: number, size: number, color: string, anchor = 'middle') =>
   `<text x="${x}" y="${y}" font-size="${size}" font-family="Montserrat" font-weight="800" fill="${color}" ` +
   `text-anchor="${anchor}">${text}</text>`;
 
-/** An emoji around its centre; the script that writes the files puts the picture in. */
-export const emoji = (character: string, x: number, y: number, size: number, turn = 0) => {
+/** An emoji centred on x, y, as a link that `inlineEmojis` later replaces with the image. */
+export const emoji = (character: string, x: number, y: number, size: number, rotation = 0) => {
   const code = [...character].map(part => part.codePointAt(0)?.toString(16)).join('-');
   return (
     `<image href="emoji:${code}" x="${x - size / 2}" y="${y - size / 2}" width="${size}" height="${size}" ` +
-    `transform="rotate(${turn} ${x} ${y})"/>`
+    `transform="rotate(${rotation} ${x} ${y})"/>`
   );
 };
 
-/** The shop with its awning and price tag; its parts stand apart, so that it still reads in a single tint. */
-export function mark(size: number, awning: string = AppColors.primary_yellow, house: string = DARK, x = 0, y = 0) {
+/** The logo: a shop with an awning and a price tag. Gaps between the parts keep it legible in a single tint. */
+export function logoMark(size: number, awning: string = AppColors.primary_yellow, house: string = DARK, x = 0, y = 0) {
   const stripes = [18, 38, 58, 78].map(
     middle => `<path d="M${middle - 8.5} 13h17v26a8.5 8.5 0 0 1-17 0z" fill="${awning}"/>`,
   );

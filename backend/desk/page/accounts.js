@@ -1,4 +1,4 @@
-const SHOWN_AT_FIRST = 6;
+const INITIAL_ROWS = 6;
 const COPIED_MS = 1200;
 
 function makeCopyButton(button, text) {
@@ -28,12 +28,12 @@ function rowOf({ fullname, phoneNumber, avatar, district, items }) {
 export function showAccounts({ accounts, password }) {
   makeCopyButton(document.getElementById('password'), password);
   const list = document.getElementById('accounts');
-  list.append(...accounts.slice(0, SHOWN_AT_FIRST).map(rowOf));
+  list.append(...accounts.slice(0, INITIAL_ROWS).map(rowOf));
 
   const showAll = document.getElementById('all-accounts');
   showAll.textContent = `Show all ${accounts.length}`;
   showAll.addEventListener('click', () => {
-    list.append(...accounts.slice(SHOWN_AT_FIRST).map(rowOf));
+    list.append(...accounts.slice(INITIAL_ROWS).map(rowOf));
     showAll.remove();
   });
 }

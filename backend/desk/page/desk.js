@@ -3,17 +3,20 @@ import { showAccounts } from './accounts.js';
 const START_DISTRICT = 'Quận 1';
 
 const phone = document.getElementById('phone');
-const [number, samples] = await Promise.all([takePhone(), fetch('/desk/samples').then(answer => answer.json())]);
+const [number, samples] = await Promise.all([
+  claimPhoneNumber(),
+  fetch('/desk/samples').then(response => response.json()),
+]);
 showAccounts(samples);
 
 document.title = `Morvani, phone ${number}`;
 document.getElementById('name').textContent = `Phone ${number}`;
-// While its sources change, the app comes from the bundler's port.
+// Under `npm run dev` the bundler serves the app on its own port.
 const bundlerPort = Number(new URLSearchParams(location.search).get('bundler'));
-const appAddress = new URL(bundlerPort ? `http://${location.hostname}:${bundlerPort}/` : '/phone/', location.origin);
-appAddress.searchParams.set('phone', number);
+const appUrl = new URL(bundlerPort ? `http://${location.hostname}:${bundlerPort}/` : '/phone/', location.origin);
+appUrl.searchParams.set('phone', number);
 
-// The app reads its position from a cookie, so that is set before the app starts. An empty one means the browser's own.
+// The app reads its position from a cookie, so set it before the app starts. Empty means the browser's real position.
 const position = document.getElementById('position');
 const cookie = `position${number}=`;
 const savedPosition = () =>
@@ -24,7 +27,7 @@ const savedPosition = () =>
 
 function setPosition(value) {
   document.cookie = `${cookie}${value}; path=/; SameSite=Strict`;
-  // A cookie is stored in the background: reading it back waits for that, or the app might still find the old one.
+  // Cookies are written asynchronously; reading it back waits for the write, so the app never sees the old value.
   position.value = savedPosition() ?? '';
 }
 
@@ -33,15 +36,15 @@ document.getElementById('districts').append(...districts);
 setPosition(savedPosition() ?? districts.find(({ text }) => text === START_DISTRICT).value);
 position.addEventListener('change', () => {
   setPosition(position.value);
-  tell('position');
+  postToApp('position');
 });
 
 const app = document.getElementById('app');
 const isClosed = () => app.querySelector('[value=closed]').checked;
 
-/** Starts the app, by its icon or by the link or the push message that was tapped. */
+/** Launches the app, optionally from a tapped link or push notification. */
 function start(tapped = {}) {
-  const address = new URL(appAddress);
+  const address = new URL(appUrl);
   Object.entries(tapped).forEach(([name, value]) => address.searchParams.set(name, value));
   phone.src = address;
   app.querySelector('[value=running]').checked = true;
@@ -50,25 +53,28 @@ function start(tapped = {}) {
 app.addEventListener('change', () => (isClosed() ? (phone.src = 'about:blank') : start()));
 start();
 
-const tell = (type, content) =>
-  isClosed() || phone.contentWindow.postMessage({ type: `morvani/${type}`, ...content }, appAddress.origin);
+const postToApp = (type, content) =>
+  isClosed() || phone.contentWindow.postMessage({ type: `morvani/${type}`, ...content }, appUrl.origin);
 
-// On a low window the whole phone stays in view.
+// Scales the phone down to fit a short window.
 const fit = () => document.body.style.setProperty('--fit', Math.min(1, (innerHeight - 48) / 760));
 addEventListener('resize', fit);
 fit();
 
-/** Each window is a phone of its own; one that is closed frees its number, and finds its state when it comes back. */
-async function takePhone() {
-  const earlier = Number(sessionStorage.getItem('phone'));
+/**
+ * Claims a phone number for this window with a Web Lock. Closing the window frees the number; the phone's stored state
+ * is kept.
+ */
+async function claimPhoneNumber() {
+  const previous = Number(sessionStorage.getItem('phone'));
   const isFree = candidate =>
-    new Promise(answer =>
+    new Promise(resolve =>
       navigator.locks.request(`phone ${candidate}`, { ifAvailable: true }, lock => {
-        answer(!!lock);
+        resolve(!!lock);
         return lock && new Promise(() => {});
       }),
     );
-  let taken = earlier || 1;
+  let taken = previous || 1;
   if (!(await isFree(taken))) {
     for (taken = 1; !(await isFree(taken)); taken++);
   }
@@ -83,7 +89,7 @@ document.getElementById('link').addEventListener('submit', event => {
   if (isClosed()) {
     start({ link: url });
   } else {
-    tell('link', { url });
+    postToApp('link', { url });
   }
   address.value = '';
 });
@@ -93,7 +99,7 @@ const networks = {
   slow: { offline: false, delay: 2500 },
   lost: { offline: true, delay: 0 },
 };
-// From the bundler's port the app's calls don't tell their phone: a switch is for all of them.
+// Requests from the bundler's port don't identify their phone, so the switch applies to all phones.
 const network = bundlerPort ? '/desk/network' : `/desk/network?phone=${number}`;
 document.getElementById('network').addEventListener('change', event =>
   fetch(network, {
@@ -117,16 +123,16 @@ new EventSource(`/desk/outside?phone=${number}`).addEventListener('message', ({ 
   document.getElementById('messages').prepend(entry);
 });
 
-/** Hands a push message to the app, unless it is an old one; returns the button that taps its notification. */
+/** Delivers a push message to the app unless it predates this page load. Returns a button that simulates tapping it. */
 function notify({ id, title, text, data, at }) {
   const message = { messageId: String(id), notification: { title, body: text }, data };
   if (new Date(at) > performance.timeOrigin) {
-    tell('push', { message });
+    postToApp('push', { message });
   }
   const notification = document.createElement('button');
   notification.textContent = title;
   notification.addEventListener('click', () =>
-    isClosed() ? start({ push: JSON.stringify(message) }) : tell('pushOpened', { message }),
+    isClosed() ? start({ push: JSON.stringify(message) }) : postToApp('pushOpened', { message }),
   );
   return notification;
 }

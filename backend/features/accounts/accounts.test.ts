@@ -6,7 +6,8 @@ const EMAIL = 'hang.xom@example.com';
 const PASSWORD = 'matkhau1';
 
 let backend: Backend;
-const call = (...[what, options]: [string, Parameters<typeof callBackend>[2]?]) => callBackend(backend, what, options);
+const call = (...[endpoint, options]: [string, Parameters<typeof callBackend>[2]?]) =>
+  callBackend(backend, endpoint, options);
 const lastCode = () => backend.outside.messages.at(-1)!.data!.code;
 
 beforeEach(async () => (backend = await startBackend()));
@@ -19,7 +20,7 @@ async function register(contact: object, more: object = {}, token?: string) {
   return call('POST /public/register/pellino', { body, token });
 }
 
-it('gives an installation the same guest each time, with a token of its own', async () => {
+it('returns the same guest for an installation, with a new token each time', async () => {
   const guest = () => call('POST /public/register/getAGuestAccount', { body: { deviceId: 'phone-1' } });
   const tokens = [(await guest()).data.token, (await guest()).data.token];
   const profiles = await Promise.all(tokens.map(token => call('GET /private/profile', { token })));
@@ -52,7 +53,7 @@ it.each([
   expect(await signIn('khac')).toMatchObject({ status: 400, responseText: 'Mật khẩu không đúng' });
 });
 
-it('registers nobody whose address is not proven', async () => {
+it('refuses to register an unverified address', async () => {
   const contact = { phoneNumber: PHONE };
   const submit = () =>
     call('POST /public/register/pellino', { body: { ...contact, fullname: 'lan.anh', password: PASSWORD } });
@@ -84,7 +85,7 @@ it('turns only the calling guest into the new account', async () => {
   expect((await call('GET /private/profile', { token: next.token })).data.id).not.toBe(id);
 });
 
-it('resets a password only with the token of the code', async () => {
+it('resets a password only with the token issued for the code', async () => {
   await register({ email: EMAIL });
   const reset = (body: object, step = '') => call(`POST /public/login/forgot-password/pellino${step}`, { body });
 

@@ -1,10 +1,10 @@
 import type { Locale } from '@/models/Locale';
 import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
 
-import { Refusal } from '../../core/answers';
 import type { Db, Person } from '../../core/db';
+import { Refusal } from '../../core/responses';
 
-/** How a person is reached: a phone number or an e-mail address. Some calls send either as `phoneNumber`. */
+/** A phone number or an e-mail address. Some requests send either one as `phoneNumber`. */
 export interface Contact {
   phoneNumber?: string;
   email?: string;
@@ -12,7 +12,7 @@ export interface Contact {
 
 export const isEmail = (address: string) => address.includes('@');
 
-/** The address in the one form that all its spellings share. */
+/** Normalises the phone number or e-mail address for comparison. */
 export function addressOf({ phoneNumber, email }: Contact): string {
   const address = String(phoneNumber || email || '').trim();
   return isEmail(address) ? address.toLowerCase() : convertVNPhoneNumber(address);
@@ -37,7 +37,7 @@ export interface UserStatus {
   likeCateIds: number[];
 }
 
-/** What the app keeps of a person beside the profile; it comes with every sign-in. */
+/** The user's saved districts and favourite categories, returned with every sign-in. */
 export function statusOf({ districts }: Db, person: Person): UserStatus {
   const locales = person.districts.flatMap(({ districtId, ...saved }) => {
     const district = districts.find(({ id }) => id === districtId);

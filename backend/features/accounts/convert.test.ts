@@ -13,13 +13,13 @@ afterEach(() => backend.close());
 const tokenOf = (kind: string) => backend.signIn(backend.db.people.find(({ accountType }) => accountType === kind)!);
 const profileOf = async (token: string) => (await callBackend(backend, 'GET /private/profile', { token })).data;
 
-async function prove(phoneNumber: string) {
+async function verifyPhone(phoneNumber: string) {
   await callBackend(backend, 'POST /public/otp/sendOTPForRegister', { body: { phoneNumber } });
   const otp = backend.outside.messages.at(-1)!.data!.code;
   await callBackend(backend, 'POST /public/otp/verifyOTP', { body: { phoneNumber, otp } });
 }
 
-it('gives an old phone account a new name and keeps the rest', async () => {
+it('converts a legacy phone account and keeps its other data', async () => {
   const token = tokenOf('PHONE');
   const { id, avatar, phoneNumber, areaText } = await profileOf(token);
 
@@ -30,7 +30,7 @@ it('gives an old phone account a new name and keeps the rest', async () => {
   });
   expect((await profileOf(token)).accountType).toBe('PHONE');
 
-  // What the account is called already is no stranger's name.
+  // The account's own current name doesn't count as taken.
   const body = { avatar, fullname: 'thanh.truc' };
   const { data } = await callBackend(backend, PHONE_CONVERSION, { token, body });
   expect(data.status.locales).toHaveLength(1);
@@ -41,13 +41,13 @@ it('gives an old phone account a new name and keeps the rest', async () => {
   });
 });
 
-it('gives an old social account a proven phone number and a password to sign in with', async () => {
+it('converts a legacy social account with a verified phone number and a password', async () => {
   const token = tokenOf('ZALO');
   const body = { fullname: 'bao.hoang', password: 'matkhau1', phoneNumber: PHONE };
   const convert = (more = {}) => callBackend(backend, SOCIAL_CONVERSION, { token, body: { ...body, ...more } });
 
   expect((await convert()).responseText).toBe('Mã xác nhận đã hết hạn. Vui lòng thử lại.');
-  await prove(PHONE);
+  await verifyPhone(PHONE);
   expect((await convert({ password: '1' })).responseText).toBe('Mật khẩu phải từ 6-12 ký tự');
   expect((await convert({ fullname: 'hai từ' })).status).toBe(400);
   expect((await profileOf(token)).accountType).toBe('ZALO');
@@ -58,7 +58,7 @@ it('gives an old social account a proven phone number and a password to sign in 
   expect(signedIn.data.isPellinoAccount).toBe(true);
 });
 
-it('takes no number of somebody else, though its code was entered to reset a password', async () => {
+it("refuses another user's number, even after verifying its password reset code", async () => {
   const reset = 'POST /public/login/forgot-password/pellino';
   await callBackend(backend, reset, { body: { phoneNumber: TAKEN } });
   const otpNumber = backend.outside.messages.at(-1)!.data!.code;
@@ -76,9 +76,9 @@ it.each([
   [PHONE_CONVERSION, 'ZALO'],
   [SOCIAL_CONVERSION, 'EMAIL'],
   [SOCIAL_CONVERSION, 'PHONE'],
-])('%s refuses an account of the kind %s', async (call, kind) => {
+])('%s refuses an account of type %s', async (call, kind) => {
   await callBackend(backend, 'POST /public/register/getAGuestAccount', { body: { deviceId: 'phone-1' } });
-  await prove(PHONE);
+  await verifyPhone(PHONE);
   const token = tokenOf(kind);
   const body = { fullname: 'lan.anh', password: 'matkhau1', phoneNumber: PHONE };
   expect((await callBackend(backend, call, { token, body })).status).toBe(400);

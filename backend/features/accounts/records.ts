@@ -1,13 +1,13 @@
 import type { SocialService } from '@/models/SocialLoginRequest';
 import type { AccountType } from '@/models/UserProfile';
 
-/** A code on its way to a phone number or an e-mail address; the latest one counts. */
+/** A code sent to a phone number or an e-mail address; only the latest one is valid. */
 export interface OneTimeCode {
   to: string;
   code: string;
   validUntil: number;
-  /** Set once the code was entered; until then nobody has shown that the address is his. */
-  proof?: string;
+  /** Set once the correct code has been entered. */
+  verificationToken?: string;
 }
 
 declare module '../../core/db' {
@@ -22,14 +22,14 @@ declare module '../../core/db' {
     phoneNumber?: string;
     email?: string;
     password?: string;
-    /** Name of a stored picture. */
+    /** Name of a stored image. */
     avatar?: string;
     intro?: string;
     /** Buyers may see the phone number. */
     publishPhoneNumber?: boolean;
     permanentAddress?: string;
     personalTaxCode?: string;
-    /** The person's id at each social service. */
+    /** The user's id at each social sign-in provider. */
     socialIds?: Partial<Record<SocialService, string>>;
     /** The installation that a guest account belongs to. */
     deviceId?: string;

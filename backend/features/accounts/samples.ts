@@ -1,13 +1,13 @@
 import type { Db, Person } from '../../core/db';
 import type { Random } from '../../core/random';
 import { photoName } from '../pictures/drawing';
-import { withoutMarks } from '../products/text';
+import { toSearchText } from '../products/text';
 
-/** Everybody's in the sample data. */
+/** Shared by all sample accounts. */
 export const SAMPLE_PASSWORD = 'morvani123';
 
-/** Full name, face, home, the categories of what they mostly sell, and what they say about themselves. */
-const rows: [fullname: string, face: string, home: string, deals: number[], intro?: string][] = [
+/** Full name, avatar emoji, home district, the categories they mostly sell in, and their bio. */
+const rows: [fullname: string, face: string, home: string, categoryIds: number[], intro?: string][] = [
   [
     'Nguyễn Thị Thu Hà',
     '👩🏻',
@@ -114,12 +114,12 @@ const rows: [fullname: string, face: string, home: string, deals: number[], intr
 
 const parents = 'Thu Hà,Kim Liên,Thị Yến,Hải Yến,Thành Đạt,Văn Hùng,Đức Thịnh,Quang Vinh,Cẩm Tú'.split(',');
 
-/** What each sells, and what his words may give away, by full name. */
-export const voices = new Map(
-  rows.map(([fullname, face, , deals]) => [
+/** Traits by full name, used to match each item's description to a plausible seller. */
+export const sellerTraits = new Map(
+  rows.map(([fullname, face, , categoryIds]) => [
     fullname,
     {
-      deals,
+      categoryIds,
       isMan: /👨|👴|👦|👷|🧔|♂/u.test(face),
       isParent: parents.some(name => fullname.endsWith(name)),
       isOld: /👴|👵|🦳/u.test(face),
@@ -137,7 +137,7 @@ export const neighbours = (db: Db) => db.people.slice(0, rows.length);
 
 const currentAccounts = (now: Date, districtId: (name: string) => number, random: Random): Person[] =>
   rows.map(([fullname, face, home, , intro], index) => {
-    const username = withoutMarks(fullname).split(' ').slice(-2).join('.');
+    const username = toSearchText(fullname).split(' ').slice(-2).join('.');
     const id = index + 1;
     return {
       id,
@@ -150,7 +150,7 @@ const currentAccounts = (now: Date, districtId: (name: string) => number, random
       avatar: photoName('face', index, [face]),
       intro,
       publishPhoneNumber: index % 3 === 0,
-      joinedAt: new Date(now.getTime() - random.whole(20, 900) * 24 * 3600_000),
+      joinedAt: new Date(now.getTime() - random.integer(20, 900) * 24 * 3600_000),
       homeDistrictId: districtId(home),
       districts: [{ districtId: districtId(home), aliasName: 'Nhà', radius: 5, isVerified: true, isCurrent: true }],
     };
@@ -163,7 +163,7 @@ const legacyAccounts = (homeDistrictId: number): Person[] =>
     { id: 902, accountType: 'ZALO' as const, fullname: 'Hoàng Quốc Bảo', face: '👨🏻‍💻' },
   ].map(({ face, ...account }) => ({
     ...account,
-    username: withoutMarks(account.fullname).split(' ').slice(-2).join('.'),
+    username: toSearchText(account.fullname).split(' ').slice(-2).join('.'),
     password: account.phoneNumber && SAMPLE_PASSWORD,
     avatar: photoName('face', account.id, [face]),
     joinedAt: new Date('2020-06-01'),

@@ -9,22 +9,22 @@ import {
 } from '@/services/signIn/accountApis';
 import { loginApi, loginByPhoneNumerApi, signOutApi } from '@/services/signIn/signInApis';
 
-import { ok, Refusal } from '../../core/answers';
 import type { Backend, Routes } from '../../core/backend';
 import { nextId, type Person } from '../../core/db';
+import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { signIn } from '../../core/sessions';
-import { pictureLink } from '../pictures/links';
+import { pictureUrl } from '../pictures/links';
 
 import { checkPassword, type Contact, findPerson, statusOf } from './accounts';
-import { codeExpired, enterCode, forgetCode, proofOf, sendCode } from './codes';
+import { codeExpired, deleteCode, sendCode, verificationTokenOf, verifyCode } from './codes';
 
 const NO_ACCOUNT = 405;
 
 export const signInRoutes: Routes = (app, backend) => {
   const { db } = backend;
 
-  const knownPerson = (contact: Contact): Person => {
+  const requirePerson = (contact: Contact): Person => {
     const person = findPerson(db, contact);
     if (!person) {
       throw new Refusal(400, 'Tài khoản không tồn tại', NO_ACCOUNT);
@@ -50,7 +50,7 @@ export const signInRoutes: Routes = (app, backend) => {
 
   for (const api of [loginByPhoneNumerApi, loginApi, tolvoSignInApi]) {
     route(app, api, request => {
-      const person = knownPerson(request.body);
+      const person = requirePerson(request.body);
       if (!person.password || person.password !== request.body.password) {
         throw new Refusal(400, 'Mật khẩu không đúng');
       }
@@ -61,7 +61,7 @@ export const signInRoutes: Routes = (app, backend) => {
       return ok({
         ...sessionOf(backend, person),
         isPellinoAccount: person.accountType !== 'PHONE',
-        defaultAvatar: pictureLink(backend, person.avatar),
+        defaultAvatar: pictureUrl(backend, person.avatar),
         defaultFullname: person.username,
       });
     });
@@ -69,24 +69,24 @@ export const signInRoutes: Routes = (app, backend) => {
 
   for (const api of [requestOtpForgotPasswordApi, requestOTPToChangePasswordApi]) {
     route(app, api, request => {
-      knownPerson(request.body);
+      requirePerson(request.body);
       sendCode(backend, request, request.body);
       return ok();
     });
   }
 
   route(app, verifyOtpForForgotPasswordApi, ({ body }) =>
-    ok({ tokenResetPassword: enterCode(db, body, body.otpNumber) }),
+    ok({ tokenResetPassword: verifyCode(db, body, body.otpNumber) }),
   );
 
   route(app, forgotPasswordCreateNewPasswordApi, ({ body }) => {
-    const person = knownPerson(body);
-    if (!body.tokenResetPassword || body.tokenResetPassword !== proofOf(db, body)) {
+    const person = requirePerson(body);
+    if (!body.tokenResetPassword || body.tokenResetPassword !== verificationTokenOf(db, body)) {
       throw codeExpired();
     }
     checkPassword(body.password);
     person.password = body.password;
-    forgetCode(db, body);
+    deleteCode(db, body);
     return ok(sessionOf(backend, person));
   });
 
@@ -96,12 +96,12 @@ export const signInRoutes: Routes = (app, backend) => {
   });
 };
 
-/** What a sign-in answers with. */
+/** Creates a session and returns the sign-in response data. */
 export const sessionOf = ({ db }: Backend, person: Person) => ({
   token: signIn(db, person),
   status: statusOf(db, person),
 });
 
-/** The guest whose things the account takes over: only the one who calls. */
+/** The guest whose data the account takes over; it must be the caller. */
 export const guestOf = (caller?: Person, guestId?: number) =>
   caller?.accountType === 'GUEST' && caller.id === Number(guestId) ? caller : undefined;

@@ -5,16 +5,16 @@ import {
   verifyOtpForRegisterApi,
 } from '@/services/signIn/accountApis';
 
-import { ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
 import { type Db, nextId, type Person } from '../../core/db';
+import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { photoName } from '../pictures/drawing';
-import { pictureLink, pictureName } from '../pictures/links';
+import { pictureName, pictureUrl } from '../pictures/links';
 import { roomCount } from '../pictures/scene';
 
 import { addressOf, checkPassword, type Contact, findPerson, isEmail } from './accounts';
-import { codeExpired, enterCode, forgetCode, proofOf, sendCode } from './codes';
+import { codeExpired, deleteCode, sendCode, verificationTokenOf, verifyCode } from './codes';
 import { guestOf, sessionOf } from './signInRoutes';
 
 const ACCOUNT_EXISTS = 508;
@@ -27,16 +27,16 @@ export const signUpRoutes: Routes = (app, backend) => {
     const { person } = request;
     checkNewContact(db, request.body);
     sendCode(backend, request, request.body);
-    // An account that is converted keeps its looks.
+    // An account being converted keeps its avatar and name.
     if (person && person.accountType !== 'GUEST') {
-      return ok({ defaultAvatar: pictureLink(backend, person.avatar), defaultFullname: person.username });
+      return ok({ defaultAvatar: pictureUrl(backend, person.avatar), defaultFullname: person.username });
     }
     const id = nextId(db.people);
-    const defaultAvatar = pictureLink(backend, photoName('face', id % roomCount, ['😊']));
+    const defaultAvatar = pictureUrl(backend, photoName('face', id % roomCount, ['😊']));
     return ok({ defaultAvatar, defaultFullname: `hangxom_${id}` });
   });
 
-  route(app, verifyOtpForRegisterApi, ({ body }) => ok({ result: !!enterCode(db, body, body.otp) }));
+  route(app, verifyOtpForRegisterApi, ({ body }) => ok({ result: !!verifyCode(db, body, body.otp) }));
 
   route(app, checkValidUsernameApi, ({ query, person }) => {
     checkName(db, query.fullname, person);
@@ -48,10 +48,10 @@ export const signUpRoutes: Routes = (app, backend) => {
     checkNewContact(db, body);
     checkName(db, fullname, caller);
     checkPassword(password);
-    if (!proofOf(db, body)) {
+    if (!verificationTokenOf(db, body)) {
       throw codeExpired();
     }
-    forgetCode(db, body);
+    deleteCode(db, body);
 
     const address = addressOf(body);
     const account = {
@@ -66,7 +66,7 @@ export const signUpRoutes: Routes = (app, backend) => {
       personalTaxCode,
       deviceId: undefined,
     };
-    // A guest who registers keeps his items and districts.
+    // A guest who registers keeps their items and districts.
     let person = guestOf(caller, guestId);
     if (person) {
       Object.assign(person, account);

@@ -20,37 +20,37 @@ interface Animation {
   layers: { refId: string; ks: { a: Track; p: { x: Track; y: Track }; r: Track; s: Track } }[];
 }
 
-const SIDE = 200;
-const pixelsOf = (picture: Sharp) => picture.resize(SIDE).flatten({ background: '#fff' }).raw().toBuffer();
+const SIZE_PX = 200;
+const pixelsOf = (picture: Sharp) => picture.resize(SIZE_PX).flatten({ background: '#fff' }).raw().toBuffer();
 
-/** What a player shows at the first (0) or the last (-1) step of every movement. */
+/** Renders the first (0) or last (-1) keyframe of every track. */
 async function frameOf({ w, h, assets, layers }: Animation, step: number) {
   const valueOf = ({ a, k }: Track) => [a ? k.at(step)!.s : k].flat();
-  const things = await Promise.all(
+  const images = await Promise.all(
     layers.toReversed().map(async ({ refId, ks }) => {
       const { p, w: width, h: height } = assets.find(({ id }) => id === refId)!;
       const bytes = await sharp(Buffer.from(p.split(',')[1]!, 'base64'))
         .png()
         .toBuffer();
-      const [x, y, turn, size] = [ks.p.x, ks.p.y, ks.r, ks.s].map(track => valueOf(track)[0]!);
+      const [x, y, rotation, size] = [ks.p.x, ks.p.y, ks.r, ks.s].map(track => valueOf(track)[0]!);
       const [left, top] = valueOf(ks.a);
       return (
         `<image href="data:image/png;base64,${bytes.toString('base64')}" width="${width}" height="${height}" ` +
-        `transform="translate(${x} ${y}) rotate(${turn}) scale(${size! / 100}) translate(${-left!} ${-top!})"/>`
+        `transform="translate(${x} ${y}) rotate(${rotation}) scale(${size! / 100}) translate(${-left!} ${-top!})"/>`
       );
     }),
   );
-  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}">${things.join('')}</svg>`;
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="${w}" height="${h}">${images.join('')}</svg>`;
   return pixelsOf(sharp(Buffer.from(drawing)));
 }
 
-// The app shows the still pictures until the animations are there.
+// The app shows the still images until the animations have loaded.
 it.each([
   ['1.json', 'neighbours'],
   ['2.json', 'meeting'],
   ['3.json', 'handover'],
   ['4.json', 'selling'],
-])('%s begins and ends as the picture that it takes the place of', async (name, picture) => {
+])('%s starts and ends on the still image that it replaces', async (name, picture) => {
   const document: Animation = await (await fetch(`${backend.url}/animations/${name}`)).json();
   const still = await pixelsOf(sharp(join(__dirname, `../../../src/assets/intro/${picture}.webp`)));
 

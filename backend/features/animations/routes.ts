@@ -1,9 +1,9 @@
-import { Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { Refusal } from '../../core/responses';
 
 import { animation } from './samples';
 
-/** The files of the first slides, which lie on a host of their own outside this backend. */
+/** Stands in for the separate host that serves the intro slides' animations. */
 export const animationRoutes: Routes = app => {
   app.get<{ Params: { name: string } }>('/animations/:name', async ({ params }, reply) => {
     const document = await animation(params.name);

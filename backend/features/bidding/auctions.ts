@@ -2,7 +2,7 @@ import type { BiddingInfo } from '@/models/BiddingInfo';
 
 import type { Backend } from '../../core/backend';
 import type { Db, Person } from '../../core/db';
-import { pictureLink } from '../pictures/links';
+import { pictureUrl } from '../pictures/links';
 import type { Item } from '../products/records';
 
 import type { Auction } from './records';
@@ -32,8 +32,8 @@ export function biddingInfoOf(backend: Backend, auction: Auction, viewer?: Perso
     bidNumber: bids.length,
     winnerId: leader?.id,
     winnerFullname: leader?.fullname,
-    winnerAvatar: leader && pictureLink(backend, leader.avatar),
-    memberAvatars: auction.joinedBy.slice(0, 5).map(id => pictureLink(backend, find(id)?.avatar)),
+    winnerAvatar: leader && pictureUrl(backend, leader.avatar),
+    memberAvatars: auction.joinedBy.slice(0, 5).map(id => pictureUrl(backend, find(id)?.avatar)),
     isGuaranteedByMorvani: true,
   };
 }

@@ -17,7 +17,7 @@ export interface Auction {
   buynowPrice?: number;
   joinedBy: number[];
   watchedBy: number[];
-  /** The highest last. */
+  /** In ascending order of price. */
   bids: Bid[];
 }
 

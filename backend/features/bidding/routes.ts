@@ -1,13 +1,13 @@
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import { getBiddingProductsApi } from '@/services/bidding/biddingApis';
 
-import { ok } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { ok } from '../../core/responses';
 import { route } from '../../core/route';
 
 import { biddingInfoOf } from './auctions';
 
-const SHOWN_AT_HOME = 6;
+const MAX_HOME_AUCTIONS = 6;
 
 export const biddingRoutes: Routes = (app, backend) => {
   const { db, live } = backend;
@@ -24,7 +24,7 @@ export const biddingRoutes: Routes = (app, backend) => {
         const item = db.items.find(({ id }) => id === auction.itemId);
         return item?.statusId === PRODUCT_STATUS.DANG_BAN ? { auction, item } : [];
       });
-    const dataArray = running.slice(0, SHOWN_AT_HOME).map(({ auction, item: { id, name, pictures } }) => {
+    const dataArray = running.slice(0, MAX_HOME_AUCTIONS).map(({ auction, item: { id, name, pictures } }) => {
       const { currentPrice, bidNumber, winnerAvatar, startAt, endAt } = biddingInfoOf(backend, auction);
       const imageName = pictures[0]?.imageName;
       return { id, productName: name, imageName, currentPrice, bidNumber, winnerAvatar, startAt, endAt };

@@ -1,7 +1,7 @@
 export interface Conversation {
   id: number;
   memberIds: number[];
-  /** Who hasn't read its last message. */
+  /** The members who haven't read the last message. */
   unreadBy?: number[];
 }
 

@@ -3,7 +3,7 @@ import type { Item, Like } from '../products/records';
 
 import type { Conversation } from './records';
 
-/** Up to three of those who like a seller's items have written to him. */
+/** Each seller has conversations with up to three users who liked their items. */
 export const conversations = (people: Person[], items: Item[], likes: Like[]): Conversation[] =>
   people.flatMap(({ id: sellerId }) => {
     const own = new Set(items.filter(item => item.sellerId === sellerId).map(({ id }) => id));

@@ -8,7 +8,7 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-it("counts the others' new threads, in the neighbourhood or everywhere", async () => {
+it("counts other users' new threads, nearby or everywhere", async () => {
   const { db } = backend;
   const [me, neighbour] = db.people.filter(({ homeDistrictId }) => homeDistrictId === 12);
   const stranger = db.people.find(({ homeDistrictId }) => homeDistrictId === 10)!;
@@ -27,7 +27,7 @@ it("counts the others' new threads, in the neighbourhood or everywhere", async (
   expect([await count('get-threads'), await count('get-global-threads')]).toEqual([1, 2]);
 });
 
-it('counts somebody who joins a group twice once, and refuses a group that has gone', async () => {
+it('adds a member only once, and refuses to join a deleted group', async () => {
   const group = backend.db.groups[0]!;
   const before = [...group.memberIds];
   const me = backend.db.people.find(({ id }) => !before.includes(id))!;

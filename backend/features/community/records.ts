@@ -1,8 +1,7 @@
-/** A group of the neighbourhood's community. */
 export interface Group {
   id: number;
   title: string;
-  /** Name of a stored picture. */
+  /** Name of a stored image. */
   cover: string;
   memberIds: number[];
   createdAt: Date;
@@ -13,7 +12,7 @@ export interface Thread {
   id: number;
   authorId: number;
   groupId?: number;
-  /** The operator's answer to what many ask. */
+  /** An official answer to a frequently asked question. */
   isFaq?: boolean;
   description: string;
   imageNames: string[];

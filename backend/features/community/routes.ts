@@ -1,14 +1,13 @@
 import { countAllApi, countNearbyApi, joinGroup } from '@/services/forum/forumApis';
 
-import { ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { distanceBetween, placeOf } from '../locale/places';
 
-/** What the app knows a vanished group by. */
-const GROUP_GONE = 559;
-/** How long a thread counts as new, in ms. */
-const NEW = 48 * 3600_000;
+/** The response code by which the app recognises a deleted group. */
+const GROUP_DELETED = 559;
+const NEW_THREAD_MAX_AGE_MS = 48 * 3600_000;
 
 export const communityRoutes: Routes = (app, { db, live }) => {
   live.on('JOIN_FORUM_THREAD', ({ id }, _person, socket) => {
@@ -17,10 +16,11 @@ export const communityRoutes: Routes = (app, { db, live }) => {
   });
 
   const newThreadsFor = (personId: number) =>
-    db.threads.filter(({ authorId, createdAt }) => authorId !== personId && Date.now() - createdAt.getTime() < NEW);
+    db.threads.filter(
+      ({ authorId, createdAt }) => authorId !== personId && Date.now() - createdAt.getTime() < NEW_THREAD_MAX_AGE_MS,
+    );
 
-  /** Where the author lives. */
-  const placeOfThread = (authorId: number) => {
+  const homeDistrictOf = (authorId: number) => {
     const home = db.people.find(({ id }) => id === authorId)?.homeDistrictId;
     return db.districts.find(({ id }) => id === home);
   };
@@ -28,10 +28,10 @@ export const communityRoutes: Routes = (app, { db, live }) => {
   route(app, countAllApi, ({ me }) => ok({ number: newThreadsFor(me.id).length }));
 
   route(app, countNearbyApi, ({ me, query }) => {
-    const around = placeOf(query);
+    const center = placeOf(query);
     const threads = newThreadsFor(me.id).filter(({ authorId }) => {
-      const home = placeOfThread(authorId);
-      return around && home && distanceBetween(around, home) <= Number(query.radius);
+      const home = homeDistrictOf(authorId);
+      return center && home && distanceBetween(center, home) <= Number(query.radius);
     });
     return ok({ number: threads.length });
   });
@@ -39,7 +39,7 @@ export const communityRoutes: Routes = (app, { db, live }) => {
   route(app, joinGroup, ({ me, body }) => {
     const group = db.groups.find(({ id }) => id === Number(body.groupId));
     if (!group) {
-      throw new Refusal(404, 'Hội này không còn tồn tại', GROUP_GONE);
+      throw new Refusal(404, 'Hội này không còn tồn tại', GROUP_DELETED);
     }
     group.memberIds = [...new Set([...group.memberIds, me.id])];
     return ok();

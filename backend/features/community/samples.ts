@@ -4,17 +4,17 @@ import { photoName } from '../pictures/drawing';
 
 import type { Group, Thread } from './records';
 
-const DAY = 24 * 3600_000;
+const DAY_MS = 24 * 3600_000;
 
-const groupRows: [title: string, things: string[]][] = [
+const groupRows: [title: string, emojis: string[]][] = [
   ['Cây xanh ban công', ['🪴', '🌵']],
   ['Sách cũ chuyền tay', ['📚', '☕']],
   ['Ba mẹ Bình Thạnh', ['🧸', '🍼']],
   ['Đạp xe sáng chủ nhật', ['🚲', '🥤']],
 ];
 
-/** Text, what its photo shows, and the number of its group. */
-const threadRows: [description: string, things?: string[], group?: number | 'FAQ'][] = [
+/** The text, the emojis in its photo, and its group's id. */
+const threadRows: [description: string, emojis?: string[], group?: number | 'FAQ'][] = [
   ['Nhà mình có mười chậu sen đá con, bà con ghé hẻm 42 lấy về trồng nha. Tưới ít thôi là sống khoẻ!', ['🪴'], 1],
   ['Sáng chủ nhật này ai rảnh qua sân chung cư đổi sách không? Mình đem hai thùng truyện thiếu nhi.', ['📚'], 2],
   ['Có bé nào học bơi ở Yết Kiêu không ạ? Mình muốn rủ đi chung xe cho vui.', undefined, 3],
@@ -28,23 +28,23 @@ const threadRows: [description: string, things?: string[], group?: number | 'FAQ
 ];
 
 export const groups = (now: Date, people: Person[], random: Random): Group[] =>
-  groupRows.map(([title, things], index) => ({
+  groupRows.map(([title, emojis], index) => ({
     id: index + 1,
     title,
-    cover: photoName('beside', index, things),
+    cover: photoName('beside', index, emojis),
     memberIds: random.some(people, 0.4).map(({ id }) => id),
-    createdAt: new Date(now.getTime() - random.between(40, 400) * DAY),
+    createdAt: new Date(now.getTime() - random.between(40, 400) * DAY_MS),
   }));
 
 export const threads = (now: Date, people: Person[], random: Random): Thread[] =>
-  threadRows.map(([description, things, group], index) => ({
+  threadRows.map(([description, emojis, group], index) => ({
     id: index + 1,
     authorId: random.pick(people).id,
     groupId: group === 'FAQ' ? undefined : group,
     isFaq: group === 'FAQ',
     description,
-    imageNames: things ? [photoName('front', index, things)] : [],
+    imageNames: emojis ? [photoName('front', index, emojis)] : [],
     followedBy: random.some(people, 0.25).map(({ id }) => id),
     likedBy: random.some(people, 0.3).map(({ id }) => id),
-    createdAt: new Date(now.getTime() - random.between(0.05, 6) * DAY),
+    createdAt: new Date(now.getTime() - random.between(0.05, 6) * DAY_MS),
   }));

@@ -3,7 +3,7 @@ import type { AppConfig } from '@/models/AppConfig';
 import { photoName } from '../pictures/drawing';
 
 export const FIRST_SHOE_SIZE = 35;
-const SIZES = 12;
+const SHOE_SIZE_COUNT = 12;
 const heading = ['EU', 'US', 'UK', 'cm'];
 
 export const appConfig = (): AppConfig => ({
@@ -16,7 +16,7 @@ export const appConfig = (): AppConfig => ({
   buyingRequestBanner: banner(3, '🛒', '💬'),
   cateGiayConfig: {
     // The first size is the heading row of the table.
-    size: { title: heading, value: [{ id: 0, name: heading }, ...Array.from({ length: SIZES }, shoeSize)] },
+    size: { title: heading, value: [{ id: 0, name: heading }, ...Array.from({ length: SHOE_SIZE_COUNT }, shoeSize)] },
     authentic: [
       { id: 1, name: 'Chính hãng', description: 'Mua tại cửa hàng hoặc đại lý của hãng.' },
       { id: 2, name: 'Xách tay', description: 'Hàng chính hãng mua ở nước ngoài mang về.' },
@@ -26,7 +26,7 @@ export const appConfig = (): AppConfig => ({
   },
 });
 
-const banner = (room: number, ...things: string[]) => `/pictures/lg/${photoName('beside', room, things)}`;
+const banner = (room: number, ...emojis: string[]) => `/pictures/lg/${photoName('beside', room, emojis)}`;
 
 const shoeSize = (_: unknown, index: number) => ({
   id: index + 1,

@@ -10,7 +10,7 @@ export type ContentBlockKey =
   | 'KEY_DATA_TET_SEND_GIFT'
   | 'KEY_DATA_EVENT_CARD';
 
-/** What the operator would write; files as paths, which become whole links when a block goes out. */
+/** Operator-managed content. File paths are expanded to absolute URLs in the response. */
 export const contentBlocks = (): Partial<Record<ContentBlockKey, unknown>> => ({
   KEY_DATA_INTRO_SCREEN: [
     {
@@ -133,13 +133,13 @@ export const contentBlocks = (): Partial<Record<ContentBlockKey, unknown>> => ({
   },
 });
 
-const photo = (room: number, ...things: string[]) =>
-  `/pictures/lg/${photoName(things.length > 1 ? 'beside' : 'front', room, things)}`;
+const photo = (room: number, ...emojis: string[]) =>
+  `/pictures/lg/${photoName(emojis.length > 1 ? 'beside' : 'front', room, emojis)}`;
 
-const greetingCard = (id: number, sign: string, color: string) => ({
+const greetingCard = (id: number, emoji: string, color: string) => ({
   id,
-  imgMain: photo(id + 4, sign),
-  imgCenter: photo(id + 4, sign),
+  imgMain: photo(id + 4, emoji),
+  imgCenter: photo(id + 4, emoji),
   bgColor: '#FFFFFF',
   borderColor: color,
   bgColorCheck: `${color}66`,
@@ -152,11 +152,11 @@ const richText = (...runs: object[]) => ({
   document: { object: 'document', nodes: [{ object: 'block', type: 'paragraph', nodes: runs }] },
 });
 
-const text = (words: string) => richText({ object: 'text', text: words });
+const text = (content: string) => richText({ object: 'text', text: content });
 
-const run = (color: string, fontWeight: string) => (words: string) => ({
+const textRun = (color: string, fontWeight: string) => (content: string) => ({
   object: 'text',
-  text: words,
+  text: content,
   marks: [
     { object: 'mark', type: 'fontcolor', data: { color } },
     { object: 'mark', type: 'fontSize', data: { fontSize: 24 } },
@@ -164,5 +164,5 @@ const run = (color: string, fontWeight: string) => (words: string) => ({
   ],
 });
 
-const dark = run('#323232', '700');
-const green = run('#00C07B', 'bold');
+const dark = textRun('#323232', '700');
+const green = textRun('#00C07B', 'bold');

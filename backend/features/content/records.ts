@@ -5,7 +5,7 @@ import type { ContentBlockKey } from './contentBlocks';
 declare module '../../core/db' {
   interface Db {
     contentBlocks: Partial<Record<ContentBlockKey, unknown>>;
-    /** Blocks that a person has confirmed and doesn't get again. */
+    /** Blocks that a user has confirmed, which aren't sent to that user again. */
     confirmedBlocks: { personId: number; key?: string }[];
     appConfig: AppConfig;
   }

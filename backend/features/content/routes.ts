@@ -7,28 +7,30 @@ import {
   getAppRemoteConfigPublishApi,
 } from '@/services/remoteConfig/remoteConfigApis';
 
-import { ok } from '../../core/answers';
 import type { Routes } from '../../core/backend';
 import { sendFile } from '../../core/files';
+import { ok } from '../../core/responses';
 import { route } from '../../core/route';
 
 import type { ContentBlockKey } from './contentBlocks';
 
-const PAGES = resolve(__dirname, 'pages');
+const PAGES_FOLDER = resolve(__dirname, 'pages');
 
 export const contentRoutes: Routes = (app, backend) => {
   const { db } = backend;
-  /** The content as JSON text, with whole links in place of the files' paths. */
-  const toText = (content: unknown) =>
+  /** Serialises the content, expanding file paths to absolute URLs. */
+  const serialize = (content: unknown) =>
     JSON.stringify(content).replace(/"(?=\/(pictures|animations)\/)/g, `"${backend.url}`);
 
-  route(app, getAppConfigApi, () => ok(JSON.parse(toText(db.appConfig))));
+  route(app, getAppConfigApi, () => ok(JSON.parse(serialize(db.appConfig))));
 
   for (const api of [getAppRemoteConfigPublishApi, getAppRemoteConfigApi]) {
     route(app, api, ({ query: { key }, person }) => {
       const block = key && Object.hasOwn(db.contentBlocks, key) && db.contentBlocks[key as ContentBlockKey];
-      const isDone = db.confirmedBlocks.some(confirmed => confirmed.key === key && confirmed.personId === person?.id);
-      return ok(block && !isDone ? toText(block) : undefined);
+      const isConfirmed = db.confirmedBlocks.some(
+        confirmed => confirmed.key === key && confirmed.personId === person?.id,
+      );
+      return ok(block && !isConfirmed ? serialize(block) : undefined);
     });
   }
 
@@ -37,8 +39,8 @@ export const contentRoutes: Routes = (app, backend) => {
     return ok();
   });
 
-  // The web site whose pages the app shows.
+  // Stands in for the website whose pages the app embeds.
   app.get<{ Params: { '*': string } }>('/pages/*', ({ params: { '*': path } }, reply) =>
-    sendFile(reply, PAGES, extname(path) ? path : `${path}.html`),
+    sendFile(reply, PAGES_FOLDER, extname(path) ? path : `${path}.html`),
   );
 };

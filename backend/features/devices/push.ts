@@ -11,19 +11,19 @@ interface Push {
   data: Partial<Record<Field, string | number>>;
 }
 
-/** The phone of the desk page that a push token belongs to. */
+/** The number of the desk phone that a push token belongs to. */
 const phoneOf = (pushToken: string) => Number(/^phone-(\d+)$/.exec(pushToken)?.[1]) || undefined;
 
-/** Reaches each phone on which the person was the last to sign in. */
+/** Sends a push message to every phone on which the user is signed in. */
 export function sendPush({ db, outside }: Backend, person: Person, { title, text, data }: Push): void {
-  // The push service carries nothing but texts.
-  const texts = Object.fromEntries(
+  // Push data values must be strings.
+  const stringData = Object.fromEntries(
     Object.entries(data).flatMap(([field, value]) => (value === undefined ? [] : [[field, String(value)]])),
   );
   for (const [pushToken, session] of db.pushTokens) {
     const phone = phoneOf(pushToken);
     if (phone && db.tokens.get(session) === person) {
-      outside.send({ kind: 'push', to: person.fullname, title, text, data: texts, phone });
+      outside.send({ kind: 'push', to: person.fullname, title, text, data: stringData, phone });
     }
   }
 }

@@ -1,7 +1,7 @@
 import { putAppInfoApi, updateFcmTokenApi } from '@/services/signIn/signInApis';
 
-import { ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 
 export const deviceRoutes: Routes = (app, { db }) => {

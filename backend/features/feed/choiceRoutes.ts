@@ -1,13 +1,13 @@
 import { sendFavoriteCategoriesApi } from '@/services/category/categoryApis';
 import { getQuickFilterOptionsApi } from '@/services/newsfeed/newsfeedApis';
 
-import { list, ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { list, ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 
-import { quickFilters } from './feedChoices';
+import { quickFilters } from './feedFilters';
 
-/** What a person chooses to narrow his home feed. */
+/** The home feed's quick filters and favourite categories. */
 export const feedChoiceRoutes: Routes = (app, { db }) => {
   route(app, getQuickFilterOptionsApi, () => list(quickFilters.map(({ id, name }) => ({ id, name }))));
 

@@ -4,7 +4,7 @@ import type { Backend } from '../../core/backend';
 import type { Person } from '../../core/db';
 import type { Thread } from '../community/records';
 import type { Place } from '../locale/places';
-import { pictureLink } from '../pictures/links';
+import { pictureUrl } from '../pictures/links';
 import { categoryPath } from '../products/categoryPath';
 import { itemRecord } from '../products/itemRecord';
 import type { Item } from '../products/records';
@@ -23,7 +23,7 @@ function adRecord(backend: Backend, ad: Advertisement): AdRecord {
     id,
     layoutFormat,
     advertisingName: name,
-    thumbImage: pictureLink(backend, picture, 'lg'),
+    thumbImage: pictureUrl(backend, picture, 'lg'),
     dynamicLink: groupLink(backend, ad),
     ...(categoryIds.length > 1
       ? { adType: 'PICK_ADS', adId: id }
@@ -32,7 +32,7 @@ function adRecord(backend: Backend, ad: Advertisement): AdRecord {
 }
 
 const avatarsOf = (backend: Backend, personIds: number[]) =>
-  personIds.slice(0, 4).map(id => pictureLink(backend, backend.db.people.find(person => person.id === id)?.avatar));
+  personIds.slice(0, 4).map(id => pictureUrl(backend, backend.db.people.find(person => person.id === id)?.avatar));
 
 function threadCard(backend: Backend, thread: Thread, index: number): CommunityCardRecord {
   const { id, authorId, groupId, description, createdAt, imageNames, followedBy, isFaq } = thread;
@@ -46,7 +46,7 @@ function threadCard(backend: Backend, thread: Thread, index: number): CommunityC
       id,
       userId: authorId,
       fullname: author?.fullname,
-      avatar: pictureLink(backend, author?.avatar),
+      avatar: pictureUrl(backend, author?.avatar),
       description,
       createdAt,
       imageNames,
@@ -58,7 +58,7 @@ function threadCard(backend: Backend, thread: Thread, index: number): CommunityC
   };
 }
 
-/** A group that the viewer isn't in, with those of its members who live in his district. */
+/** Suggests a group that the viewer hasn't joined, with its members from the viewer's district. */
 function groupCard(backend: Backend, viewer?: Person): CommunityCardRecord[] {
   const { groups, people } = backend.db;
   const group = groups.find(({ memberIds }) => !viewer || !memberIds.includes(viewer.id));
@@ -69,7 +69,7 @@ function groupCard(backend: Backend, viewer?: Person): CommunityCardRecord[] {
   const data = {
     id,
     title,
-    cover: pictureLink(backend, cover),
+    cover: pictureUrl(backend, cover),
     createdAt,
     memberNumber: memberIds.length,
     memberAvatars: avatarsOf(backend, memberIds),
@@ -95,7 +95,7 @@ function neighborCard(backend: Backend, viewer?: Person): CommunityCardRecord {
       return {
         id,
         fullname,
-        avatar: pictureLink(backend, avatar),
+        avatar: pictureUrl(backend, avatar),
         rating,
         ratingNumber: numberOfRating,
         ...tradesOf(db, id),
@@ -109,32 +109,32 @@ const eventCard = (backend: Backend): CommunityCardRecord => ({
   type: 'EVENT',
   data: {
     id: 1,
-    cover: pictureLink(backend, 'banner-auction.jpg', 'lg'),
+    cover: pictureUrl(backend, 'banner-auction.jpg', 'lg'),
     payload: { action: 'BIDDING_LIST_SCREEN' },
   },
 });
 
 export const adRecords = (backend: Backend) => backend.db.advertisements.map(ad => adRecord(backend, ad));
 
-/** Advertisements and news of the community in turn. */
+/** Alternates advertisements and community cards. */
 export function feedExtras(backend: Backend, viewer?: Person): FeedRecord[] {
   const threadCards = backend.db.threads.map((thread, index) => threadCard(backend, thread, index));
-  // One of each kind comes before any kind comes again.
-  const firstOfKind = threadCards.filter(card => card === threadCards.find(({ type }) => type === card.type));
-  const [first, ...threads] = new Set([...firstOfKind, ...threadCards]);
+  // Shows one card of each type before repeating a type.
+  const firstOfType = threadCards.filter(card => card === threadCards.find(({ type }) => type === card.type));
+  const [first, ...threads] = new Set([...firstOfType, ...threadCards]);
   const cards = [neighborCard(backend, viewer), first, eventCard(backend), ...groupCard(backend, viewer), ...threads];
   const ads = adRecords(backend);
   return cards.flatMap((card, index) => [ads[index], card]).filter(record => record !== undefined);
 }
 
-const FIRST_EXTRA = 4;
-const ITEMS_BETWEEN = 7;
+const FIRST_EXTRA_INDEX = 4;
+const ITEMS_PER_EXTRA = 7;
 
-/** Items in their order, now and then something else among them. */
-export function mix(backend: Backend, items: Item[], extras: FeedRecord[], from?: Place): FeedRecord[] {
+/** Inserts the extras between the items at a fixed interval. */
+export function interleaveExtras(backend: Backend, items: Item[], extras: FeedRecord[], from?: Place): FeedRecord[] {
   return items.flatMap((item, index) => {
-    const turn = (index - FIRST_EXTRA) / ITEMS_BETWEEN;
-    const extra = Number.isInteger(turn) ? extras[turn] : undefined;
+    const slot = (index - FIRST_EXTRA_INDEX) / ITEMS_PER_EXTRA;
+    const extra = Number.isInteger(slot) ? extras[slot] : undefined;
     return extra ? [itemRecord(backend, item, from), extra] : [itemRecord(backend, item, from)];
   });
 }

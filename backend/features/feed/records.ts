@@ -1,10 +1,10 @@
 export interface Advertisement {
   id: number;
   name: string;
-  /** As large as an item's tile, or as wide as two. */
+  /** One item tile wide, or two. */
   layoutFormat: '1:1' | '1:2';
   picture: string;
-  /** What it leads to: one category opens the search, several have a page of their own. */
+  /** One category opens the search; several open the advertisement's own page. */
   categoryIds: number[];
   toPrice?: number;
 }
@@ -15,7 +15,7 @@ declare module '../../core/db' {
   }
 
   interface Person {
-    /** The top-level categories that the person wants on the home page. */
+    /** The top-level categories that the user chose for the home feed. */
     likeCateIds?: number[];
   }
 }

@@ -1,7 +1,7 @@
 import { followInteractApi } from '@/services/follow/followApis';
 
-import { ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 
 export const followRoutes: Routes = (app, { db }) => {

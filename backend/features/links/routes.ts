@@ -1,6 +1,6 @@
 import type { Routes } from '../../core/backend';
 
-/** The service behind short links. Here each stands for the same path on this backend. */
+/** Stands in for the short link service: a link resolves to the same path on this backend. */
 export const linkRoutes: Routes = (app, backend) => {
   app.get<{ Querystring: { link: string } }>('/links/resolve', ({ query }) => {
     const { pathname, search } = new URL(query.link);

@@ -1,16 +1,16 @@
 import type { Sketch } from '@/platform/map/types';
 
-import { rivers, sea, type Spot, townsAround, wards } from './geography';
+import { type LatLng, rivers, sea, surroundingTowns, wards } from './geography';
 import type { Place } from './places';
 import type { District } from './records';
 
-/** A known place, which holds the land that is nearer to it than to any other. */
+/** A Voronoi site: it owns the area that is closer to it than to any other site. */
 interface Site extends Place {
   district?: District;
 }
 
-const toPlace = ([lat, lng]: Spot): Place => ({ lat, lng });
-const named = (spots: Record<string, Spot>) =>
+const toPlace = ([lat, lng]: LatLng): Place => ({ lat, lng });
+const named = (spots: Record<string, LatLng>) =>
   Object.entries(spots).map(([name, spot]) => ({ name, ...toPlace(spot) }));
 
 const seaSites = sea.map(toPlace);
@@ -19,55 +19,56 @@ const sitesOf = (districts: District[]): Site[] => [
   ...districts.flatMap(district =>
     [district, ...named(wards[district.shortName] ?? {})].map(({ lat, lng }) => ({ lat, lng, district })),
   ),
-  ...named(townsAround),
+  ...named(surroundingTowns),
   ...seaSites,
 ];
 
-/** So near the equator a degree is about as long either way. Squared, which makes borders straight lines. */
-const farness = (one: Place, other: Place) => (one.lat - other.lat) ** 2 + (one.lng - other.lng) ** 2;
+/** In degrees, which are about equally long on both axes this close to the equator. */
+const squaredDistance = (one: Place, other: Place) => (one.lat - other.lat) ** 2 + (one.lng - other.lng) ** 2;
 
-/** None outside the city. */
-export const districtHolding = (districts: District[], place: Place): District | undefined =>
-  sitesOf(districts).reduce((nearest, site) => (farness(site, place) < farness(nearest, place) ? site : nearest))
-    .district;
+/** Returns undefined outside the city. */
+export const districtContaining = (districts: District[], place: Place): District | undefined =>
+  sitesOf(districts).reduce((nearest, site) =>
+    squaredDistance(site, place) < squaredDistance(nearest, place) ? site : nearest,
+  ).district;
 
-const SHEET = (
+const MAP_BOUNDS = (
   [
     [9, 105],
     [9, 109],
     [13, 109],
     [13, 105],
-  ] satisfies Spot[]
+  ] satisfies LatLng[]
 ).map(toPlace);
 
-/** Cuts off an outline what is nearer to `other` than to `site`. */
-function cut(outline: Place[], site: Place, other: Place): Place[] {
-  const lead = (corner: Place) => farness(corner, other) - farness(corner, site);
+/** Clips a polygon to the part that is closer to `site` than to `other`. */
+function clip(outline: Place[], site: Place, other: Place): Place[] {
+  const margin = (corner: Place) => squaredDistance(corner, other) - squaredDistance(corner, site);
   return outline.flatMap((corner, index) => {
     const next = outline[(index + 1) % outline.length]!;
-    const kept = lead(corner) >= 0 ? [corner] : [];
-    if (lead(corner) * lead(next) >= 0) {
+    const kept = margin(corner) >= 0 ? [corner] : [];
+    if (margin(corner) * margin(next) >= 0) {
       return kept;
     }
-    const way = lead(corner) / (lead(corner) - lead(next));
-    const between = (side: keyof Place) => corner[side] + way * (next[side] - corner[side]);
-    return [...kept, { lat: between('lat'), lng: between('lng') }];
+    const fraction = margin(corner) / (margin(corner) - margin(next));
+    const interpolate = (axis: keyof Place) => corner[axis] + fraction * (next[axis] - corner[axis]);
+    return [...kept, { lat: interpolate('lat'), lng: interpolate('lng') }];
   });
 }
 
-/** The city as the browser draws it, with the very borders that `districtHolding` goes by. */
+/** The map that the web build draws, with the same borders that `districtContaining` uses. */
 export function sketchOf(districts: District[]): Sketch {
   const sites = sitesOf(districts);
-  const landOf = (site: Place) => sites.reduce((outline, other) => cut(outline, site, other), SHEET);
+  const cellOf = (site: Place) => sites.reduce((outline, other) => clip(outline, site, other), MAP_BOUNDS);
   return {
     districts: districts.map(district => ({
       name: district.shortName,
       lat: district.lat,
       lng: district.lng,
-      land: sites.filter(site => site.district === district).map(landOf),
+      land: sites.filter(site => site.district === district).map(cellOf),
     })),
-    places: [...Object.values(wards), townsAround].flatMap(named),
-    sea: seaSites.map(landOf),
+    places: [...Object.values(wards), surroundingTowns].flatMap(named),
+    sea: seaSites.map(cellOf),
     rivers: rivers.map(({ width, course }) => ({ width, course: course.map(toPlace) })),
   };
 }

@@ -1,11 +1,10 @@
-/** Latitude and longitude. */
-export type Spot = [lat: number, lng: number];
+export type LatLng = [lat: number, lng: number];
 
 /**
- * Wards and landmarks of each district. A point belongs where the nearest of them belongs, which follows the true
- * borders to a few streets.
+ * Wards and landmarks of each district. A point is assigned to the district of the nearest one, which matches the real
+ * borders to within a few streets.
  */
-export const wards: Record<string, Record<string, Spot>> = {
+export const wards: Record<string, Record<string, LatLng>> = {
   'Quận 1': {
     'Bến Thành': [10.7725, 106.698],
     'Đa Kao': [10.789, 106.698],
@@ -154,8 +153,8 @@ export const wards: Record<string, Record<string, Spot>> = {
   },
 };
 
-/** They ring the city: what is nearer to one of them, or to the sea, lies in no district. */
-export const townsAround: Record<string, Spot> = {
+/** A point that is closest to one of these towns, or to the sea, is in no district. */
+export const surroundingTowns: Record<string, LatLng> = {
   'Lái Thiêu': [10.905, 106.7],
   'Vĩnh Phú': [10.877, 106.705],
   'Dĩ An': [10.907, 106.765],
@@ -193,7 +192,7 @@ export const townsAround: Record<string, Spot> = {
   'Gò Công': [10.38, 106.74],
 };
 
-export const sea: Spot[] = [
+export const sea: LatLng[] = [
   [10.34, 106.84],
   [10.35, 106.97],
   [10.42, 107.02],
@@ -201,8 +200,8 @@ export const sea: Spot[] = [
   [10.2, 106.85],
 ];
 
-/** Their width in metres. */
-export const rivers: { width: number; course: Spot[] }[] = [
+/** `width` is in metres. */
+export const rivers: { width: number; course: LatLng[] }[] = [
   // Sài Gòn
   {
     width: 260,

@@ -3,7 +3,7 @@ import type { Locale } from '@/models/Locale';
 import { type Backend, startBackend } from '../../core/backend';
 import { callBackend } from '../../core/callBackend';
 
-import { districtHolding, sketchOf } from './cityMap';
+import { districtContaining, sketchOf } from './cityMap';
 import { distanceBetween } from './places';
 
 let backend: Backend;
@@ -26,7 +26,7 @@ const idOf = (name: string) => backend.db.districts.find(({ shortName }) => shor
 const benThanh = { lat: 10.7725, lng: 106.698 };
 const canThanh = { lat: 10.415, lng: 106.96 };
 
-it('knows the district that holds a point', async () => {
+it('detects the district that contains a point', async () => {
   expect((await call('detectLocale', benThanh)).data).toMatchObject({ shortName: 'Quận 1', isOpened: true, radius: 3 });
   const closed = (await call('detectLocale', canThanh)).data;
   expect(closed).toMatchObject({ shortName: 'Cần Giờ', isOpened: false });
@@ -40,7 +40,7 @@ it.each([
   ['Thảo Điền, across the river from Bình Thạnh', 10.8035, 106.737, 'TP. Thủ Đức'],
   ['Landmark 81', 10.795, 106.7218, 'Bình Thạnh'],
   ['Vĩnh Lộc, far from the middle of its district', 10.82, 106.56, 'Bình Chánh'],
-])('places %s', async (_, lat, lng, name) => {
+])('locates %s', async (_, lat, lng, name) => {
   expect((await call('detectLocale', { lat, lng })).data.shortName).toBe(name);
 });
 
@@ -61,19 +61,19 @@ it.each([
 it('draws each district where it detects it, and none beyond the city', () => {
   const { districts } = backend.db;
   for (const { name, land } of sketchOf(districts).districts) {
-    // One piece around its middle, and at least one around a ward.
+    // One polygon for the district's centre, and at least one for a ward.
     expect(land.length).toBeGreaterThan(1);
-    for (const piece of land) {
-      const mean = (side: 'lat' | 'lng') => piece.reduce((sum, corner) => sum + corner[side], 0) / piece.length;
-      expect(districtHolding(districts, { lat: mean('lat'), lng: mean('lng') })?.shortName).toBe(name);
-      expect(Math.max(...piece.map(corner => distanceBetween(corner, benThanh)))).toBeLessThan(65);
+    for (const polygon of land) {
+      const mean = (axis: 'lat' | 'lng') => polygon.reduce((sum, corner) => sum + corner[axis], 0) / polygon.length;
+      expect(districtContaining(districts, { lat: mean('lat'), lng: mean('lng') })?.shortName).toBe(name);
+      expect(Math.max(...polygon.map(corner => distanceBetween(corner, benThanh)))).toBeLessThan(65);
     }
   }
 });
 
-it('finds districts as people type them, and the nearest first', async () => {
-  const typings = { 'go VAP': 'Gò Vấp', đức: 'TP. Thủ Đức', 'Huyện Nhà Bè': 'Nhà Bè', 'q.7': 'Quận 7' };
-  for (const [typed, name] of Object.entries(typings)) {
+it('matches loosely typed district names, and sorts by distance', async () => {
+  const searches = { 'go VAP': 'Gò Vấp', đức: 'TP. Thủ Đức', 'Huyện Nhà Bè': 'Nhà Bè', 'q.7': 'Quận 7' };
+  for (const [typed, name] of Object.entries(searches)) {
     expect(names((await around(`&keyword=${encodeURIComponent(typed)}`)).dataArray)).toEqual([name]);
   }
   const { dataArray, pageable } = await around(`&lat=${canThanh.lat}&lng=${canThanh.lng}`);

@@ -5,11 +5,11 @@ export interface Place {
   lng: number;
 }
 
-/** In km, through the air. */
+/** Straight-line distance in km. */
 export const distanceBetween = (one: Place, other: Place): number =>
   distanceBeetween(one.lat, one.lng, other.lat, other.lng, 'K');
 
-/** The place that a call names, as texts of a query or numbers of a body; nothing without both of its parts. */
+/** Parses coordinates from a query or a body; undefined unless both are present. */
 export function placeOf({ lat, lng }: { lat?: unknown; lng?: unknown }): Place | undefined {
   const place = { lat: Number(lat), lng: Number(lng) };
   return place.lat && place.lng ? place : undefined;

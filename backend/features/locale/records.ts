@@ -22,7 +22,7 @@ declare module '../../core/db' {
   }
 
   interface Person {
-    /** Where the person lives; the sample items lie around it. */
+    /** Where the user lives; their sample items are placed around it. */
     homeDistrictId?: number;
     districts: SavedDistrict[];
   }

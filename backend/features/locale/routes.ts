@@ -11,29 +11,29 @@ import {
   verifyLocaleApi,
 } from '@/services/duskleaf/locale/localeApis';
 
-import { ok, page, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
 import type { Person } from '../../core/db';
+import { ok, page, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { statusOf } from '../accounts/accounts';
-import { withoutMarks } from '../products/text';
+import { toSearchText } from '../products/text';
 
-import { districtHolding } from './cityMap';
+import { districtContaining } from './cityMap';
 import { distanceBetween, type Place, placeOf } from './places';
 import type { District, SavedDistrict } from './records';
 
-interface Choice {
+interface DistrictSettings {
   radius?: number;
   aliasName?: string;
 }
 
-const MOST_SAVED = 2;
-const ALIAS_LENGTH = 12;
+const MAX_SAVED_DISTRICTS = 2;
+const MAX_ALIAS_LENGTH = 12;
 
 export const localeRoutes: Routes = (app, { db }) => {
   const savedList = (me: Person): SavedLocalesResponse => ok({ locales: statusOf(db, me).locales });
 
-  const openDistrict = (id: unknown): District => {
+  const requireOpenDistrict = (id: unknown): District => {
     const district = db.districts.find(known => known.id === Number(id));
     if (!district) {
       throw new Refusal(404, 'Không tìm thấy quận/huyện này');
@@ -41,12 +41,12 @@ export const localeRoutes: Routes = (app, { db }) => {
     return checkOpened(district);
   };
 
-  const districtAt = (call: Partial<Place>): District => {
-    const place = placeOf(call);
+  const districtAt = (coordinates: Partial<Place>): District => {
+    const place = placeOf(coordinates);
     if (!place) {
       throw new Refusal(400, 'Không xác định được vị trí của bạn');
     }
-    const district = districtHolding(db.districts, place);
+    const district = districtContaining(db.districts, place);
     if (!district) {
       throw new Refusal(400, 'Morvani chưa hoạt động tại vị trí của bạn');
     }
@@ -62,31 +62,33 @@ export const localeRoutes: Routes = (app, { db }) => {
   });
 
   route(app, useLocaleApi, ({ me, body }) => {
-    const district = openDistrict(body.localeId);
-    const held = me.districts.find(({ districtId }) => districtId === district.id);
-    checkRoom(me.districts.filter(saved => saved !== held));
-    const chosen = toSaved(district, body, held?.isVerified);
-    me.districts = held ? me.districts.map(saved => (saved === held ? chosen : saved)) : [...me.districts, chosen];
+    const district = requireOpenDistrict(body.localeId);
+    const existing = me.districts.find(({ districtId }) => districtId === district.id);
+    checkSavedLimit(me.districts.filter(saved => saved !== existing));
+    const chosen = toSaved(district, body, existing?.isVerified);
+    me.districts = existing
+      ? me.districts.map(saved => (saved === existing ? chosen : saved))
+      : [...me.districts, chosen];
     makeCurrent(me, district.id);
     return savedList(me);
   });
 
   route(app, dropLocationApi, ({ me, body }) => {
-    const left = me.districts.filter(({ districtId }) => districtId !== body.localeId);
-    if (!left.length) {
+    const remaining = me.districts.filter(({ districtId }) => districtId !== body.localeId);
+    if (!remaining.length) {
       throw new Refusal(400, 'Bạn cần giữ lại ít nhất một quận/huyện');
     }
-    me.districts = left;
-    makeCurrent(me, (left.find(({ isCurrent }) => isCurrent) ?? left[0]!).districtId);
+    me.districts = remaining;
+    makeCurrent(me, (remaining.find(({ isCurrent }) => isCurrent) ?? remaining[0]!).districtId);
     return savedList(me);
   });
 
   route(app, dropAndUseLocaleApi, ({ me, body }) => {
-    const district = openDistrict(body.newLocaleId);
-    const held = me.districts.find(({ districtId }) => districtId === district.id);
+    const district = requireOpenDistrict(body.newLocaleId);
+    const existing = me.districts.find(({ districtId }) => districtId === district.id);
     const others = me.districts.filter(({ districtId }) => ![district.id, body.oldLocaleId].includes(districtId));
-    checkRoom(others);
-    me.districts = [...others, toSaved(district, body, held?.isVerified)];
+    checkSavedLimit(others);
+    me.districts = [...others, toSaved(district, body, existing?.isVerified)];
     makeCurrent(me, district.id);
     return savedList(me);
   });
@@ -94,7 +96,7 @@ export const localeRoutes: Routes = (app, { db }) => {
   route(app, getLocaleAroundApi, ({ query }) => {
     const place = placeOf(query);
     const keyword = toKeyword(query.keyword);
-    const found = db.districts.filter(({ shortName }) => withoutMarks(shortName).includes(keyword));
+    const found = db.districts.filter(({ shortName }) => toSearchText(shortName).includes(keyword));
     return page((place ? byDistance(found, place) : found).map(toLocale), query);
   });
 
@@ -114,9 +116,9 @@ export const localeRoutes: Routes = (app, { db }) => {
   route(app, requestOpenLocaleApi, () => ok());
 };
 
-/** People write "q1" for Quận 1, and "quận" or "huyện" before names that go without. */
+/** Normalises a search: "q1" means Quận 1, and a prefix such as "quận" or "huyện" before a name is dropped. */
 const toKeyword = (typed = '') =>
-  withoutMarks(typed)
+  toSearchText(typed)
     .trim()
     .replace(/^(quan|q\.?) *(?=\d)/, 'quan ')
     .replace(/^(quan|huyen|thanh pho|tp\.?) +(?=[a-z])/, '');
@@ -124,9 +126,9 @@ const toKeyword = (typed = '') =>
 const byDistance = (districts: District[], place: Place) =>
   districts.toSorted((one, other) => distanceBetween(one, place) - distanceBetween(other, place));
 
-function checkRoom(kept: SavedDistrict[]): void {
-  if (kept.length >= MOST_SAVED) {
-    throw new Refusal(400, `Bạn chỉ lưu được tối đa ${MOST_SAVED} quận/huyện`);
+function checkSavedLimit(kept: SavedDistrict[]): void {
+  if (kept.length >= MAX_SAVED_DISTRICTS) {
+    throw new Refusal(400, `Bạn chỉ lưu được tối đa ${MAX_SAVED_DISTRICTS} quận/huyện`);
   }
 }
 
@@ -137,7 +139,7 @@ function checkOpened(district: District): District {
   return district;
 }
 
-/** Without a radius, as long as the district is closed, nobody can choose it. */
+/** A closed district has no radius, which keeps the app from selecting it. */
 const toLocale = ({ id, shortName, lat, lng, radius, isOpened }: District): Locale => ({
   id,
   shortName,
@@ -148,9 +150,9 @@ const toLocale = ({ id, shortName, lat, lng, radius, isOpened }: District): Loca
   isRequested: false,
 });
 
-const toSaved = (district: District, { radius, aliasName }: Choice, isVerified = false): SavedDistrict => ({
+const toSaved = (district: District, { radius, aliasName }: DistrictSettings, isVerified = false): SavedDistrict => ({
   districtId: district.id,
-  aliasName: (aliasName || district.shortName).slice(0, ALIAS_LENGTH),
+  aliasName: (aliasName || district.shortName).slice(0, MAX_ALIAS_LENGTH),
   radius: radius || district.radius,
   isVerified,
   isCurrent: true,

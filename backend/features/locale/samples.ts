@@ -1,6 +1,6 @@
 import type { District } from './records';
 
-/** Shown name, latitude, longitude, and how far around it items are shown at first, in km. */
+/** Display name, latitude, longitude and default search radius in km. */
 const rows: [name: string, lat: number, lng: number, radius: number][] = [
   ['Quận 1', 10.7757, 106.7004, 3],
   ['Quận 3', 10.7844, 106.6844, 3],
@@ -26,7 +26,7 @@ const rows: [name: string, lat: number, lng: number, radius: number][] = [
   ['Nhà Bè', 10.6953, 106.74, 10],
 ];
 
-/** The app asks for these to be opened before anybody trades there. */
+/** Districts that aren't open for trading yet; users can request that they open. */
 const closed = ['Cần Giờ', 'Củ Chi'];
 
 export const districts = (): District[] =>

@@ -1,10 +1,10 @@
 export interface Notification {
   id: number;
-  /** Who gets it. */
+  /** The recipient. */
   personId: number;
   typeName: 'NEW_FOLLOWER';
   data: { followerId: number };
-  /** The list was opened since, which takes it off the bell. */
+  /** Set when the list is opened; seen notifications don't count towards the badge. */
   isSeen?: boolean;
 }
 

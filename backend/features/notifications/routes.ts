@@ -1,8 +1,8 @@
 import { getTotalUnreadNotificationApi, readAllNotificationApi } from '@/services/notifications/notificationApis';
 
-import { ok } from '../../core/answers';
 import type { Routes } from '../../core/backend';
 import type { Person } from '../../core/db';
+import { ok } from '../../core/responses';
 import { route } from '../../core/route';
 
 export const notificationRoutes: Routes = (app, { db }) => {

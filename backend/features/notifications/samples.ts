@@ -2,7 +2,7 @@ import type { Follow } from '../follow/records';
 
 import type { Notification } from './records';
 
-/** Everybody was told of his followers, and hasn't looked yet. */
+/** One unseen notification per follow. */
 export const notifications = (follows: Follow[]): Notification[] =>
   follows.map(({ followerId, followedId }, index) => ({
     id: index + 1,

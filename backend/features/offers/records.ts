@@ -1,4 +1,4 @@
-/** What somebody would pay for an item. */
+/** A price that a buyer offers for an item. */
 export interface Offer {
   id: number;
   itemId: number;

@@ -7,9 +7,9 @@ import type { Offer } from './records';
 
 export function offers(now: Date, items: Item[], people: Person[], random: Random): Offer[] {
   const all = items.flatMap(item => {
-    const share = { PUBLIC_OFFER: 0.12, PRIVATE: item.negotiable ? 0.04 : 0, BIDDING: 0 }[item.sellingType];
+    const probability = { PUBLIC_OFFER: 0.12, PRIVATE: item.negotiable ? 0.04 : 0, BIDDING: 0 }[item.sellingType];
     return random
-      .some(people, share)
+      .some(people, probability)
       .filter(({ id }) => id !== item.sellerId)
       .map(({ id }) => ({
         itemId: item.id,

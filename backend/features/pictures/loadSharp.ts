@@ -1,4 +1,4 @@
 import type sharp from 'sharp';
 
-/** Loads it when it's first needed: that takes longer than all the rest of the start. */
+/** Loads sharp lazily, because it takes longer than the rest of the start-up. */
 export const loadSharp = (): typeof sharp => require('sharp');

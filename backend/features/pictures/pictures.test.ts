@@ -13,8 +13,8 @@ afterAll(() => backend.close());
 
 const load = (path: string) => fetch(`${backend.url}/pictures/${path}`);
 
-it('keeps an upload in every size, upright and without what the camera wrote into it', async () => {
-  // Taken with the phone on its side: the file is wide, the picture high.
+it('stores an upload in every size, upright and without EXIF data', async () => {
+  // Taken with the phone rotated: the pixels are landscape, the EXIF orientation is portrait.
   const photo = sharp({ create: { width: 1600, height: 1200, channels: 3, background: '#3a7' } })
     .withExif({ IFD0: { Artist: 'Hà' } })
     .withMetadata({ orientation: 6 });
@@ -31,15 +31,19 @@ it('keeps an upload in every size, upright and without what the camera wrote int
   expect(sizes).toEqual([100, 240, 480, 800, 1200]);
 });
 
-it('refuses what is no picture', () =>
+it("refuses a file that isn't an image", () =>
   expect(savePicture(Buffer.from('Xin chào'))).rejects.toMatchObject({ status: 415 }));
 
-it('draws the sample pictures, and nothing but them', async () => {
-  const answer = await load(`sm/${photoName('beside', 3, ['🛵225', '🪖'])}`);
-  expect(answer.headers.get('cache-control')).toContain('immutable');
-  expect(await sharp(await answer.arrayBuffer()).metadata()).toMatchObject({ format: 'jpeg', width: 240, height: 300 });
+it('draws the sample images and returns 404 for anything else', async () => {
+  const response = await load(`sm/${photoName('beside', 3, ['🛵225', '🪖'])}`);
+  expect(response.headers.get('cache-control')).toContain('immutable');
+  expect(await sharp(await response.arrayBuffer()).metadata()).toMatchObject({
+    format: 'jpeg',
+    width: 240,
+    height: 300,
+  });
 
   const paths = ['sm/unknown.jpg', 'xxl/banner-work.jpg', 'sm/..%2F..%2F..%2Fpackage.json', '..%2F..%2Fbackend/db.ts'];
-  const answers = await Promise.all(paths.map(load));
-  expect(answers.map(({ status }) => status)).toEqual([404, 404, 404, 404]);
+  const responses = await Promise.all(paths.map(load));
+  expect(responses.map(({ status }) => status)).toEqual([404, 404, 404, 404]);
 });

@@ -2,25 +2,25 @@ import { randomUUID } from 'node:crypto';
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 
-import { Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { Refusal } from '../../core/responses';
 
 import { draw } from './drawing';
 import type { PictureSize } from './links';
 import { loadSharp } from './loadSharp';
 
 const widths: Record<PictureSize, number> = { 'ex-sm': 100, sm: 240, md: 480, lg: 800, 'ex-lg': 1280 };
-/** The things on the sample pictures are small originals: drawn larger they'd only blur. */
-const LARGEST_DRAWING = 800;
-const DRAWN_AT_ONCE = 4;
+/** The emoji sources are small, so larger drawings would only be blurry. */
+const MAX_DRAWING_WIDTH_PX = 800;
+const MAX_CONCURRENT_DRAWINGS = 4;
 const jpeg = { quality: 84 };
 
-const cache = join(__dirname, '../../..', '.cache', 'pictures');
+const cacheFolder = join(__dirname, '../../..', '.cache', 'pictures');
 
-/** What was uploaded, by "size/name"; like all that people do here it lasts until the backend ends. */
+/** Uploaded images by "size/name", kept in memory until the backend stops. */
 const uploads = new Map<string, Buffer>();
 
-/** Stores a picture in every size, upright and without what the camera wrote into it; returns its name. */
+/** Stores an image in every size, upright and without EXIF data. Returns its name. */
 export async function savePicture(bytes: Buffer): Promise<string> {
   const sharp = loadSharp();
   const name = `${randomUUID()}.jpg`;
@@ -39,44 +39,43 @@ export async function savePicture(bytes: Buffer): Promise<string> {
   return name;
 }
 
-const drawings = new Map<string, Promise<Buffer | undefined>>();
+const inFlight = new Map<string, Promise<Buffer | undefined>>();
 const waiting: (() => void)[] = [];
-let busy = 0;
+let running = 0;
 
-async function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-  if (busy < DRAWN_AT_ONCE) busy++;
+async function withConcurrencyLimit<Result>(work: () => Promise<Result>): Promise<Result> {
+  if (running < MAX_CONCURRENT_DRAWINGS) running++;
   else await new Promise<void>(resolve => waiting.push(resolve));
   try {
     return await work();
   } finally {
     const next = waiting.shift();
     if (next) next();
-    else busy--;
+    else running--;
   }
 }
 
-/** Draws a sample picture and keeps it for the next time. */
-async function drawAndKeep(path: string, name: string, width: number) {
-  const bytes = await inTurn(async () => (await draw(name, width))?.jpeg(jpeg).toBuffer());
+async function drawAndCache(path: string, name: string, width: number) {
+  const bytes = await withConcurrencyLimit(async () => (await draw(name, width))?.jpeg(jpeg).toBuffer());
   if (bytes) {
-    const file = join(cache, path);
-    const unfinished = `${file}.${randomUUID()}`;
+    const file = join(cacheFolder, path);
+    const tempFile = `${file}.${randomUUID()}`;
     await mkdir(dirname(file), { recursive: true });
-    await writeFile(unfinished, bytes);
-    await rename(unfinished, file);
+    await writeFile(tempFile, bytes);
+    await rename(tempFile, file);
   }
   return bytes;
 }
 
-/** The sample picture of this name, from the cache when it was drawn before. */
+/** Reads a sample image from the disk cache or draws it. Concurrent requests share one promise. */
 function samplePicture(size: PictureSize, name: string) {
   const path = `${size}/${name}`;
-  let picture = drawings.get(path);
+  let picture = inFlight.get(path);
   if (!picture) {
-    picture = readFile(join(cache, path))
-      .catch(() => drawAndKeep(path, name, Math.min(widths[size], LARGEST_DRAWING)))
-      .finally(() => drawings.delete(path));
-    drawings.set(path, picture);
+    picture = readFile(join(cacheFolder, path))
+      .catch(() => drawAndCache(path, name, Math.min(widths[size], MAX_DRAWING_WIDTH_PX)))
+      .finally(() => inFlight.delete(path));
+    inFlight.set(path, picture);
   }
   return picture;
 }
@@ -84,8 +83,8 @@ function samplePicture(size: PictureSize, name: string) {
 export const pictureRoutes: Routes = app => {
   app.get<{ Params: { size: PictureSize; name: string } }>('/pictures/:size/:name', async ({ params }, reply) => {
     const { size, name } = params;
-    const isName = Object.hasOwn(widths, size) && /^[\w-]+\.jpg$/.test(name);
-    const bytes = isName && (uploads.get(`${size}/${name}`) ?? (await samplePicture(size, name)));
+    const isValidPath = Object.hasOwn(widths, size) && /^[\w-]+\.jpg$/.test(name);
+    const bytes = isValidPath && (uploads.get(`${size}/${name}`) ?? (await samplePicture(size, name)));
     if (!bytes) {
       throw new Refusal(404, 'Không tìm thấy hình ảnh này');
     }

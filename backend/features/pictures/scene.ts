@@ -6,25 +6,25 @@ import type { Sharp } from 'sharp';
 import { loadSharp } from './loadSharp';
 
 export interface Place {
-  /** Of the thing's longer side; every scene is 100 wide. */
+  /** The length of the object's longer side; every scene is 100 units wide. */
   size: number;
-  /** Where the thing's middle and its foot are. */
+  /** The object's horizontal centre; `bottom` is its lower edge. */
   x: number;
-  foot: number;
-  turn?: number;
+  bottom: number;
+  rotation?: number;
 }
 
 export interface Scene {
   height: number;
   room: number;
-  /** Things stand in the room, lie on a cloth, seen from above, or have nothing but the wall behind them. */
+  /** Objects stand in a room, lie on a cloth seen from above, or appear against a plain wall. */
   ground: 'room' | 'cloth' | 'wall';
-  things: { name: string; place: Place }[];
-  /** What the camera sees, when not all of it: left, top, width. */
+  emojis: { name: string; place: Place }[];
+  /** An optional crop: left, top, width. */
   camera?: [number, number, number];
 }
 
-/** Wall, its sunny part, the ground and its far edge: one row a home. */
+/** One palette per room: wall, lit wall, floor, far edge of the floor. */
 const rooms = [
   ['#e6dccd', '#faf5ec', '#cbab87', '#b48f67'],
   ['#c6d6c6', '#ebf3e8', '#d8c3a5', '#c0a682'],
@@ -42,21 +42,21 @@ const assets = join(dirname(require.resolve('@lobehub/fluent-emoji-3d/package.js
 const assetOf = (name: string) => join(assets, `${name.split('h')[0]}.webp`);
 
 /**
- * A sign may be followed by another colour than its own: how far its hue is turned, or "g" for grey.
- * So "🛵" is a red scooter, "🛵225" a blue one and "🛵g" a grey one.
+ * An emoji may have a colour suffix: a hue rotation in degrees, or "g" for grey. So "🛵" is a red scooter, "🛵225" a
+ * blue one and "🛵g" a grey one.
  */
-export function thingName(thing: string): string {
-  const [, sign = '', tint] = /^(\D+?)(\d+|g)?$/u.exec(thing) ?? [];
-  const codePoints = Array.from(sign, part => part.codePointAt(0)!.toString(16).padStart(4, '0'));
+export function emojiAssetName(emoji: string): string {
+  const [, character = '', tint] = /^(\D+?)(\d+|g)?$/u.exec(emoji) ?? [];
+  const codePoints = Array.from(character, part => part.codePointAt(0)!.toString(16).padStart(4, '0'));
   return codePoints.join('-') + (tint ? `h${tint}` : '');
 }
 
 export const canDraw = (name: string) => /^[0-9a-f-]+(h(\d{1,3}|g))?$/.test(name) && existsSync(assetOf(name));
 
 interface CutOut {
-  /** A link that holds the picture. */
+  /** The image as a data URL. */
   href: string;
-  /** The same, small: enough for a shadow. */
+  /** A low-resolution copy for drawing shadows. */
   outline: string;
   width: number;
   height: number;
@@ -64,7 +64,7 @@ interface CutOut {
 
 const cutOuts = new Map<string, Promise<CutOut>>();
 
-/** Where the picture isn't empty; sharp's own trimming takes ten times as long. */
+/** The bounding box of the opaque pixels; sharp's own trim is ten times slower. */
 function boundsOf(pixels: Buffer, width: number, height: number) {
   let [left, right, top, bottom] = [width, 0, height, 0];
   for (let y = 0; y < height; y++) {
@@ -97,32 +97,32 @@ async function cutOut(name: string): Promise<CutOut> {
   return { href: href!, outline: outline!, width: bounds.width, height: bounds.height };
 }
 
-function load(name: string) {
+function loadCutOut(name: string) {
   if (!cutOuts.has(name)) cutOuts.set(name, cutOut(name));
   return cutOuts.get(name)!;
 }
 
-/** The thing in its place, and the shadow that it throws there. */
-function put(cut: CutOut, { size, x, foot, turn = 0 }: Place, isLying: boolean) {
+/** Returns the SVG for a positioned object and for its shadow. */
+function placeObject(cut: CutOut, { size, x, bottom, rotation = 0 }: Place, isLying: boolean) {
   const scale = size / Math.max(cut.width, cut.height);
   const [width, height] = [cut.width * scale, cut.height * scale];
-  const draw = (href: string, at: [number, number], flat = 1) =>
+  const draw = (href: string, at: [number, number], scaleY = 1) =>
     `<image href="${href}" width="${width}" height="${height}" preserveAspectRatio="none" transform="translate(${at})
-      scale(1 ${flat}) rotate(${isLying ? turn : 0}) translate(${-width / 2} ${-height / 2})"/>`;
-  // What lies is held in the middle of the picture, what stands has its foot on the ground.
-  const middle = isLying ? foot - 37 : foot - height / 2;
-  const shadow = (filter: string, at: [number, number], flat?: number) =>
-    `<g filter="url(#${filter})">${draw(cut.outline, at, flat)}</g>`;
+      scale(1 ${scaleY}) rotate(${isLying ? rotation : 0}) translate(${-width / 2} ${-height / 2})"/>`;
+  // A lying object is centred in the image; a standing one rests on the floor.
+  const centerY = isLying ? bottom - 37 : bottom - height / 2;
+  const shadow = (filter: string, at: [number, number], scaleY?: number) =>
+    `<g filter="url(#${filter})">${draw(cut.outline, at, scaleY)}</g>`;
   return {
-    thing: draw(cut.href, [x, middle]),
+    emoji: draw(cut.href, [x, centerY]),
     shadow: isLying
-      ? shadow('touch', [x + 0.6, middle + 0.9]) + shadow('cast', [x + 2, middle + 3.6])
-      : shadow('cast', [x - 3, foot - height * 0.02], 0.2) + shadow('touch', [x, foot - height * 0.007], 0.07),
+      ? shadow('touch', [x + 0.6, centerY + 0.9]) + shadow('cast', [x + 2, centerY + 3.6])
+      : shadow('cast', [x - 3, bottom - height * 0.02], 0.2) + shadow('touch', [x, bottom - height * 0.007], 0.07),
   };
 }
 
-/** Sunlight falls through a window onto the wall, or onto the cloth. */
-function surroundings({ room, ground, height }: Scene) {
+/** The background SVG, with window light on the wall or the cloth. */
+function background({ room, ground, height }: Scene) {
   const [wall, lit, floor, edge] = rooms[room]!;
   const horizon = height * 0.59;
   const panes = 'M54-4 78-4 52 80 26 80ZM84-4 106-4 82 80 58 80Z';
@@ -146,36 +146,37 @@ function surroundings({ room, ground, height }: Scene) {
     <rect width="100" height="${height}" fill="url(#wall)"/>${surface}`;
 }
 
-const SOFT_WIDTH = 200;
+const BACKGROUND_WIDTH_PX = 200;
 
 /** Draws a scene, `width` pixels wide. */
 export async function drawScene(scene: Scene, width: number): Promise<Sharp> {
   const sharp = loadSharp();
-  const [left, top, seen] = scene.camera ?? [0, 0, 100];
+  const [left, top, cropWidth] = scene.camera ?? [0, 0, 100];
   const ratio = scene.height / 100;
   const height = Math.round(width * ratio);
   const render = (content: string, pixels: number) =>
     sharp(
-      Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="${left} ${top} ${seen} ${seen * ratio}"
+      Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="${left} ${top} ${cropWidth} ${cropWidth * ratio}"
         width="${pixels}" height="${Math.round(pixels * ratio)}">${content}</svg>`),
       { unlimited: true },
     );
   const placed = await Promise.all(
-    scene.things.map(async ({ name, place }) => put(await load(name), place, scene.ground === 'cloth')),
+    scene.emojis.map(async ({ name, place }) => placeObject(await loadCutOut(name), place, scene.ground === 'cloth')),
   );
-  // Light and shadow are soft: drawn small and enlarged they look the same and take a tenth of the time.
-  const [soft, things] = await Promise.all([
-    render(surroundings(scene) + placed.map(({ shadow }) => shadow).join(''), SOFT_WIDTH)
+  // The background and shadows are blurry, so rendering them small and scaling up looks the same and is ten times
+  // faster.
+  const [soft, emojis] = await Promise.all([
+    render(background(scene) + placed.map(({ shadow }) => shadow).join(''), BACKGROUND_WIDTH_PX)
       .removeAlpha()
       .raw()
       .toBuffer({ resolveWithObject: true }),
-    render(placed.map(({ thing }) => thing).join(''), width)
+    render(placed.map(({ emoji }) => emoji).join(''), width)
       .raw()
       .toBuffer(),
   ]);
   const picture = await sharp(soft.data, { raw: { width: soft.info.width, height: soft.info.height, channels: 3 } })
     .resize(width, height, { fit: 'fill', kernel: 'linear' })
-    .composite([{ input: things, raw: { width, height, channels: 4 } }])
+    .composite([{ input: emojis, raw: { width, height, channels: 4 } }])
     .removeAlpha()
     .raw()
     .toBuffer();

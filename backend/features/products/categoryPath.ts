@@ -2,7 +2,7 @@ import type { CategoryPath } from '@/models/AppendInfo';
 
 import type { Category } from './records';
 
-/** The way down the tree to a category; nothing for an unknown one. */
+/** The path from the top level down to a category; undefined for an unknown id. */
 export function categoryPath(categories: Category[], id: number): CategoryPath | undefined {
   for (const { id: own, name, subCates = [] } of categories) {
     const subCate = own === id ? undefined : categoryPath(subCates, id);
@@ -11,6 +11,6 @@ export function categoryPath(categories: Category[], id: number): CategoryPath |
   return undefined;
 }
 
-/** The categories on the way, the top one first. */
-export const stepsOf = (path: CategoryPath | undefined): CategoryPath[] =>
-  path ? [path, ...stepsOf(path.subCate)] : [];
+/** Lists a path's categories, top level first. */
+export const flattenPath = (path: CategoryPath | undefined): CategoryPath[] =>
+  path ? [path, ...flattenPath(path.subCate)] : [];

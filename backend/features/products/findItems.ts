@@ -3,17 +3,17 @@ import { isSold, PRODUCT_STATUS } from '@/models/ProductStatus';
 import type { Db } from '../../core/db';
 import { distanceBetween, placeOf } from '../locale/places';
 
-import { categoryPath, stepsOf } from './categoryPath';
+import { categoryPath, flattenPath } from './categoryPath';
 import { priceOf } from './itemRecord';
 import type { Item } from './records';
-import { withoutMarks } from './text';
+import { toSearchText } from './text';
 
-/** What a list is asked for: numbers in a body, texts in a query. */
-export interface Wishes {
+/** Numeric filters arrive as numbers in a body and as strings in a query. */
+export interface ItemFilters {
   search?: string;
   catId?: number | string;
   conditionId?: number | string;
-  /** 2 asks for items that the seller delivers. */
+  /** 2 selects items that the seller delivers. */
   shipId?: number | string;
   negotiable?: boolean;
   fromPrice?: number | string;
@@ -25,32 +25,31 @@ export interface Wishes {
   distance?: number | string;
   appendInfo?: Record<string, unknown>;
   order?: string;
-  /** Leaves out what came after the first page was read. */
+  /** Excludes items created after the first page was loaded. */
   atDate?: string;
 }
 
-/** Everybody sees what is on sale and what was sold. */
 const isPublic = ({ statusId }: Item) => statusId === PRODUCT_STATUS.DANG_BAN || isSold(statusId);
 
 const idsOf = (choice: unknown) => [choice].flat().map(each => Number((each as { id?: unknown } | undefined)?.id));
-const isGiven = (wish: unknown) => wish !== undefined && wish !== '';
+const isGiven = (value: unknown) => value !== undefined && value !== '';
 
-/** The public items that fulfil all wishes, in the order asked for. */
-export function findItems(db: Db, wishes: Wishes): Item[] {
-  const { catId, conditionId, shipId, negotiable, fromPrice, toPrice, fromKm, toKm, appendInfo = {}, atDate } = wishes;
-  const words = withoutMarks(wishes.search ?? '')
+/** The public items that match all filters, in the requested order. */
+export function findItems(db: Db, filters: ItemFilters): Item[] {
+  const { catId, conditionId, shipId, negotiable, fromPrice, toPrice, fromKm, toKm, appendInfo = {}, atDate } = filters;
+  const words = toSearchText(filters.search ?? '')
     .split(/\s+/)
     .filter(Boolean);
-  const place = placeOf(wishes);
-  const farthest = toKm ?? wishes.distance;
-  const away = (item: Item) => (place ? distanceBetween(place, item) : 0);
-  const nameHolds = ({ name }: Item) => words.every(word => withoutMarks(name).includes(word));
+  const place = placeOf(filters);
+  const maxKm = toKm ?? filters.distance;
+  const distanceKm = (item: Item) => (place ? distanceBetween(place, item) : 0);
+  const nameMatches = ({ name }: Item) => words.every(word => toSearchText(name).includes(word));
 
   const found = db.items.filter(item => {
-    const categories = stepsOf(categoryPath(db.categories, item.categoryId));
+    const categories = flattenPath(categoryPath(db.categories, item.categoryId));
     const text = () => {
       const names = [item.name, item.appendInfo.brand?.name, ...categories.map(({ name }) => name)];
-      return withoutMarks(names.join(' '));
+      return toSearchText(names.join(' '));
     };
     return (
       isPublic(item) &&
@@ -61,8 +60,8 @@ export function findItems(db: Db, wishes: Wishes): Item[] {
       (!negotiable || item.negotiable) &&
       (!isGiven(fromPrice) || priceOf(db, item) >= Number(fromPrice)) &&
       (!isGiven(toPrice) || priceOf(db, item) <= Number(toPrice)) &&
-      (!place || !isGiven(fromKm) || away(item) >= Number(fromKm)) &&
-      (!place || !isGiven(farthest) || away(item) <= Number(farthest)) &&
+      (!place || !isGiven(fromKm) || distanceKm(item) >= Number(fromKm)) &&
+      (!place || !isGiven(maxKm) || distanceKm(item) <= Number(maxKm)) &&
       Object.entries(appendInfo).every(([name, choice]) => {
         const own = idsOf(item.appendInfo[name as keyof Item['appendInfo']]);
         return idsOf(choice).some(id => own.includes(id));
@@ -74,10 +73,11 @@ export function findItems(db: Db, wishes: Wishes): Item[] {
   const newest = (one: Item, other: Item) => other.createdAt.getTime() - one.createdAt.getTime() || other.id - one.id;
   const orders: Record<string, typeof newest> = {
     NEWEST: newest,
-    NEAREST: (one: Item, other: Item) => away(one) - away(other) || newest(one, other),
+    NEAREST: (one: Item, other: Item) => distanceKm(one) - distanceKm(other) || newest(one, other),
     PRICE_LOW_TO_HIGH: (one: Item, other: Item) => priceOf(db, one) - priceOf(db, other) || newest(one, other),
   };
-  // Without an order a name that holds the words counts for more than a category that does.
-  const best = (one: Item, other: Item) => Number(nameHolds(other)) - Number(nameHolds(one)) || newest(one, other);
-  return found.sort(wishes.order ? (orders[wishes.order] ?? newest) : words.length ? best : newest);
+  // By default, a match in the name ranks above a match in the brand or category.
+  const byRelevance = (one: Item, other: Item) =>
+    Number(nameMatches(other)) - Number(nameMatches(one)) || newest(one, other);
+  return found.sort(filters.order ? (orders[filters.order] ?? newest) : words.length ? byRelevance : newest);
 }

@@ -5,11 +5,11 @@ import type { Backend } from '../../core/backend';
 import type { Person } from '../../core/db';
 import { auctionOf, biddingInfoOf } from '../bidding/auctions';
 import { distanceBetween, type Place } from '../locale/places';
-import { pictureLink } from '../pictures/links';
+import { pictureUrl } from '../pictures/links';
 import { followersOf, ratingOf } from '../ratings/reputation';
 
-import { categoryPath, stepsOf } from './categoryPath';
-import { areaOf, priceOf, soundLink } from './itemRecord';
+import { categoryPath, flattenPath } from './categoryPath';
+import { areaOf, priceOf, soundUrl } from './itemRecord';
 import type { Item } from './records';
 import { slugOf } from './text';
 
@@ -20,7 +20,7 @@ function sellerOf(backend: Backend, sellerId: number, viewer?: Person): SellerPr
   return {
     id: sellerId,
     fullname: seller?.fullname,
-    avatar: pictureLink(backend, seller?.avatar),
+    avatar: pictureUrl(backend, seller?.avatar),
     phoneNumber: seller?.publishPhoneNumber ? seller.phoneNumber : undefined,
     ...ratingOf(db, sellerId),
     numberOfFollowers: followers.length,
@@ -29,14 +29,14 @@ function sellerOf(backend: Backend, sellerId: number, viewer?: Person): SellerPr
   };
 }
 
-/** What hurries buyers on; the figures stand out. */
-const noticesOf = (views: number, likes: number) => [
+/** Popularity messages for the item, with the numbers in bold. */
+const statusMessagesOf = (views: number, likes: number) => [
   `**${views}** lượt xem mặt hàng này`,
   ...(likes ? [`**${likes}** người đã yêu thích`] : []),
 ];
 
-/** How an item sells: an auction's state, or what people would pay. */
-function tradeOf(backend: Backend, item: Item, viewer?: Person): Partial<ContentProductDetailModel> {
+/** The auction state or the offer summary, depending on the selling type. */
+function sellingInfoOf(backend: Backend, item: Item, viewer?: Person): Partial<ContentProductDetailModel> {
   const { db } = backend;
   const auction = auctionOf(db, item);
   const offers = db.offers.filter(({ itemId }) => itemId === item.id);
@@ -44,7 +44,7 @@ function tradeOf(backend: Backend, item: Item, viewer?: Person): Partial<Content
   if (auction) return { biddingInfo: biddingInfoOf(backend, auction, viewer) };
   // Every offer opens a conversation with the seller.
   if (item.sellingType === 'PRIVATE') return { chatCount: bidders.length };
-  const avatars = db.people.filter(({ id }) => bidders.includes(id)).map(({ avatar }) => pictureLink(backend, avatar));
+  const avatars = db.people.filter(({ id }) => bidders.includes(id)).map(({ avatar }) => pictureUrl(backend, avatar));
   return {
     biddingInfo: { productId: item.id, bidNumber: bidders.length, memberAvatars: avatars.slice(0, 5) },
     publicOfferInfo: {
@@ -54,12 +54,12 @@ function tradeOf(backend: Backend, item: Item, viewer?: Person): Partial<Content
   };
 }
 
-/** All about an item, as `viewer` sees it from a place. */
+/** An item's detail response for `viewer`, with the distance measured from `from`. */
 export function itemDetail(backend: Backend, item: Item, viewer?: Person, from?: Place): ProductDetailModel {
   const { db, url } = backend;
   const subCate = categoryPath(db.categories, item.categoryId);
   const likes = db.likes.filter(({ itemId }) => itemId === item.id);
-  const isMine = (personIds: number[]) => !!viewer && personIds.includes(viewer.id);
+  const includesViewer = (personIds: number[]) => !!viewer && personIds.includes(viewer.id);
   const isOnSale = item.statusId === PRODUCT_STATUS.DANG_BAN;
   return {
     product: {
@@ -68,37 +68,37 @@ export function itemDetail(backend: Backend, item: Item, viewer?: Person, from?:
       price: priceOf(db, item),
       sellingType: item.sellingType,
       statusId: item.statusId,
-      statusMessages: isOnSale ? noticesOf(item.views, likes.length) : [],
+      statusMessages: isOnSale ? statusMessagesOf(item.views, likes.length) : [],
       rejectedInfo: item.rejectedReason,
       description: item.description,
       appendInfo: { ...item.appendInfo, subCate },
-      categoryName: stepsOf(subCate).at(-1)?.name,
+      categoryName: flattenPath(subCate).at(-1)?.name,
       conditionName: item.appendInfo.condition?.name,
-      thumbImage: pictureLink(backend, item.pictures[0]?.imageName),
-      audioUrl: soundLink(backend, item),
+      thumbImage: pictureUrl(backend, item.pictures[0]?.imageName),
+      audioUrl: soundUrl(backend, item),
       createdAt: item.createdAt.toISOString(),
       distance: from && distanceBetween(from, item),
       areaText: areaOf(db, item),
       views: item.views,
       chatCount: 0,
       favouriteCount: likes.length,
-      isLiked: isMine(likes.map(({ personId }) => personId)),
+      isLiked: includesViewer(likes.map(({ personId }) => personId)),
       votes: item.upvotedBy.length - item.downvotedBy.length,
-      vote: isMine(item.upvotedBy) ? 'UP' : isMine(item.downvotedBy) ? 'DOWN' : 'NONE',
+      vote: includesViewer(item.upvotedBy) ? 'UP' : includesViewer(item.downvotedBy) ? 'DOWN' : 'NONE',
       hideMakeAnOffer: !item.negotiable,
       allowPublicOffer: isOnSale && item.sellingType === 'PRIVATE',
       isBoosting: false,
       isBlocked: false,
       blockedByOther: false,
       dynamicLink: `${url}/products/${slugOf(item)}`,
-      ...tradeOf(backend, item, viewer),
+      ...sellingInfoOf(backend, item, viewer),
     },
     seller: sellerOf(backend, item.sellerId, viewer),
     images: item.pictures.map(({ imageName, takenByMorvani }, index) => ({
       id: item.id * 100 + index,
       imageName,
-      imageUrl: pictureLink(backend, imageName, 'ex-lg'),
-      thumbImageUrl: pictureLink(backend, imageName),
+      imageUrl: pictureUrl(backend, imageName, 'ex-lg'),
+      thumbImageUrl: pictureUrl(backend, imageName),
       takenByMorvani,
     })),
   };

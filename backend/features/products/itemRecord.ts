@@ -15,22 +15,22 @@ export function priceOf(db: Db, item: Item): number {
 export const areaOf = ({ districts }: Db, { districtId }: Item) =>
   districts.find(({ id }) => id === districtId)?.shortName;
 
-export const soundLink = ({ url }: Backend, { audioUrl }: Item) => audioUrl && new URL(audioUrl, url).href;
+export const soundUrl = ({ url }: Backend, { audioUrl }: Item) => audioUrl && new URL(audioUrl, url).href;
 
-/** How much less than new it costs; a few percent aren't worth a word. */
+/** The discount from the price when new; shown only from 10%. */
 function discountOf({ price, regularPrice, sellingType }: Item) {
   const percent = sellingType === 'PRIVATE' && regularPrice ? Math.round((1 - price / regularPrice) * 100) : 0;
   return percent >= 10 ? `${percent}%` : undefined;
 }
 
 function tagsOf({ appendInfo: { size, brand, height, width, length } }: Item) {
-  const sides = [height, width, length].flatMap(side => side?.name ?? []);
-  return [size && `Size ${size.name}`, sides.length === 3 && `${sides.join('x')} cm`, brand?.name].filter(
+  const dimensions = [height, width, length].flatMap(dimension => dimension?.name ?? []);
+  return [size && `Size ${size.name}`, dimensions.length === 3 && `${dimensions.join('x')} cm`, brand?.name].filter(
     tag => typeof tag === 'string',
   );
 }
 
-/** An item as the lists show it, seen from a place. */
+/** An item's list record, with the distance measured from `from`. */
 export const itemRecord = (backend: Backend, item: Item, from?: Place): ProductRecord => ({
   id: item.id,
   productName: item.name,
@@ -42,7 +42,7 @@ export const itemRecord = (backend: Backend, item: Item, from?: Place): ProductR
   sellingType: item.sellingType,
   views: item.views,
   customInfo: tagsOf(item),
-  audioUrl: soundLink(backend, item),
+  audioUrl: soundUrl(backend, item),
   areaText: areaOf(backend.db, item),
   statusId: item.statusId,
 });

@@ -3,7 +3,7 @@ import { BUILT_IN_CONDITIONS } from '@/models/conditions';
 
 export const conditions = BUILT_IN_CONDITIONS;
 
-/** The second one is what the filter "Có giao hàng" asks for. */
+/** The filter "Có giao hàng" selects id 2. */
 export const shippings: NamedOption[] = [
   { id: 1, name: 'Người mua đến lấy' },
   { id: 2, name: 'Người bán giao hàng' },

@@ -19,15 +19,15 @@ const keyOf = (record: FeedRecord) => `${record.type} ${'data' in record ? recor
 
 const home = 'lat=10.8106&lng=106.7091';
 
-it('shows each record of the mixed feed exactly once, also when something new comes in meanwhile', async () => {
+it('returns each feed record exactly once, even when items are added between pages', async () => {
   const seen: FeedRecord[] = [];
   let pageable = { last: false, atDate: '' };
   while (!pageable.last) {
     const atDate = pageable.atDate && `&atDate=${encodeURIComponent(pageable.atDate)}`;
-    const answer = await get(`/public/product?offset=${seen.length}&limit=24&${home}&fromKm=0&toKm=5${atDate}`);
-    expect(answer.pageable.offset).toBe(seen.length);
-    seen.push(...answer.dataArray);
-    pageable = answer.pageable;
+    const response = await get(`/public/product?offset=${seen.length}&limit=24&${home}&fromKm=0&toKm=5${atDate}`);
+    expect(response.pageable.offset).toBe(seen.length);
+    seen.push(...response.dataArray);
+    pageable = response.pageable;
     const createdAt = new Date(Date.now() + 1);
     backend.db.items.push({ ...backend.db.items[0]!, id: 100_000 + seen.length, createdAt });
   }
@@ -41,12 +41,12 @@ it('shows each record of the mixed feed exactly once, also when something new co
 });
 
 it.each([
-  ['words without marks', { search: 'GHE go' }, ({ productName }: ProductRecord) => /ghế.*gỗ/i.test(productName!)],
+  ['words without diacritics', { search: 'GHE go' }, ({ productName }: ProductRecord) => /ghế.*gỗ/i.test(productName!)],
   ['a whole branch of categories', { catId: 12 }, (shoe: ProductRecord) => shoe.customInfo![0]!.startsWith('Size')],
   ['prices', { fromPrice: 0, toPrice: 50_000 }, ({ price }: ProductRecord) => price! <= 50_000],
   ['a size', { appendInfo: { size: { id: 8 } } }, (shoe: ProductRecord) => shoe.customInfo![0] === 'Size 42'],
-])('finds items by %s', async (_, wishes, isWanted) => {
-  const items = itemsOf((await search({ ...wishes, limit: 100 })).dataArray);
+])('finds items by %s', async (_, filters, isWanted) => {
+  const items = itemsOf((await search({ ...filters, limit: 100 })).dataArray);
   expect(items.length).toBeGreaterThan(1);
   expect(items.filter(item => !isWanted(item))).toEqual([]);
 });
@@ -54,13 +54,13 @@ it.each([
 it.each([
   ['PRICE_LOW_TO_HIGH', 'price'],
   ['NEAREST', 'distance'],
-] as const)('orders what it finds: %s', async (order, field) => {
+] as const)('sorts search results: %s', async (order, field) => {
   const { dataArray } = await search({ order, lat: 10.8106, lng: 106.7091, limit: 100 });
   const values = itemsOf(dataArray).map(item => item[field]!);
   expect(values).toEqual([...values].sort((one, other) => one - other));
 });
 
-it('opens an item by its number and by its link, as the caller sees it', async () => {
+it("returns an item's details by id and by slug", async () => {
   const { itemId, bids } = backend.db.auctions.find(auction => auction.bids.length)!;
   const { data } = await get(`/public/product/detail?productId=${itemId}&${home}`);
   expect(data.product).toMatchObject({ price: bids.at(-1)!.price, biddingInfo: { bidNumber: bids.length } });
@@ -69,20 +69,20 @@ it('opens an item by its number and by its link, as the caller sees it', async (
   expect(await get('/public/product/detail?productId=')).toMatchObject({ status: 404 });
 });
 
-it('plays the voice feed to its end without a repetition', async () => {
-  const heard: number[] = [];
+it('pages through the voice feed without repeats', async () => {
+  const playedIds: number[] = [];
   for (;;) {
-    const last = heard.length ? `&productId=${heard.at(-1)}` : '';
+    const last = playedIds.length ? `&productId=${playedIds.at(-1)}` : '';
     const { data } = await get(`/public/product/next?${home}&audio=true&distance=15${last}`);
     if (!data) break;
     expect((await fetch(data.product.audioUrl)).headers.get('content-type')).toMatch(/^audio/);
-    heard.push(data.product.id);
+    playedIds.push(data.product.id);
   }
-  expect(heard.length).toBeGreaterThan(5);
-  expect(new Set(heard).size).toBe(heard.length);
+  expect(playedIds.length).toBeGreaterThan(5);
+  expect(new Set(playedIds).size).toBe(playedIds.length);
 });
 
-it('keeps favourites, the latest first, until the heart is pressed again', async () => {
+it('lists favourites newest first, and removes one on a second like', async () => {
   backend.db.likes = [];
   for (const productId of [7, 8, 9, 8]) {
     await callBackend(backend, 'POST /private/product/like-product', { token, body: { productId } });

@@ -5,15 +5,15 @@ import type { SellingType } from '@/models/SellingType';
 export interface Category {
   id: number;
   name: string;
-  /** Name of a stored picture. */
+  /** Name of a stored image. */
   image: string;
   subCates?: Category[];
 }
 
 export interface ItemPicture {
-  /** Of a stored picture. */
+  /** Name of a stored image. */
   imageName: string;
-  /** Shot with the app's own camera: shows the item as it is. */
+  /** Taken with the in-app camera, so it is unedited. */
   takenByMorvani: boolean;
 }
 
@@ -24,18 +24,18 @@ export interface Item {
   description: string;
   /** In dong; an auction's current price follows from its bids. */
   price: number;
-  /** What it cost new. */
+  /** The price when new. */
   regularPrice?: number;
   categoryId: number;
-  /** Condition, shipping and what else the category asks for, as the seller's app sends it. */
+  /** Condition, shipping and category-specific attributes, as the app sends them. */
   appendInfo: Omit<AppendInfo, 'subCate'>;
-  /** The cover first. */
+  /** The first one is the cover. */
   pictures: ItemPicture[];
-  /** The seller's recording: a link, or the path of a sample. */
+  /** The seller's recording: a URL, or the path of a sample. */
   audioUrl?: string;
   sellingType: SellingType;
   statusId: ProductStatus;
-  /** Why the review turned it down. */
+  /** Why the moderator rejected it. */
   rejectedReason?: string;
   negotiable: boolean;
   districtId: number;
@@ -47,7 +47,7 @@ export interface Item {
   createdAt: Date;
 }
 
-/** Somebody's favourite; the latest last. */
+/** A user's favourite item; stored oldest first. */
 export interface Like {
   personId: number;
   itemId: number;

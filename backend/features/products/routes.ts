@@ -13,20 +13,20 @@ import {
 } from '@/services/product/productApis';
 import { getShippingStatus } from '@/services/shipping/shippingApis';
 
-import { list, ok, page, Refusal } from '../../core/answers';
 import type { Backend, Routes } from '../../core/backend';
+import { list, ok, page, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { placeOf } from '../locale/places';
-import { pictureLink } from '../pictures/links';
+import { pictureUrl } from '../pictures/links';
 
-import { categoryPath, stepsOf } from './categoryPath';
+import { categoryPath, flattenPath } from './categoryPath';
 import { findItems } from './findItems';
 import { itemDetail } from './itemDetail';
 import { itemRecord } from './itemRecord';
 import { conditions, shippings } from './options';
 import type { Category, Item } from './records';
 
-/** The item that a call names, by its number or by the end of its link. */
+/** Finds an item by id or slug; throws a 404 if there is none. */
 export function itemOf({ db }: Backend, reference: unknown): Item {
   const id = Number(/(?:^|-)(\d+)$/.exec(String(reference ?? ''))?.[1]);
   const item = db.items.find(each => each.id === id);
@@ -42,7 +42,7 @@ export const productRoutes: Routes = (app, backend) => {
   const withPictures = (categories: Category[] = []): Category[] =>
     categories.map(({ image, subCates, ...category }) => ({
       ...category,
-      image: pictureLink(backend, image),
+      image: pictureUrl(backend, image),
       subCates: withPictures(subCates),
     }));
   route(app, getCategoriesApi, () => list(withPictures(db.categories)));
@@ -57,7 +57,7 @@ export const productRoutes: Routes = (app, backend) => {
     });
   }
 
-  // The voice feed asks for one item after the other, each after the one that it has shown.
+  // The voice feed requests one item at a time, passing the id of the previous one.
   route(app, getNextAudioDetailApi, ({ query, person }) => {
     const { lat, lng, distance, audio, productId } = query;
     const items = findItems(db, { lat, lng, distance }).filter(({ audioUrl }) => audioUrl || audio !== 'true');
@@ -68,12 +68,12 @@ export const productRoutes: Routes = (app, backend) => {
 
   route(app, productListSimillar, ({ query }) => {
     const item = itemOf(backend, query.productId);
-    const steps = (id: number) => stepsOf(categoryPath(db.categories, id)).map((step: CategoryPath) => step.id);
-    const own = steps(item.categoryId);
-    const nearness = ({ categoryId }: Item) => steps(categoryId).filter(id => own.includes(id)).length;
+    const pathIds = (id: number) => flattenPath(categoryPath(db.categories, id)).map((step: CategoryPath) => step.id);
+    const own = pathIds(item.categoryId);
+    const sharedDepth = ({ categoryId }: Item) => pathIds(categoryId).filter(id => own.includes(id)).length;
     const similar = findItems(db, {})
-      .filter(other => other !== item && nearness(other))
-      .sort((one, other) => nearness(other) - nearness(one));
+      .filter(other => other !== item && sharedDepth(other))
+      .sort((one, other) => sharedDepth(other) - sharedDepth(one));
     return page(
       similar.map(other => itemRecord(backend, other)),
       query,

@@ -1,5 +1,5 @@
-/** Lower-case and without the marks of Vietnamese: how people type when they search. */
-export const withoutMarks = (text: string) =>
+/** Lower-cases and strips Vietnamese diacritics, as users do when they type a search. */
+export const toSearchText = (text: string) =>
   text
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
@@ -7,6 +7,6 @@ export const withoutMarks = (text: string) =>
     .toLowerCase();
 
 export const slugOf = ({ id, name }: { id: number; name: string }) =>
-  `${withoutMarks(name)
+  `${toSearchText(name)
     .replace(/[^a-z0-9]+/g, '-')
     .replace(/^-|-$/g, '')}-${id}`;

@@ -6,7 +6,7 @@ let backend: Backend;
 beforeEach(async () => (backend = await startBackend()));
 afterEach(() => backend.close());
 
-it('shows in the profile what was verified, and gives nobody the number of another', async () => {
+it("shows verifications in the profile, and refuses another user's phone number", async () => {
   const [me, neighbour] = backend.db.people.filter(({ phoneNumber }) => phoneNumber);
   const token = backend.signIn(me!);
   const verify = (kind: string, body: object) =>

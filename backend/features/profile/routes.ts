@@ -9,24 +9,24 @@ import {
   verifyPhoneNumberApi,
 } from '@/services/profile/profileApis';
 
-import { ok, Refusal } from '../../core/answers';
 import type { Backend, Routes } from '../../core/backend';
 import type { Person } from '../../core/db';
+import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { signIn } from '../../core/sessions';
 import { addressOf, findPerson, statusOf } from '../accounts/accounts';
-import { pictureLink } from '../pictures/links';
+import { pictureUrl } from '../pictures/links';
 import { followersOf, ratingOf } from '../ratings/reputation';
 
 export const profileRoutes: Routes = (app, backend) => {
-  const onFacebook = new Set<Person>();
+  const facebookVerified = new Set<Person>();
 
   route(app, getUserProfileApi, ({ me }) => {
     const profile = profileOf(backend, me);
-    return ok({ ...profile, verifyFacebook: profile.verifyFacebook || onFacebook.has(me) });
+    return ok({ ...profile, verifyFacebook: profile.verifyFacebook || facebookVerified.has(me) });
   });
 
-  // Nobody can send feedback yet, so there is no answer to read.
+  // Feedback can't be sent yet, so there are no unread replies.
   route(app, getUnReadFeedbackNumberApi, () => ok({ feedbackNumber: 0 }));
 
   route(app, verifyPhoneNumberApi, ({ me, body }) => {
@@ -45,17 +45,17 @@ export const profileRoutes: Routes = (app, backend) => {
     if (!body.token) {
       throw new Refusal(400, 'Thiếu mã đăng nhập Facebook');
     }
-    onFacebook.add(me);
+    facebookVerified.add(me);
     return ok();
   });
 
   route(app, getUserStatusApi, ({ me }) => ok(statusOf(backend.db, me)));
 
-  // With it the app's own web pages know who opened them.
+  // The app passes this token to its web pages to identify the user.
   route(app, getTokenOutAppApi, ({ me }) => ok({ token: signIn(backend.db, me) }));
 };
 
-/** A person's own profile. */
+/** The profile as its owner sees it. */
 function profileOf(backend: Backend, person: Person): UserProfile {
   const { id, username, fullname, phoneNumber, email, accountType, permanentAddress, personalTaxCode } = person;
   const { items: allItems, follows, districts, conversations } = backend.db;
@@ -70,7 +70,7 @@ function profileOf(backend: Backend, person: Person): UserProfile {
     registerPhoneNumber: phoneNumber,
     publishPhoneNumber: !!person.publishPhoneNumber,
     email,
-    avatar: pictureLink(backend, person.avatar),
+    avatar: pictureUrl(backend, person.avatar),
     intro: person.intro,
     permanentAddress,
     personalTaxCode,

@@ -8,7 +8,7 @@ export interface PromotionEvent {
   categoryId?: number;
 }
 
-/** The popup that everybody gets until he has closed it. */
+/** A popup that each user is shown until they close it. */
 export interface Promotion extends Omit<PromotionPopup, 'background'> {
   id: number;
   picture?: string;
@@ -21,7 +21,7 @@ declare module '../../core/db' {
   }
 
   interface Person {
-    /** The promotion that the person doesn't get again. */
+    /** The promotion that the user has closed, which isn't shown again. */
     closedPromotionId?: number;
   }
 }

@@ -1,10 +1,10 @@
 import { getBannerHomeApi } from '@/services/bannerHome/bannerHomeApis';
 import { closePromotionInAppApi, getPromotionInAppApi } from '@/services/promotion/promotionApis';
 
-import { list, ok } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { list, ok } from '../../core/responses';
 import { route } from '../../core/route';
-import { pictureLink } from '../pictures/links';
+import { pictureUrl } from '../pictures/links';
 
 export const promotionRoutes: Routes = (app, backend) => {
   const { db } = backend;
@@ -16,7 +16,7 @@ export const promotionRoutes: Routes = (app, backend) => {
         cateId: cateId ?? null,
         events: db.events
           .filter(({ categoryId }) => categoryId === cateId)
-          .map(({ id, picture, payload }) => ({ id, cover: pictureLink(backend, picture, 'lg'), payload })),
+          .map(({ id, picture, payload }) => ({ id, cover: pictureUrl(backend, picture, 'lg'), payload })),
       })),
     );
   });
@@ -26,7 +26,7 @@ export const promotionRoutes: Routes = (app, backend) => {
       return ok();
     }
     const { picture, bgColor, button } = db.promotion;
-    return ok({ background: pictureLink(backend, picture, 'lg'), bgColor, button });
+    return ok({ background: pictureUrl(backend, picture, 'lg'), bgColor, button });
   });
 
   route(app, closePromotionInAppApi, ({ person }) => {

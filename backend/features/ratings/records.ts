@@ -1,7 +1,7 @@
-/** What one side of a sale says about the other. */
+/** A buyer's rating of a seller, or the reverse. */
 export interface Rating {
   id: number;
-  /** Absent when the item is long gone. */
+  /** Absent if the item no longer exists. */
   itemId?: number;
   raterBought: boolean;
   raterId: number;

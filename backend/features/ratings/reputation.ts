@@ -1,13 +1,13 @@
 import type { Db } from '../../core/db';
 
-/** What others think of a person, in stars. */
+/** A user's average stars and number of ratings. */
 export function ratingOf({ ratings }: Db, personId: number) {
   const stars = ratings.filter(({ ratedId }) => ratedId === personId).map(rating => rating.stars);
   const average = stars.reduce((sum, each) => sum + each, 0) / (stars.length || 1);
   return { rating: Math.round(average * 10) / 10, numberOfRating: stars.length };
 }
 
-/** How often a person has sold and bought, going by the ratings that he got for it. */
+/** A user's numbers of sales and purchases, derived from the ratings they received. */
 export function tradesOf({ ratings }: Db, personId: number) {
   const received = ratings.filter(({ ratedId }) => ratedId === personId);
   const sellNumber = received.filter(({ raterBought }) => raterBought).length;

@@ -3,9 +3,9 @@ import type { Random } from '../../core/random';
 
 import type { Rating } from './records';
 
-const HOUR = 3600_000;
+const HOUR_MS = 3600_000;
 
-const praise = [
+const messages = [
   'Đồ đúng như hình, chị bán vui tính.',
   'Hẹn đúng giờ, giao dịch nhanh gọn.',
   'Đồ giữ kỹ, còn được tặng thêm túi đựng.',
@@ -16,7 +16,7 @@ const praise = [
   undefined,
 ];
 
-/** Sales of the past: the items are gone, what the neighbours said about each other stays. */
+/** Ratings from past sales whose items no longer exist. */
 export function ratings(now: Date, people: Person[], random: Random): Rating[] {
   const all = people.flatMap(rated =>
     random
@@ -27,8 +27,8 @@ export function ratings(now: Date, people: Person[], random: Random): Rating[] {
         raterBought: random.chance(0.7),
         ratedId: rated.id,
         stars: random.pick([5, 5, 5, 5, 4, 4, 3]),
-        message: random.pick(praise),
-        createdAt: new Date(now.getTime() - random.between(1, 300) * 24 * HOUR),
+        message: random.pick(messages),
+        createdAt: new Date(now.getTime() - random.between(1, 300) * 24 * HOUR_MS),
       })),
   );
   return all.map((rating, index) => ({ id: index + 1, ...rating }));

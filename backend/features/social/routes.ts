@@ -4,16 +4,16 @@ import { resolve } from 'node:path';
 import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
 import { loginSocialApi } from '@/services/signIn/signInApis';
 
-import { ok, Refusal } from '../../core/answers';
 import type { Backend, Routes } from '../../core/backend';
 import { nextId, type Person } from '../../core/db';
 import { sendFile } from '../../core/files';
+import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
-import { secret } from '../../core/sessions';
+import { randomToken } from '../../core/sessions';
 import { addressOf, findPerson, isEmail } from '../accounts/accounts';
 import { guestOf, sessionOf } from '../accounts/signInRoutes';
 import { photoName } from '../pictures/drawing';
-import { pictureLink, pictureName } from '../pictures/links';
+import { pictureName, pictureUrl } from '../pictures/links';
 import { roomCount } from '../pictures/scene';
 
 const services = {
@@ -24,38 +24,40 @@ const services = {
 
 type Service = (typeof services)[keyof typeof services];
 
-/** What a token of a service stands for. */
-interface Proof {
+/** The identity that a provider's token was issued for. */
+interface Identity {
   service: Service;
   userId: string;
   email?: string;
 }
 
-interface Choice {
+interface ConsentRequest {
   personId?: number;
   name?: string;
   email?: string;
 }
 
-const FILES = resolve(__dirname, 'consent');
-/** How many of the neighbours have an account at every service. */
-const MEMBERS = 2;
+const CONSENT_FOLDER = resolve(__dirname, 'consent');
+/** How many sample users have an account with every provider. */
+const SAMPLE_MEMBER_COUNT = 2;
 
-/** The social services, as small pages of their own, and the sign-in with what they hand out. */
+/** Stand-in consent pages for the social sign-in providers, and sign-in with the tokens they issue. */
 export const socialRoutes: Routes = (app, backend) => {
   const { db } = backend;
-  const proofs = new Map<string, Proof>();
+  const identityByToken = new Map<string, Identity>();
 
   const membersOf = ({ key }: Service) =>
     db.people.filter(
       ({ socialIds, accountType }, index) =>
-        index < MEMBERS || socialIds?.[key] || (key === 'fb' && accountType === 'ZALO'),
+        index < SAMPLE_MEMBER_COUNT || socialIds?.[key] || (key === 'fb' && accountType === 'ZALO'),
     );
 
-  app.get<{ Params: { '*': string } }>('/consent/files/*', ({ params }, reply) => sendFile(reply, FILES, params['*']));
+  app.get<{ Params: { '*': string } }>('/consent/files/*', ({ params }, reply) =>
+    sendFile(reply, CONSENT_FOLDER, params['*']),
+  );
 
   for (const [path, service] of Object.entries(services)) {
-    app.get(`/consent/${path}`, (_request, reply) => sendFile(reply, FILES, 'consent.html'));
+    app.get(`/consent/${path}`, (_request, reply) => sendFile(reply, CONSENT_FOLDER, 'consent.html'));
 
     app.get(`/consent/${path}/people`, () =>
       ok({
@@ -64,37 +66,37 @@ export const socialRoutes: Routes = (app, backend) => {
           id,
           name: fullname,
           about: accountType === 'ZALO' ? 'Tài khoản Morvani kiểu cũ' : email,
-          picture: pictureLink(backend, avatar, 'sm'),
+          picture: pictureUrl(backend, avatar, 'sm'),
         })),
       }),
     );
 
-    app.post<{ Body: Choice }>(`/consent/${path}`, ({ body, headers }) => {
-      // Only the page itself gets to know a token.
+    app.post<{ Body: ConsentRequest }>(`/consent/${path}`, ({ body, headers }) => {
+      // Only the consent page's own origin may obtain a token.
       if (headers.origin !== `http://${headers.host}`) {
         throw new Refusal(403, 'Yêu cầu không hợp lệ');
       }
       const { personId } = body;
       const member = personId ? chooseMember(membersOf(service), personId, service) : newMember(body, service);
-      const token = secret();
-      proofs.set(token, { service, userId: member.id, email: member.email });
-      return ok({ ...member, token, picture: pictureLink(backend, member.avatar) });
+      const token = randomToken();
+      identityByToken.set(token, { service, userId: member.id, email: member.email });
+      return ok({ ...member, token, picture: pictureUrl(backend, member.avatar) });
     });
   }
 
   for (const key of [...Object.values(services).map(service => service.key), 'zalo']) {
     route(app, loginSocialApi(key), ({ body, person: caller }) => {
-      const proof = proofs.get(body.socialToken ?? '');
-      if (!proof || proof.service.key !== key || proof.userId !== body.socialUserId) {
+      const identity = identityByToken.get(body.socialToken ?? '');
+      if (!identity || identity.service.key !== key || identity.userId !== body.socialUserId) {
         throw new Refusal(400, 'Không xác minh được tài khoản. Vui lòng thử lại.');
       }
-      proofs.delete(body.socialToken!);
-      return ok(sessionOf(backend, accountOf(backend, proof, body, guestOf(caller, caller?.id))));
+      identityByToken.delete(body.socialToken!);
+      return ok(sessionOf(backend, findOrCreateAccount(backend, identity, body, guestOf(caller, caller?.id))));
     });
   }
 };
 
-/** What a service knows of a person. */
+/** A user's profile at a provider. */
 interface Member {
   id: string;
   name: string;
@@ -107,16 +109,16 @@ function chooseMember(members: Person[], personId: number, { key }: Service): Me
   if (!person) {
     throw new Refusal(400, 'Tài khoản không tồn tại');
   }
-  const id = person.socialIds?.[key] ?? secret();
+  const id = person.socialIds?.[key] ?? randomToken();
   person.socialIds = { ...person.socialIds, [key]: id };
   return { id, name: person.fullname, email: person.email, avatar: person.avatar };
 }
 
-function newMember({ name = '', email = '' }: Choice, { key }: Service): Member {
+function newMember({ name = '', email = '' }: ConsentRequest, { key }: Service): Member {
   if (!name.trim() || !isEmail(email)) {
     throw new Refusal(400, 'Vui lòng nhập họ tên và email');
   }
-  // Whoever enters the same address again is the same person.
+  // The same e-mail address always gets the same id.
   const id = createHash('sha256')
     .update(`${key} ${addressOf({ email })}`)
     .digest('hex')
@@ -125,17 +127,17 @@ function newMember({ name = '', email = '' }: Choice, { key }: Service): Member 
   return { id, name: name.trim(), email: addressOf({ email }), avatar };
 }
 
-/** Whose account it is at Morvani; at the first sign-in one comes into being. */
-function accountOf(
+/** Finds the Morvani account for a social identity, or creates it at the first sign-in. */
+function findOrCreateAccount(
   { db }: Backend,
-  { service: { key, accountType }, userId, email }: Proof,
+  { service: { key, accountType }, userId, email }: Identity,
   { socialFullname, socialAvatar }: Partial<SocialLoginRequest>,
   guest?: Person,
 ): Person {
-  const known = db.people.find(({ socialIds }) => socialIds?.[key] === userId);
-  if (known) {
-    db.items.filter(({ sellerId }) => sellerId === guest?.id).forEach(item => (item.sellerId = known.id));
-    return known;
+  const existing = db.people.find(({ socialIds }) => socialIds?.[key] === userId);
+  if (existing) {
+    db.items.filter(({ sellerId }) => sellerId === guest?.id).forEach(item => (item.sellerId = existing.id));
+    return existing;
   }
   const id = guest?.id ?? nextId(db.people);
   const username = `hangxom_${id}`;
@@ -143,7 +145,7 @@ function accountOf(
     accountType,
     username,
     fullname: socialFullname || username,
-    // One address signs in to one account.
+    // An e-mail address may belong to only one account.
     email: findPerson(db, { email }) ? undefined : email,
     avatar: pictureName(socialAvatar),
     socialIds: { [key]: userId },

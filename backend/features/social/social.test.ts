@@ -2,7 +2,8 @@ import { type Backend, startBackend } from '../../core/backend';
 import { callBackend } from '../../core/callBackend';
 
 let backend: Backend;
-const call = (...[what, options]: [string, Parameters<typeof callBackend>[2]?]) => callBackend(backend, what, options);
+const call = (...[endpoint, options]: [string, Parameters<typeof callBackend>[2]?]) =>
+  callBackend(backend, endpoint, options);
 
 beforeEach(async () => (backend = await startBackend()));
 afterEach(() => backend.close());
@@ -18,7 +19,7 @@ const signIn = (service: string, { token, id }: { token?: string; id?: string },
   });
 const profileOf = async (token: string) => (await call('GET /private/profile', { token })).data;
 
-it('signs in only whom the service vouches for, and once for each token', async () => {
+it('accepts only a token issued by that provider for that user, and only once', async () => {
   const { token, id } = await agree('google', lan);
   const { id: somebodyElse } = await agree('google', { personId: 1 });
   const refused = { status: 400, responseText: 'Không xác minh được tài khoản. Vui lòng thử lại.' };
@@ -32,12 +33,12 @@ it('signs in only whom the service vouches for, and once for each token', async 
   expect(await signIn('google', { id, token })).toMatchObject(refused);
 });
 
-it('hands tokens to its own page only', async () => {
+it("issues tokens only to the consent page's own origin", async () => {
   const headers = { Origin: 'http://127.0.0.1:9999' };
   expect((await call('POST /consent/google', { body: lan, headers })).status).toBe(403);
 });
 
-it('keeps a guest with what is his, and knows the person the next time', async () => {
+it('upgrades a guest with their data, and finds the same account next time', async () => {
   const { token: guest } = (await call('POST /public/register/getAGuestAccount', { body: { deviceId: 'p1' } })).data;
   const { id } = await profileOf(guest);
   backend.db.people.find(person => person.id === id)!.districts = [
@@ -53,7 +54,7 @@ it('keeps a guest with what is his, and knows the person the next time', async (
   expect(await profileOf(again.data.token)).toMatchObject(account);
 });
 
-it('gives the things of a guest to the account that he already has', async () => {
+it("moves a guest's items to their existing account", async () => {
   const { token: guest } = (await call('POST /public/register/getAGuestAccount', { body: { deviceId: 'p1' } })).data;
   const item = backend.db.items.find(({ sellerId }) => sellerId !== 1)!;
   item.sellerId = (await profileOf(guest)).id;
@@ -61,7 +62,7 @@ it('gives the things of a guest to the account that he already has', async () =>
   expect(item.sellerId).toBe(1);
 });
 
-it('lets nobody take the address of another account', async () => {
+it("doesn't give a new account another account's e-mail address", async () => {
   const { email } = backend.db.people[0]!;
   const { data } = await signIn('facebook', await agree('facebook', { name: 'Kẻ lạ', email }));
   const profile = await profileOf(data.token);

@@ -5,15 +5,15 @@ import type { FastifyRequest } from 'fastify';
 
 import { imageUploadApi, multipleSizeUploadApi, publicImageUploadApi } from '@/services/imageUpload/imageUploadApis';
 
-import { ok, Refusal } from '../../core/answers';
 import type { Routes } from '../../core/backend';
+import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
-import { pictureLink } from '../pictures/links';
+import { pictureUrl } from '../pictures/links';
 import { savePicture } from '../pictures/pictures';
 
-const MAX_SIZE = 20 * 1024 * 1024;
+const MAX_UPLOAD_BYTES = 20 * 1024 * 1024;
 
-/** What a recording is shows in its first bytes; the client calls every one "audio/m4a". */
+/** Formats are detected by their magic bytes, because the client labels every recording "audio/m4a". */
 const SOUND_TYPES: [start: RegExp, type: string][] = [
   [/^....ftyp/s, 'audio/mp4'],
   [/^\x1a\x45\xdf\xa3/, 'audio/webm'],
@@ -25,12 +25,12 @@ const SOUND_TYPES: [start: RegExp, type: string][] = [
 export const uploadRoutes: Routes = (app, backend) => {
   const { sounds } = backend.db;
 
-  app.register(multipart, { limits: { fileSize: MAX_SIZE, files: 1 } });
+  app.register(multipart, { limits: { fileSize: MAX_UPLOAD_BYTES, files: 1 } });
 
   for (const api of [imageUploadApi, publicImageUploadApi]) {
     route(app, api, async request => {
       const name = await savePicture(await fileOf(request));
-      return ok({ uploadedUrl: pictureLink(backend, name, 'ex-lg'), uploadedUrlThumb: pictureLink(backend, name) });
+      return ok({ uploadedUrl: pictureUrl(backend, name, 'ex-lg'), uploadedUrlThumb: pictureUrl(backend, name) });
     });
   }
 
@@ -62,7 +62,7 @@ export const uploadRoutes: Routes = (app, backend) => {
     if (!from && !to) {
       return reply.send(bytes);
     }
-    // Without a beginning the range names the last bytes.
+    // A range without a start means the last N bytes.
     const start = from ? Number(from) : Math.max(0, bytes.length - Number(to));
     const end = Math.min(from && to ? Number(to) : Infinity, bytes.length - 1);
     if (start > end) {

@@ -22,7 +22,7 @@ const picture = Buffer.from(
   'base64',
 );
 
-it('stores a picture and answers in the form of each upload', async () => {
+it("stores an image and returns each endpoint's response shape", async () => {
   const { data } = await upload('/public/image-upload', picture);
   for (const link of [data.uploadedUrl, data.uploadedUrlThumb]) {
     expect((await fetch(link)).headers.get('content-type')).toMatch(/^image/);
@@ -34,25 +34,25 @@ it('stores a picture and answers in the form of each upload', async () => {
   });
 });
 
-it('refuses what is no picture, no sound, or nothing at all', async () => {
-  const answers = [
+it('refuses an invalid image, an invalid recording and a missing file', async () => {
+  const responses = [
     await upload('/private/image-upload/multiple-size', '<svg onload="alert(1)"/>'),
     await upload('/private/soundUpload/upload', 'text'),
     await callBackend(backend, 'POST /private/image-upload', { body: {}, token }),
   ];
-  expect(answers.map(({ status }) => Math.floor(status / 100))).toEqual([4, 4, 4]);
+  expect(responses.map(({ status }) => Math.floor(status / 100))).toEqual([4, 4, 4]);
 });
 
-it('plays a recording from any place', async () => {
+it('serves byte ranges of a recording', async () => {
   const sound = 'RIFF0000WAVE0123456789';
   const { uploadedUrl } = (await upload('/private/soundUpload/upload', sound)).data;
-  const part = async (range?: string) => {
-    const answer = await fetch(uploadedUrl, { headers: range ? { Range: range } : {} });
-    return [answer.status, answer.headers.get('content-range'), await answer.text()];
+  const fetchRange = async (range?: string) => {
+    const response = await fetch(uploadedUrl, { headers: range ? { Range: range } : {} });
+    return [response.status, response.headers.get('content-range'), await response.text()];
   };
-  expect(await part()).toEqual([200, null, sound]);
-  expect(await part('bytes=12-14')).toEqual([206, 'bytes 12-14/22', '012']);
-  expect(await part('bytes=20-')).toEqual([206, 'bytes 20-21/22', '89']);
-  expect(await part('bytes=-1')).toEqual([206, 'bytes 21-21/22', '9']);
-  expect(await part('bytes=22-')).toEqual([416, 'bytes */22', '']);
+  expect(await fetchRange()).toEqual([200, null, sound]);
+  expect(await fetchRange('bytes=12-14')).toEqual([206, 'bytes 12-14/22', '012']);
+  expect(await fetchRange('bytes=20-')).toEqual([206, 'bytes 20-21/22', '89']);
+  expect(await fetchRange('bytes=-1')).toEqual([206, 'bytes 21-21/22', '9']);
+  expect(await fetchRange('bytes=22-')).toEqual([416, 'bytes */22', '']);
 });

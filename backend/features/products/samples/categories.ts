@@ -9,9 +9,9 @@ import {
 import { photoName } from '../../pictures/drawing';
 import type { Category } from '../records';
 
-type Row = [id: number, name: string, thing: string, subCates?: Row[]];
+type Row = [id: number, name: string, emoji: string, subCates?: Row[]];
 
-/** An id names its place: top-level id × 10000 + kind, and in fashion and shoes + gender × 100. */
+/** An id encodes its position: top-level id × 10000 + subcategory, plus gender × 100 in fashion and shoes. */
 const tree: Row[] = [
   [
     Top.MOBILES,
@@ -194,10 +194,10 @@ const tree: Row[] = [
 ];
 
 export function categories(rows = tree): Category[] {
-  return rows.map(([id, name, thing, subCates], index) => ({
+  return rows.map(([id, name, emoji, subCates], index) => ({
     id,
     name,
-    image: photoName('icon', index, [thing]),
+    image: photoName('icon', index, [emoji]),
     subCates: subCates && categories(subCates),
   }));
 }

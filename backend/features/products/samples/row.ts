@@ -1,11 +1,10 @@
 import type { SellingType } from '@/models/SellingType';
 
-/** What only some items have. */
 export interface Extras {
-  /** New, it cost this many thousand dong. */
+  /** The price when new, in thousands of dong. */
   was?: number;
   brand?: string;
-  /** A shoe's, European. */
+  /** European shoe size. */
   size?: number;
   /** A bag's height, width and length. */
   cm?: [number, number, number];
@@ -13,11 +12,11 @@ export interface Extras {
 }
 
 /**
- * One item: what its photos show (one thing, or one and another beside it), name, price in thousand dong,
- * condition from 1 (new) to 5 (very old), category, and the seller's words.
+ * One item: the one or two emojis in its photos, name, price in thousands of dong, condition from 1 (new) to 5 (very
+ * old), category and description.
  */
 export type Row = [
-  things: string,
+  emojis: string,
   name: string,
   price: number,
   condition: number,

@@ -3,7 +3,7 @@ import { PRODUCT_STATUS, type ProductStatus } from '@/models/ProductStatus';
 
 import type { Person } from '../../../core/db';
 import type { Random } from '../../../core/random';
-import { voices } from '../../accounts/samples';
+import { sellerTraits } from '../../accounts/samples';
 import { FIRST_SHOE_SIZE } from '../../content/appConfig';
 import type { District } from '../../locale/records';
 import { photoName, type ViewName } from '../../pictures/drawing';
@@ -18,9 +18,9 @@ import { books, others } from './leisure';
 import { computers, electronics, phones } from './phones';
 import type { Row } from './row';
 
-const DAY = 24 * 3600_000;
-/** So that two cameras of one seller don't look the same. */
-const ROOMS_IN_A_HOME = 3;
+const DAY_MS = 24 * 3600_000;
+/** Varies the background, so that a seller's similar items don't look identical. */
+const ROOMS_PER_SELLER = 3;
 
 const rows: Row[] = [
   ...phones,
@@ -36,49 +36,46 @@ const rows: Row[] = [
   ...others,
 ];
 
-/** What one lays down to take its photo. */
-const lyingThings = [
+/** Objects that are photographed lying flat. */
+const flatEmojis = [
   '👔 👕 👖 🧥 🩳 👗 👚 🥻 👘 🧣 🧤 🧢 🥋 🩱 👙 🧦 📿 💍 🕶️ 👓 👒 👛 👝 🪭 🩴',
   '📕 📗 📘 📙 📖 📚 📒 📔 📓 🖊️ 🗺️ 🎼 📐 🖌️ 🖍️ 🎨 🖼️ 🧩 🪁 🧵 🧶 🎯 🧭 🪈',
   '🔌 ⌚ 📱 💿 💾 ⌨️ 🥢 🥄 🔪 🔧 🪛 🪚 🔨 ✂️ 🏸 🏓 🎾 🥽 🤿',
-].flatMap(signs => signs.split(' '));
+].flatMap(line => line.split(' '));
 
-function takePhotos(things: string[], room: number, random: Random): Item['pictures'] {
-  const thing = things[0]!;
-  const isLying = lyingThings.some(sign => thing.startsWith(sign));
-  const alone: ViewName[] = isLying ? ['front', 'near', 'far', 'turned'] : ['front', 'near', 'far'];
-  const cover = things.length > 1 ? 'beside' : random.pick(alone.filter(view => view !== 'near'));
-  const more = random.some(alone, 0.7).filter(view => view !== cover);
-  return [cover, ...more].map(view => ({
-    imageName: photoName(view, room, view === 'beside' ? things : [thing], isLying),
+function takePhotos(emojis: string[], room: number, random: Random): Item['pictures'] {
+  const emoji = emojis[0]!;
+  const isLying = flatEmojis.some(flatEmoji => emoji.startsWith(flatEmoji));
+  const singleViews: ViewName[] = isLying ? ['front', 'near', 'far', 'turned'] : ['front', 'near', 'far'];
+  const cover = emojis.length > 1 ? 'beside' : random.pick(singleViews.filter(view => view !== 'near'));
+  const otherViews = random.some(singleViews, 0.7).filter(view => view !== cover);
+  return [cover, ...otherViews].map(view => ({
+    imageName: photoName(view, room, view === 'beside' ? emojis : [emoji], isLying),
     takenByMorvani: random.chance(0.4),
   }));
 }
 
-/**
- * Who could have written these words, so that no student sells his grandchildren's toys;
- * of these, whoever deals in such things.
- */
-function sellersOf([, , , , categoryId, words]: Row, people: Person[]) {
-  const says = (pattern: RegExp) => pattern.test(words);
+/** The users whose age, gender and family fit the description, preferring those who sell in the item's category. */
+function sellersOf([, , , , categoryId, description]: Row, people: Person[]) {
+  const mentions = (pattern: RegExp) => pattern.test(description);
   const isFor = (gender: number) => [3, 12].some(top => Math.floor(categoryId / 100) === top * 100 + gender);
-  const isHusband = says(/(^|\s)(vợ(?! chồng)|bố bỉm)/i);
-  const isWife = says(/(^|\s)((?<!vợ )chồng|bú mẹ|ngủ với mẹ)/i);
-  const isParent = says(/con mình|con trai|con gái|con nhỏ|hai đứa|bé nhà mình|em bé|nhóc nhà/i);
-  const isYoung = isParent || says(/bú mẹ|ngủ với mẹ|ra trường|đồ án|đậu rồi|công ty|thầy mình|xả stress/i);
-  const able = people.filter(person => {
-    const voice = voices.get(person.fullname)!;
-    if ((isHusband || isWife || isParent) && !voice.isParent) return false;
-    if (isYoung && voice.isOld) return false;
-    if (isHusband || isWife || isParent) return isHusband ? voice.isMan : !isWife || !voice.isMan;
-    return isFor(1) ? voice.isMan : !isFor(2) || !voice.isMan;
+  const isHusband = mentions(/(^|\s)(vợ(?! chồng)|bố bỉm)/i);
+  const isWife = mentions(/(^|\s)((?<!vợ )chồng|bú mẹ|ngủ với mẹ)/i);
+  const isParent = mentions(/con mình|con trai|con gái|con nhỏ|hai đứa|bé nhà mình|em bé|nhóc nhà/i);
+  const isYoung = isParent || mentions(/bú mẹ|ngủ với mẹ|ra trường|đồ án|đậu rồi|công ty|thầy mình|xả stress/i);
+  const plausible = people.filter(person => {
+    const traits = sellerTraits.get(person.fullname)!;
+    if ((isHusband || isWife || isParent) && !traits.isParent) return false;
+    if (isYoung && traits.isOld) return false;
+    if (isHusband || isWife || isParent) return isHusband ? traits.isMan : !isWife || !traits.isMan;
+    return isFor(1) ? traits.isMan : !isFor(2) || !traits.isMan;
   });
-  const keen = able.filter(({ fullname }) => voices.get(fullname)!.deals.includes(categoryId));
-  return keen.length ? keen : able;
+  const specialists = plausible.filter(({ fullname }) => sellerTraits.get(fullname)!.categoryIds.includes(categoryId));
+  return specialists.length ? specialists : plausible;
 }
 
-/** What has become of some: of every forty items these. */
-const fates = new Map<number, ProductStatus>([
+/** Statuses other than "on sale", by row index modulo 40. */
+const statusByIndex = new Map<number, ProductStatus>([
   [5, PRODUCT_STATUS.DA_BAN],
   [18, PRODUCT_STATUS.DA_BAN],
   [29, PRODUCT_STATUS.DA_BAN_VA_CHUA_CHON_NGUOI_MUA],
@@ -92,7 +89,7 @@ const shoeSize = (size: number) => ({ id: size - FIRST_SHOE_SIZE + 1, name: Stri
 const named = (name: string | number | undefined) => (name === undefined ? undefined : { name: String(name) });
 
 export function items(now: Date, people: Person[], districts: District[], random: Random): Item[] {
-  // People sell from home: all that one of them sells lies within a few steps.
+  // Each seller's items are clustered around one home location.
   const homes = new Map(
     people.map(({ id, homeDistrictId }) => {
       const { lat, lng } = districts.find(district => district.id === homeDistrictId)!;
@@ -100,11 +97,11 @@ export function items(now: Date, people: Person[], districts: District[], random
     }),
   );
   const sample = rows.map((row, index): Omit<Item, 'id'> => {
-    const [things, name, price, condition, categoryId, description, { was, brand, size, cm, selling } = {}] = row;
+    const [emojis, name, price, condition, categoryId, description, { was, brand, size, cm, selling } = {}] = row;
     const seller = random.pick(sellersOf(row, people));
     const home = homes.get(seller.id)!;
-    const age = 0.002 + 110 * random.next() ** 2.6;
-    const statusId = (selling ? undefined : fates.get(index % 40)) ?? PRODUCT_STATUS.DANG_BAN;
+    const ageDays = 0.002 + 110 * random.next() ** 2.6;
+    const statusId = (selling ? undefined : statusByIndex.get(index % 40)) ?? PRODUCT_STATUS.DANG_BAN;
     const isShoe = Math.floor(categoryId / 10000) === CateIds.SHOSES;
     return {
       sellerId: seller.id,
@@ -123,7 +120,7 @@ export function items(now: Date, people: Person[], districts: District[], random
         width: named(cm?.[1]),
         length: named(cm?.[2]),
       },
-      pictures: takePhotos(things.split(' '), seller.id + (index % ROOMS_IN_A_HOME), random),
+      pictures: takePhotos(emojis.split(' '), seller.id + (index % ROOMS_PER_SELLER), random),
       audioUrl: index % 20 === 2 ? `/sounds/tune-${index % tuneCount}` : undefined,
       sellingType: selling ?? 'PRIVATE',
       statusId,
@@ -132,10 +129,10 @@ export function items(now: Date, people: Person[], districts: District[], random
       districtId: seller.homeDistrictId!,
       lat: home.lat + random.between(-0.0006, 0.0006),
       lng: home.lng + random.between(-0.0006, 0.0006),
-      views: Math.round(3 + Math.sqrt(age) * random.between(4, 45)),
+      views: Math.round(3 + Math.sqrt(ageDays) * random.between(4, 45)),
       upvotedBy: random.some(people, random.between(0, 0.2)).map(({ id }) => id),
       downvotedBy: [],
-      createdAt: new Date(now.getTime() - age * DAY),
+      createdAt: new Date(now.getTime() - ageDays * DAY_MS),
     };
   });
   return sample

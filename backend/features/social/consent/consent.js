@@ -1,9 +1,9 @@
-const app = new URLSearchParams(location.search).get('app') ?? '';
-const isApp = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(app);
+const appOrigin = new URLSearchParams(location.search).get('app') ?? '';
+const isLoopbackOrigin = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(appOrigin);
 const NO_NETWORK = 'Không có kết nối mạng.';
 const element = id => document.getElementById(id);
 
-const answer = content => window.opener?.postMessage({ type: 'morvani/consent', ...content }, app);
+const postToApp = content => window.opener?.postMessage({ type: 'morvani/consent', ...content }, appOrigin);
 
 async function agree(choice) {
   const buttons = document.querySelectorAll('li button, form button');
@@ -17,7 +17,7 @@ async function agree(choice) {
     });
     const { data, responseText } = await response.json();
     if (response.ok) {
-      answer({ consent: data });
+      postToApp({ consent: data });
     } else {
       element('error').textContent = responseText;
     }
@@ -27,7 +27,7 @@ async function agree(choice) {
   buttons.forEach(button => (button.disabled = false));
 }
 
-function show({ id, name, about, picture }) {
+function addPersonRow({ id, name, about, picture }) {
   const entry = element('person').content.cloneNode(true);
   entry.querySelector('b').textContent = name;
   entry.querySelector('small').textContent = about;
@@ -40,21 +40,21 @@ element('newPerson').addEventListener('submit', event => {
   event.preventDefault();
   agree(Object.fromEntries(new FormData(event.target)));
 });
-element('refuse').addEventListener('click', () => answer({}));
-element('fail').addEventListener('click', () => answer({ error: 'Dịch vụ đang gặp sự cố' }));
+element('refuse').addEventListener('click', () => postToApp({}));
+element('fail').addEventListener('click', () => postToApp({ error: 'Dịch vụ đang gặp sự cố' }));
 
-const sayOnly = text => (document.querySelector('main').textContent = text);
+const replacePageWith = text => (document.querySelector('main').textContent = text);
 
-if (isApp && window.opener) {
+if (isLoopbackOrigin && window.opener) {
   try {
     const { data } = await (await fetch(`${location.pathname}/people`)).json();
     document.title = `Đăng nhập bằng ${data.service}`;
     element('service').textContent = data.service;
-    data.people.forEach(show);
+    data.people.forEach(addPersonRow);
   } catch {
-    sayOnly(`${NO_NETWORK} Hãy đóng cửa sổ này và thử lại.`);
+    replacePageWith(`${NO_NETWORK} Hãy đóng cửa sổ này và thử lại.`);
   }
 } else {
-  sayOnly('Hãy mở trang này từ ứng dụng Morvani.');
+  replacePageWith('Hãy mở trang này từ ứng dụng Morvani.');
 }
 document.body.hidden = false;

@@ -2,7 +2,7 @@ import type { FastifyError, FastifyInstance } from 'fastify';
 
 import type { Pageable, ResponseEnvelope } from '@/models/ResponseEnvelope';
 
-/** Thrown by a route to refuse a call: the client gets this status, code and text. */
+/** Thrown by a route to reject a request with this status, code and text. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -23,15 +23,15 @@ export function list<Item>(dataArray: NoInfer<Item>[], pageable?: Pageable): Res
   return { responseCode: 200, responseText: 'Thành công', dataArray, pageable };
 }
 
-/** One page of `all`, as the query's `offset` and `limit` ask for it. */
-export function page<Item>(all: Item[], asked: { offset?: unknown; limit?: unknown }): ResponseEnvelope<never, Item> {
-  const offset = Math.max(0, Number(asked.offset) || 0);
-  const limit = Math.max(1, Math.min(200, Number(asked.limit) || 20));
+/** Returns the page of `all` that the request's `offset` and `limit` select. */
+export function page<Item>(all: Item[], paging: { offset?: unknown; limit?: unknown }): ResponseEnvelope<never, Item> {
+  const offset = Math.max(0, Number(paging.offset) || 0);
+  const limit = Math.max(1, Math.min(200, Number(paging.limit) || 20));
   return list(all.slice(offset, offset + limit), { offset, limit, last: offset + limit >= all.length });
 }
 
-/** Whatever goes wrong reaches the client as an envelope. */
-export function answerFailures(app: FastifyInstance): void {
+/** Sends every error, including an unknown path, as a response envelope. */
+export function registerErrorHandlers(app: FastifyInstance): void {
   app.setNotFoundHandler(() => {
     throw new Refusal(404, 'Không tìm thấy nội dung này');
   });

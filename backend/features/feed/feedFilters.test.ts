@@ -22,7 +22,7 @@ it('has every kind of community card in the feed', async () => {
   expect((await feed()).map(({ type }) => type)).toEqual(expect.arrayContaining([...COMMUNITY_CARD_TYPES]));
 });
 
-it('narrows the feed by each quick filter, and never to nothing', async () => {
+it('returns a different, non-empty feed for each quick filter', async () => {
   const all = await feed();
   const [, ...filters] = (await get('/public/product/getQuickFilters')).dataArray;
   for (const { id } of filters) {
@@ -32,7 +32,7 @@ it('narrows the feed by each quick filter, and never to nothing', async () => {
   }
 });
 
-it('keeps the favourite categories with the account, and shows only those until there are none', async () => {
+it('saves favourite categories and filters the feed by them until they are cleared', async () => {
   const { db } = backend;
   const topOf = (id: number) => categoryPath(db.categories, db.items.find(item => item.id === id)!.categoryId)!.id;
   const shown = async () => new Set((await feed()).flatMap(record => (record.type ? [] : topOf(record.id))));
