@@ -25,4 +25,4 @@ export const useFeedTab = (): FeedTab => use(FeedTabContext);
 export const MARGIN_BOTTOM_POST_BUTTON = 16;
 
 /** While the header is visible, this much of a page extends below the bottom of the tab. */
-export const HOME_HEADER_HEIGHT = 56;
+export const HOME_HEADER_HEIGHT_PX = 56;

@@ -1,6 +1,6 @@
 import type { ScrollViewProps } from 'react-native';
 
-import { type FeedTab, HOME_HEADER_HEIGHT } from '../FeedTabContext';
+import { type FeedTab, HOME_HEADER_HEIGHT_PX } from '../FeedTabContext';
 
 const SCROLL_END_MS = 150;
 
@@ -23,7 +23,7 @@ export function scrollHandlers({ offsetY, postButtonRef: button }: FeedTab): Scr
         markTurn();
       }
       // Each value re-renders the tab's frame, and the header stops moving after its own height in one direction.
-      if (Math.abs(lastY - turnY) < HOME_HEADER_HEIGHT) {
+      if (Math.abs(lastY - turnY) < HOME_HEADER_HEIGHT_PX) {
         offsetY.setValue(y);
       }
       lastY = y;

@@ -8,7 +8,7 @@ import { SetGuidePostAction } from '@/state/TooltipManagement/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { HOME_HEADER_HEIGHT } from '../FeedTabContext';
+import { HOME_HEADER_HEIGHT_PX } from '../FeedTabContext';
 
 import { PostButton, startNewPost } from './PostButton';
 
@@ -50,7 +50,7 @@ function ViewItemsButton() {
 }
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', flex: 1, justifyContent: 'center', paddingBottom: HOME_HEADER_HEIGHT },
+  page: { alignItems: 'center', flex: 1, justifyContent: 'center', paddingBottom: HOME_HEADER_HEIGHT_PX },
   image: { flexShrink: 1, height: 198, width: 270 },
   title: { fontSize: FSize.S18, fontWeight: 'bold', marginTop: AppSpaces.S16 },
   text: { color: AppColors.tertiary_grey, fontSize: FSize.S12, marginTop: AppSpaces.S8, textAlign: 'center' },

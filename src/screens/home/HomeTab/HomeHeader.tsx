@@ -10,7 +10,7 @@ import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { HOME_HEADER_HEIGHT } from '../FeedTabContext';
+import { HOME_HEADER_HEIGHT_PX } from '../FeedTabContext';
 
 import { FavouritesHeartButton, NotificationBellButton } from './badgeButtons';
 import { GuestSignInButton } from './GuestSignInButton';
@@ -37,7 +37,7 @@ export const HomeHeader = memo(function HomeHeader({ canSearch }: { canSearch: b
   return (
     <Header
       hideBottomSeparator
-      headerHeight={HOME_HEADER_HEIGHT}
+      headerHeight={HOME_HEADER_HEIGHT_PX}
       style={styles.bar}
       leftCustomViewStyle={styles.left}
       leftComponent={

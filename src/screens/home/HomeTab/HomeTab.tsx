@@ -10,7 +10,7 @@ import { AppColors } from '@/theme/colors';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
-import { HOME_HEADER_HEIGHT, type PostButtonHandle } from '../FeedTabContext';
+import { HOME_HEADER_HEIGHT_PX, type PostButtonHandle } from '../FeedTabContext';
 
 import { FloatingPostButton } from './FloatingPostButton';
 import { HomeFeedTabs } from './HomeFeedTabs';
@@ -45,5 +45,5 @@ export function HomeTab() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1 },
   // Taller than the tab by the header's height, so that sliding needs no re-layout.
-  sliding: { ...StyleSheet.absoluteFill, bottom: -HOME_HEADER_HEIGHT },
+  sliding: { ...StyleSheet.absoluteFill, bottom: -HOME_HEADER_HEIGHT_PX },
 });

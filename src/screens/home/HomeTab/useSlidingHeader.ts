@@ -5,7 +5,7 @@ import { useIsTouring } from '@/components/tour/TourGuide';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { AppEvents } from '@/utils/AppEvents';
 
-import { HOME_HEADER_HEIGHT } from '../FeedTabContext';
+import { HOME_HEADER_HEIGHT_PX } from '../FeedTabContext';
 
 /** Each page's scroll offset. With one shared value the header would jump when switching pages. */
 export type PageOffsets = Record<string, Animated.Value>;
@@ -20,7 +20,7 @@ function createSlidingHeader() {
   const offsets = { MorvaniFeeds: new Animated.Value(0), FollowingFeeds: new Animated.Value(0) };
   const revealOffset = new Animated.Value(0);
   const scrolled = Animated.add(clampOverscroll(offsets.MorvaniFeeds), clampOverscroll(offsets.FollowingFeeds));
-  const hidden = Animated.diffClamp(Animated.subtract(scrolled, revealOffset), 0, HOME_HEADER_HEIGHT);
+  const hidden = Animated.diffClamp(Animated.subtract(scrolled, revealOffset), 0, HOME_HEADER_HEIGHT_PX);
   let toValue = 0;
 
   return {
@@ -29,7 +29,7 @@ function createSlidingHeader() {
     shift: Animated.multiply(hidden, -1),
     /** Acts like scrolling up by the header's height. */
     reveal() {
-      toValue += HOME_HEADER_HEIGHT;
+      toValue += HOME_HEADER_HEIGHT_PX;
       Animated.timing(revealOffset, { toValue, duration: REVEAL_MS, useNativeDriver: Platform.OS !== 'web' }).start();
     },
   };
