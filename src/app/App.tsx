@@ -1,7 +1,7 @@
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 
 import { DynamicLinkListener } from './DynamicLinkListener';
-import { NavigationRoot } from './NavigationRoot';
+import { NavigationRoot } from './navigation/NavigationRoot';
 import { Providers } from './Providers';
 
 /** The store lives outside React, so a retry at this last boundary keeps the session and the draft. */

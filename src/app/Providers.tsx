@@ -8,7 +8,7 @@ import { ToastHost } from '@/components/feedback/ToastHost';
 import { PhotoCropperHost } from '@/components/media/PhotoCropper/PhotoCropperHost';
 import { TourGuideProvider } from '@/components/tour/TourGuide';
 import { GestureRoot } from '@/platform/gestures/GestureRoot';
-import { createAppStore } from '@/state/createAppStore';
+import { createAppStore } from '@/state/core/createAppStore';
 import { AppColors } from '@/theme/colors';
 
 import { loadFonts } from './fonts';

@@ -3,6 +3,7 @@ import { all, call } from 'typed-redux-saga';
 import { appConfigWatcher } from './AppConfigReducer/appConfigWatcher';
 import { processAuthenticatedWatcher, processSignOutWatcher, updateFCMTokenWatcher } from './AuthPersistent/watchers';
 import { bulletinBadgeWatcher } from './Bulletin/watchers';
+import { restartOnError } from './core/watch';
 import { filterModalWatcher } from './FilterModalState/filterModalWatcher';
 import { loginByPhoneNumberRequestWatcher, loginRequestWatcher, loginSocialRequestWatcher } from './Login/watchers';
 import { identifyUserWatcher } from './MyProfile/identifyUserWatcher';
@@ -15,7 +16,6 @@ import {
 import { fetchNotificationWatcher } from './NotificationReducer/watchers';
 import { closePromotionInAppWatcher, getPromotionInAppWatcher } from './promotion/watchers';
 import { renderFailedWatcher } from './recovery/watchers';
-import { restartOnError } from './watch';
 
 const watchers = [
   processAuthenticatedWatcher,

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render } from '@testing-library/react-native';
 import { type PropsWithChildren, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 
-import { useNavigationCommands } from '@/app/navigationCommands';
+import { useNavigationCommands } from '@/app/navigation/navigationCommands';
 import type { RouteArgs, RouteName, RouteParams } from '@/models/routes';
 import { NavigationServices } from '@/utils/NavigationServices';
 

@@ -12,8 +12,8 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
+import { screenLayout } from '../navigation/screenLayout';
 import { screensOf } from '../routes/ScreenRegistry';
-import { screenLayout } from '../screenLayout';
 
 import { CarouselTabIcon, CommunityTabIcon, HomeTabIcon, InboxTabIcon, ProfileTabIcon } from './tabIcons';
 

@@ -8,7 +8,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { useNavigationCommands } from '../navigationCommands';
+import { useNavigationCommands } from '../navigation/navigationCommands';
 import { Providers } from '../Providers';
 
 const sections = {

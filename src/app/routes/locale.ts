@@ -1,7 +1,7 @@
 import { deferredScreen } from '@/components/deferred/deferredScreen';
 import { InitializingStack } from '@/screens/locale/InitializingStack/InitializingStack';
 
-import { OnboardLocaleStack } from '../nestedStacks';
+import { OnboardLocaleStack } from '../navigation/nestedStacks';
 
 import type { Screens } from './types';
 

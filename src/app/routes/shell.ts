@@ -1,7 +1,7 @@
 import { deferredScreen } from '@/components/deferred/deferredScreen';
 
-import { Blank } from '../Blank';
 import { MainTabbar } from '../MainTabbar/MainTabbar';
+import { Blank } from '../navigation/Blank';
 
 import type { Screens } from './types';
 

@@ -1,7 +1,7 @@
 import { deferredScreen } from '@/components/deferred/deferredScreen';
 import { Intro } from '@/screens/signIn/Intro/Intro';
 
-import { InAppAuthStack, PhoneConvertingFlow, SocialConvertingFlow } from '../nestedStacks';
+import { InAppAuthStack, PhoneConvertingFlow, SocialConvertingFlow } from '../navigation/nestedStacks';
 
 import type { Screens } from './types';
 

@@ -1,9 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { AppConfig } from '@/models/AppConfig';
+import { requestActions } from '@/state/core/requestActions';
 import { actionTypes } from '@/utils/actionTypes';
-
-import { requestActions } from '../requestActions';
 
 export const AppConfigActionTypes = actionTypes('@@config/', [
   'APP_CONFIG_REQUEST',

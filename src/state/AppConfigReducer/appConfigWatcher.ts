@@ -1,8 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { getAppConfigService } from '@/services/appConfig/appConfigServices';
-
-import { latest } from '../watch';
+import { latest } from '@/state/core/watch';
 
 import { AppConfigFailureAction, AppConfigRequestAction, AppConfigSuccessAction } from './actions';
 

@@ -2,8 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import type { AppConfig } from '@/models/AppConfig';
 import type { RequestStatus } from '@/models/RequestStatus';
-
-import { trackRequest } from '../requestActions';
+import { trackRequest } from '@/state/core/requestActions';
 
 import { AppConfigActionTypes, AppConfigSuccessAction, ResetStateAction } from './actions';
 

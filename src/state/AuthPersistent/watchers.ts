@@ -3,9 +3,10 @@ import { call, put } from 'typed-redux-saga';
 import { setToken } from '@/services/sessionHeaders';
 import { putAppInfoService } from '@/services/signIn/deviceReport';
 import { updateFcmTokenService } from '@/services/signIn/signInServices';
+import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { debounced, every, latest } from '@/state/core/watch';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { cancelOnUserChange } from '../cancelOnUserChange';
 import {
   AuthenticatedMissingAction,
   LoginSuccessAction,
@@ -15,7 +16,6 @@ import {
 } from '../Login/actions';
 import { SignOutSuccessAction } from '../MyProfile/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
-import { debounced, every, latest } from '../watch';
 
 import { clearPendingAction } from './interruptedAction';
 

@@ -1,8 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { getBulletinIndicatorService } from '@/services/forum/forumServices';
-
-import { latest } from '../watch';
+import { latest } from '@/state/core/watch';
 
 import { BadgeCounterRequestAction, BadgeCounterSuccessAction } from './actions';
 

@@ -2,9 +2,8 @@ import { createAction } from '@reduxjs/toolkit';
 
 import type { CategoryItem } from '@/models/CategoryItem';
 import type { ShippingStatus } from '@/models/ShippingStatus';
+import { requestActions } from '@/state/core/requestActions';
 import { actionTypes } from '@/utils/actionTypes';
-
-import { requestActions } from '../requestActions';
 
 export const CategoryListActionTypes = actionTypes('@@categoryList/', [
   'CATEGORY_LIST_REQUEST',

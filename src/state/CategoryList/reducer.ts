@@ -3,8 +3,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { CategoryItem } from '@/models/CategoryItem';
 import type { RequestStatus } from '@/models/RequestStatus';
 import type { ShippingStatus } from '@/models/ShippingStatus';
-
-import { trackRequest } from '../requestActions';
+import { trackRequest } from '@/state/core/requestActions';
 
 import {
   CategoryListActionTypes,

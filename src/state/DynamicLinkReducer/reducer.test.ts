@@ -1,9 +1,9 @@
 import '@/testing/backend';
 
+import { createAppStore } from '@/state/core/createAppStore';
 import { disk } from '@/testing/storage';
 import { wait } from '@/testing/time';
 
-import { createAppStore } from '../createAppStore';
 import { SignOutSuccessAction } from '../MyProfile/actions';
 import { ClosePromotionRequestAction } from '../promotion/actions';
 import { store } from '../store';

@@ -1,7 +1,6 @@
 import type { CategoryEvents } from '@/models/Promotion';
+import { requestActions } from '@/state/core/requestActions';
 import { actionTypes } from '@/utils/actionTypes';
-
-import { requestActions } from '../requestActions';
 
 export const EventsForCategoryTypes = actionTypes('@@EventsForCategory/', [
   'GET_EVENTS_FOR_CATEGORY_REQUEST',

@@ -2,8 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import type { CategoryEvents } from '@/models/Promotion';
 import type { RequestStatus } from '@/models/RequestStatus';
-
-import { trackRequest } from '../requestActions';
+import { trackRequest } from '@/state/core/requestActions';
 
 import { EventsForCategorySuccessAction, EventsForCategoryTypes } from './actions';
 

@@ -2,9 +2,8 @@ import { createAction } from '@reduxjs/toolkit';
 
 import type { CategoryItem } from '@/models/CategoryItem';
 import type { ProductCondition } from '@/services/product/productTypes';
+import { requestActions } from '@/state/core/requestActions';
 import { actionTypes } from '@/utils/actionTypes';
-
-import { requestActions } from '../requestActions';
 
 export const FilterModalActionTypes = actionTypes('@@filterModal/', [
   'ON_FIRST_LOADING',

@@ -3,13 +3,13 @@ import { call, put } from 'typed-redux-saga';
 import { getCategoriesService } from '@/services/category/categoryServices';
 import { getProductConditions } from '@/services/product/productServices';
 import { getShippingStatusService } from '@/services/shipping/shippingServices';
+import { latest } from '@/state/core/watch';
 
 import {
   CategoryListFailureAction,
   CategoryListSuccessAction,
   ShippingStatusSuccessAction,
 } from '../CategoryList/actions';
-import { latest } from '../watch';
 
 import { FilterModalFailureAction, FilterModalRequestAction, FilterModalSuccessAction } from './actions';
 

@@ -3,8 +3,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { CategoryItem } from '@/models/CategoryItem';
 import { BUILT_IN_CONDITIONS } from '@/models/conditions';
 import type { RequestStatus } from '@/models/RequestStatus';
-
-import { trackRequest } from '../requestActions';
+import { trackRequest } from '@/state/core/requestActions';
 
 import {
   type FilterCollection,

@@ -3,10 +3,9 @@ import { createAction } from '@reduxjs/toolkit';
 import type { ApiError } from '@/models/ApiError';
 import type { Session } from '@/models/Session';
 import type { SocialLoginRequest, SocialService } from '@/models/SocialLoginRequest';
+import { requestActions } from '@/state/core/requestActions';
 import { actionTypes } from '@/utils/actionTypes';
 import { logEvent } from '@/utils/analytics';
-
-import { requestActions } from '../requestActions';
 
 export const LoginActionTypes = actionTypes('@@login/', [
   'ON_FIRST_LOADING',

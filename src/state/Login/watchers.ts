@@ -4,8 +4,7 @@ import type { ApiError } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import type { Session } from '@/models/Session';
 import { login, loginByPhoneNumerService, loginSocialService } from '@/services/signIn/signInServices';
-
-import { latest } from '../watch';
+import { latest } from '@/state/core/watch';
 
 import {
   LoginByPhoneNumberRequestAction,

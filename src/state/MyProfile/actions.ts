@@ -3,9 +3,8 @@ import { createAction } from '@reduxjs/toolkit';
 import type { Locale, UsingLocaleMode } from '@/models/Locale';
 import type { ProfileStatus } from '@/models/ProfileStatus';
 import type { UserProfile } from '@/models/UserProfile';
+import { requestActions } from '@/state/core/requestActions';
 import { actionTypes } from '@/utils/actionTypes';
-
-import { requestActions } from '../requestActions';
 
 export const ProfileActionTypes = actionTypes('@@profile/', [
   'ON_FIRST_LOADING',

@@ -1,6 +1,5 @@
+import { latest } from '@/state/core/watch';
 import { setUserId, setUserProperties } from '@/utils/analytics';
-
-import { latest } from '../watch';
 
 import { ProfileSuccessAction } from './actions';
 

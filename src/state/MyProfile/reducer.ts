@@ -3,8 +3,8 @@ import { createReducer, type PayloadAction } from '@reduxjs/toolkit';
 import type { Locale, UsingLocaleMode } from '@/models/Locale';
 import type { RequestStatus } from '@/models/RequestStatus';
 import type { UserProfile } from '@/models/UserProfile';
+import { trackRequest } from '@/state/core/requestActions';
 
-import { trackRequest } from '../requestActions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 
 import * as actions from './actions';

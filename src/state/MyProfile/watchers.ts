@@ -12,9 +12,8 @@ import {
 import { setToken } from '@/services/sessionHeaders';
 import { signOut } from '@/services/signIn/signInServices';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
-
-import { cancelOnUserChange } from '../cancelOnUserChange';
-import { debounced, every, latest } from '../watch';
+import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { debounced, every, latest } from '@/state/core/watch';
 
 import {
   FeedbackUnreadNumberRequestAction,

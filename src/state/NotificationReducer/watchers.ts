@@ -4,9 +4,8 @@ import {
   getTotalUnreadNotificationService,
   readAllNotificationService,
 } from '@/services/notifications/notificationServices';
-
-import { cancelOnUserChange } from '../cancelOnUserChange';
-import { debounced, latest } from '../watch';
+import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { debounced, latest } from '@/state/core/watch';
 
 import {
   NotificationFailureAction,

@@ -1,10 +1,10 @@
 import { call, put, race, take } from 'typed-redux-saga';
 
 import { closePromotionInAppService, getPromotionInAppService } from '@/services/promotion/promotionServices';
+import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { debounced, latest } from '@/state/core/watch';
 
-import { cancelOnUserChange } from '../cancelOnUserChange';
 import { SavePromotionPopupAction } from '../DynamicLinkReducer/actions';
-import { debounced, latest } from '../watch';
 
 import { ClosePromotionRequestAction, GetPromotionRequestAction } from './actions';
 

@@ -1,13 +1,13 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { getBannerHomeService } from '@/services/bannerHome/bannerHomeServices';
+import { latest } from '@/state/core/watch';
 
 import { AppConfigRequestAction } from '../AppConfigReducer/actions';
 import { EventsForCategorySuccessAction } from '../EventsReducer/actions';
 import { FilterModalRequestAction } from '../FilterModalState/actions';
 import { ProfileRequestAction, ProfileStatusRequestAction } from '../MyProfile/actions';
 import { appTokenSelector } from '../selectors';
-import { latest } from '../watch';
 
 import { RenderFailedAction } from './actions';
 import { crashFlag } from './crashFlag';

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { TextInput } from 'react-native';
 
-import { OnboardLocaleStack } from '@/app/nestedStacks';
+import { OnboardLocaleStack } from '@/app/navigation/nestedStacks';
 import { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';

@@ -16,14 +16,15 @@ import { setCurrentScreen } from '@/utils/analytics';
 import { versionChecker } from '@/utils/functional/versions';
 import { NavigationServices } from '@/utils/NavigationServices';
 
+import { InAppNotification } from '../InAppNotification/InAppNotification';
+import { useDeferredChunkPrefetch } from '../useDeferredChunkPrefetch';
+import { useLaunchTasks } from '../useLaunchTasks';
+import { useOpenedPushes } from '../useOpenedPushes';
+
 import { AppStack } from './AppStack';
 import { AuthStack } from './AuthStack';
-import { InAppNotification } from './InAppNotification/InAppNotification';
 import { MainStack } from './MainStack';
 import { useNavigationCommands } from './navigationCommands';
-import { useDeferredChunkPrefetch } from './useDeferredChunkPrefetch';
-import { useLaunchTasks } from './useLaunchTasks';
-import { useOpenedPushes } from './useOpenedPushes';
 
 // Screens pass result callbacks as route params.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);

@@ -4,9 +4,10 @@ import { Text } from 'react-native';
 import { TopTabs } from '@/components/layout/TopTabs';
 import { getState, navigate, press, Providers, routeNames, setState, TestNavigationContainer, wait } from '@/testing';
 
-import { App } from './App';
+import { App } from '../App';
+import { Tabs } from '../MainTabbar/Tabs';
+
 import { AppStack } from './AppStack';
-import { Tabs } from './MainTabbar/Tabs';
 
 const ERROR = 'Xảy ra lỗi!';
 
@@ -33,7 +34,7 @@ const MockHome = () => (
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('./NavigationRoot', () => ({ NavigationRoot: () => <MockScreen name="Root" /> }));
-jest.mock('./MainTabbar/MainTabbar', () => ({ MainTabbar: () => <MockTabs /> }));
+jest.mock('../MainTabbar/MainTabbar', () => ({ MainTabbar: () => <MockTabs /> }));
 jest.mock('@/screens/home/HomeTab/HomeTab', () => ({ HomeTab: () => <MockHome /> }));
 jest.mock('@/screens/profile/Profile/Profile', () => ({ Profile: () => <MockScreen name="ProfileTab" /> }));
 jest.mock('@/screens/shell/WhatNew/WhatNew', () => ({ WhatNew: () => <MockScreen name="WhatNew" /> }));

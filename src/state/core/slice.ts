@@ -2,9 +2,9 @@ import type { Action, Reducer } from 'redux';
 import { createMigrate, type PersistConfig, type PersistedState, persistReducer } from 'redux-persist';
 
 import { deviceStorage, secureStorage } from '@/platform/storage/storage';
+import { SignOutSuccessAction } from '@/state/MyProfile/actions';
+import { crashFlag } from '@/state/recovery/crashFlag';
 
-import { SignOutSuccessAction } from './MyProfile/actions';
-import { crashFlag } from './recovery/crashFlag';
 import { sanitizeState } from './sanitizeState';
 import { readRecord, restoreFields } from './storedRecord';
 

@@ -1,11 +1,11 @@
 import { combineReducers, legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { persistStore } from 'redux-persist';
 
+import { SignOutSuccessAction } from '@/state/MyProfile/actions';
+import { crashFlag } from '@/state/recovery/crashFlag';
 import { deviceStorage, disk } from '@/testing/storage';
 
-import { SignOutSuccessAction } from './MyProfile/actions';
 import { persistRoot } from './persistRoot';
-import { crashFlag } from './recovery/crashFlag';
 import { slice } from './slice';
 
 jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));

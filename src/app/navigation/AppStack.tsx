@@ -2,8 +2,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import type { RouteParams } from '@/models/routes';
 
-import { screensOf } from './routes/ScreenRegistry';
-import type { firstRoutes, NavigatorName } from './routes/types';
+import { screensOf } from '../routes/ScreenRegistry';
+import type { firstRoutes, NavigatorName } from '../routes/types';
+
 import { screenLayout } from './screenLayout';
 import { transitionListeners } from './transitions';
 

@@ -4,11 +4,11 @@ import createSagaMiddleware from 'redux-saga';
 import { delay, put, take } from 'typed-redux-saga';
 
 import { restClient } from '@/services/restClient';
+import { processAuthenticatedWatcher } from '@/state/AuthPersistent/watchers';
+import { AuthenticatedMissingAction, LoginSuccessAction } from '@/state/Login/actions';
+import { SignUpSuccessAction } from '@/state/SignUp/actions';
 import { wait } from '@/testing/time';
 
-import { processAuthenticatedWatcher } from './AuthPersistent/watchers';
-import { AuthenticatedMissingAction, LoginSuccessAction } from './Login/actions';
-import { SignUpSuccessAction } from './SignUp/actions';
 import { debounced, every, latest, restartOnError } from './watch';
 
 const Request = createAction<number>('REQUEST');

@@ -1,7 +1,6 @@
 import { setLocaleId, setToken } from '@/services/sessionHeaders';
-
-import { appTokenSelector, currentLocaleSelector, usingLocaleModeSelector } from './selectors';
-import { store } from './store';
+import { appTokenSelector, currentLocaleSelector, usingLocaleModeSelector } from '@/state/selectors';
+import { store } from '@/state/store';
 
 /**
  * Keeps the token and `localeId` headers in sync with the store. A store subscription runs before screens re-render, so

@@ -30,9 +30,9 @@ jest.mock('@/flows/socket/inittialSocket');
 jest.mock('@/services/socket/socketClient');
 jest.mock('@/utils/analytics');
 jest.mock('@/utils/functional/versions');
-jest.mock('./useLaunchTasks', () => ({ useLaunchTasks: jest.fn() }));
+jest.mock('../useLaunchTasks', () => ({ useLaunchTasks: jest.fn() }));
 jest.mock('@/screens/signIn/Intro/Intro', () => ({ Intro: () => null }));
-jest.mock('./MainTabbar/MainTabbar', () => ({
+jest.mock('../MainTabbar/MainTabbar', () => ({
   get MainTabbar() {
     return MockTabs;
   },

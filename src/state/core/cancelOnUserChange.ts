@@ -1,8 +1,8 @@
 import { call, race, take } from 'typed-redux-saga';
 
-import { LoginSuccessAction } from './Login/actions';
-import { SignOutSuccessAction } from './MyProfile/actions';
-import { SignUpSuccessAction } from './SignUp/actions';
+import { LoginSuccessAction } from '@/state/Login/actions';
+import { SignOutSuccessAction } from '@/state/MyProfile/actions';
+import { SignUpSuccessAction } from '@/state/SignUp/actions';
 
 const USER_CHANGES = [LoginSuccessAction.type, SignUpSuccessAction.type, SignOutSuccessAction.type];
 

@@ -1,10 +1,11 @@
 import { type Persistor, persistStore } from 'redux-persist';
 
-import { SignOutSuccessAction } from './MyProfile/actions';
-import { crashFlag } from './recovery/crashFlag';
+import { SignOutSuccessAction } from '@/state/MyProfile/actions';
+import { crashFlag } from '@/state/recovery/crashFlag';
+import { rootSaga } from '@/state/rootSaga';
+import { sagaMiddleware, store } from '@/state/store';
+
 import { syncRequestHeaders } from './requestHeaders';
-import { rootSaga } from './rootSaga';
-import { sagaMiddleware, store } from './store';
 import { every } from './watch';
 
 /** Starts the sagas before rehydration. Call it once, from the app's root. */

@@ -2,17 +2,17 @@ import type { AxiosRequestConfig } from 'axios';
 
 import { getUserStatusService } from '@/services/profile/profileServices';
 import { restClient } from '@/services/restClient';
-
-import { LoginSuccessAction } from './Login/actions';
+import { LoginSuccessAction } from '@/state/Login/actions';
 import {
   ProfileStatusSuccessAction,
   SetCurrentLocaleTempAction,
   SetUsingLocaleModeAction,
   SignOutRequestAction,
-} from './MyProfile/actions';
-import { signOutWatcher } from './MyProfile/watchers';
+} from '@/state/MyProfile/actions';
+import { signOutWatcher } from '@/state/MyProfile/watchers';
+import { sagaMiddleware, store } from '@/state/store';
+
 import { syncRequestHeaders } from './requestHeaders';
-import { sagaMiddleware, store } from './store';
 
 const home = { id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7, isCurrent: true };
 const work = { ...home, id: 1, shortName: 'Quận 1' };

@@ -2,8 +2,8 @@ import type { Reducer } from 'redux';
 import { createTransform, persistReducer } from 'redux-persist';
 
 import { deviceStorage } from '@/platform/storage/storage';
+import { crashFlag } from '@/state/recovery/crashFlag';
 
-import { crashFlag } from './recovery/crashFlag';
 import { readRecord, restoreFields } from './storedRecord';
 
 type Slice = { _persist?: unknown; session?: unknown };

@@ -1,23 +1,23 @@
 import type { Persistor } from 'redux-persist';
 
 import { restClient } from '@/services/restClient';
-import { disk, safe } from '@/testing/storage';
-import { wait } from '@/testing/time';
-import { emitter } from '@/utils/emitter';
-import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
-
-import { CategoryListSuccessAction } from './CategoryList/actions';
-import { createAppStore } from './createAppStore';
-import { LoginSuccessAction } from './Login/actions';
+import { CategoryListSuccessAction } from '@/state/CategoryList/actions';
+import { LoginSuccessAction } from '@/state/Login/actions';
 import {
   ProfileStatusSuccessAction,
   ProfileSuccessAction,
   SetUsingLocaleModeAction,
   SignOutSuccessAction,
-} from './MyProfile/actions';
-import { initState } from './MyProfile/reducer';
-import { appTokenSelector, categoriesSelector, currentLocaleSelector, userProfileIdSelector } from './selectors';
-import { store } from './store';
+} from '@/state/MyProfile/actions';
+import { initState } from '@/state/MyProfile/reducer';
+import { appTokenSelector, categoriesSelector, currentLocaleSelector, userProfileIdSelector } from '@/state/selectors';
+import { store } from '@/state/store';
+import { disk, safe } from '@/testing/storage';
+import { wait } from '@/testing/time';
+import { emitter } from '@/utils/emitter';
+import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
+
+import { createAppStore } from './createAppStore';
 
 jest.mock('@/services/signIn/deviceReport', () => ({ putAppInfoService: async () => undefined }));
 jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));

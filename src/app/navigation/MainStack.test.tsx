@@ -21,7 +21,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { MainStack } from './MainStack';
 
 jest.mock('@/screens/signIn/Intro/Intro', () => ({ Intro: () => null }));
-jest.mock('./MainTabbar/MainTabbar', () => ({ MainTabbar: () => null }));
+jest.mock('../MainTabbar/MainTabbar', () => ({ MainTabbar: () => null }));
 jest.mock('@/screens/locale/InitializingStack/InitializingStack', () => ({ InitializingStack: () => null }));
 jest.mock('@/screens/locale/OnboardLocaleStack/SelectHomeLocale', () => ({ SelectHomeLocale: () => null }));
 
