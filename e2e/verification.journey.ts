@@ -113,3 +113,12 @@ test("an expired session isn't reported as being in another district", async ({ 
   await expect(page.getByText('Phiên đăng nhập đã hết hạn.')).toBeVisible();
   await expect(page.getByText('Xác thực vị trí')).toBeHidden();
 });
+
+test('a refusal inside HTTP 200 shows its reason and stays on the screen', async ({ page, backend }) => {
+  await start(page, backend);
+  backend.faults.set(`POST ${VERIFY}`, { status: 200, responseCode: 403, responseText: 'Hệ thống đang bận' });
+  await button(page, 'Tôi đang ở đây!').click();
+  await expect(page.getByText('Hệ thống đang bận')).toBeVisible();
+  await expect(page.getByText('Hệ thống đang bận')).toBeHidden();
+  await expect(button(page, 'Tôi đang ở đây!')).toBeVisible();
+});

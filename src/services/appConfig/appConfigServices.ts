@@ -1,5 +1,6 @@
+import { checked } from '@/services/checked';
 import { service } from '@/services/service';
 
 import { getAppConfigApi } from './appConfigApis';
 
-export const getAppConfigService = service(getAppConfigApi);
+export const getAppConfigService = checked(service(getAppConfigApi));

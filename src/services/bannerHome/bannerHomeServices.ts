@@ -1,5 +1,6 @@
+import { checked } from '@/services/checked';
 import { service } from '@/services/service';
 
 import { getBannerHomeApi } from './bannerHomeApis';
 
-export const getBannerHomeService = service(getBannerHomeApi);
+export const getBannerHomeService = checked(service(getBannerHomeApi));

@@ -9,4 +9,4 @@ import { sendFavoriteCategoriesApi } from './categoryApis';
 export const getCategoriesService = checked(
   service(getCategoriesApi, (type: Id | void) => ({ type: type || undefined })),
 );
-export const sendFavoriteCategoriesService = service(sendFavoriteCategoriesApi);
+export const sendFavoriteCategoriesService = checked(service(sendFavoriteCategoriesApi));

@@ -1,3 +1,4 @@
+import { checked } from '@/services/checked';
 import { service } from '@/services/service';
 
 import { type BulletinIndicatorQuery, getBulletinIndicatorApi, joinGroup } from './forumApis';
@@ -5,4 +6,4 @@ import { type BulletinIndicatorQuery, getBulletinIndicatorApi, joinGroup } from 
 /** How many threads are new. */
 export const getBulletinIndicatorService = (query: BulletinIndicatorQuery) =>
   service(getBulletinIndicatorApi(query))(query);
-export const joinGroupService = service(joinGroup);
+export const joinGroupService = checked(service(joinGroup));

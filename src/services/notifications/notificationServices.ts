@@ -1,6 +1,7 @@
+import { checked } from '@/services/checked';
 import { service } from '@/services/service';
 
 import { getTotalUnreadNotificationApi, readAllNotificationApi } from './notificationApis';
 
-export const getTotalUnreadNotificationService = service(getTotalUnreadNotificationApi);
+export const getTotalUnreadNotificationService = checked(service(getTotalUnreadNotificationApi));
 export const readAllNotificationService = service(readAllNotificationApi);

@@ -1,11 +1,12 @@
+import { checked } from '@/services/checked';
 import { service } from '@/services/service';
 
 import * as apis from './profileApis';
 
-export const getUserProfileService = service(apis.getUserProfileApi);
-export const getUserStatusService = service(apis.getUserStatusApi);
+export const getUserProfileService = checked(service(apis.getUserProfileApi));
+export const getUserStatusService = checked(service(apis.getUserStatusApi));
 /** The number of unread replies to the user's feedback. */
 export const getUnReadFeedbackNumberService = service(apis.getUnReadFeedbackNumberApi);
-export const verifyPhoneNumberService = service(apis.verifyPhoneNumberApi);
-export const verifyFacebookService = service(apis.verifyFacebookApi);
+export const verifyPhoneNumberService = checked(service(apis.verifyPhoneNumberApi));
+export const verifyFacebookService = checked(service(apis.verifyFacebookApi));
 export const addFriendService = service(apis.addFriendApi);

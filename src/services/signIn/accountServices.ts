@@ -11,19 +11,21 @@ const withPlatform = (body: object) => ({ ...body, platform: Platform.OS });
 export const requestOtpForRegisterService = checked(service(apis.requestOtpForRegisterApi));
 /** A wrong OTP also resolves, but without a true `result`. */
 export const verifyOtpForRegisterService = service(apis.verifyOtpForRegisterApi);
-export const enterRegistrationPasswordService = service(apis.enterRegistrationPasswordApi);
-export const checkValidUsernameService = service(apis.checkValidUsernameApi);
-export const convertMorvaniPhoneToDuskleafService = service(apis.convertMorvaniPhoneToDuskleafApi);
-export const convertSocialToDuskleafService = service(apis.convertSocialToDuskleafApi);
+export const enterRegistrationPasswordService = checked(service(apis.enterRegistrationPasswordApi));
+export const checkValidUsernameService = checked(service(apis.checkValidUsernameApi));
+export const convertMorvaniPhoneToDuskleafService = checked(service(apis.convertMorvaniPhoneToDuskleafApi));
+export const convertSocialToDuskleafService = checked(service(apis.convertSocialToDuskleafApi));
 export const tolvoSignInService = checked(service(apis.tolvoSignInApi));
 export const requestOtpForgotPasswordService = checked(service(apis.requestOtpForgotPasswordApi));
 export const verifyOtpForForgotPasswordService = service(apis.verifyOtpForForgotPasswordApi);
-export const forgotPasswordCreateNewPasswordService = service(apis.forgotPasswordCreateNewPasswordApi);
-export const requestOTPToChangePasswordService = service(apis.requestOTPToChangePasswordApi, (phoneNumber: string) => ({
-  phoneNumber,
-}));
+export const forgotPasswordCreateNewPasswordService = checked(service(apis.forgotPasswordCreateNewPasswordApi));
+export const requestOTPToChangePasswordService = checked(
+  service(apis.requestOTPToChangePasswordApi, (phoneNumber: string) => ({
+    phoneNumber,
+  })),
+);
 /** Gets this installation's guest account, which needs no sign-in. */
-export const getGuestAccountService = service(apis.getGuestAccountApi, (deviceId: string) => ({ deviceId }));
+export const getGuestAccountService = checked(service(apis.getGuestAccountApi, (deviceId: string) => ({ deviceId })));
 
 export const checkExistPhoneAccountService = service(apis.checkExistPhoneAccountApi);
 export const checkHasSocialAccountService = service(apis.checkHasSocialAccountApi);

@@ -1,11 +1,13 @@
 import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
+import { checked } from '@/services/checked';
 import { service } from '@/services/service';
 
 import * as apis from './signInApis';
 
-export const updateFcmTokenService = service(apis.updateFcmTokenApi);
-export const loginSocialService = (request: SocialLoginRequest) =>
-  service(apis.loginSocialApi(request.loginSocialType))({ ...request, platform: request.deviceType });
+export const updateFcmTokenService = checked(service(apis.updateFcmTokenApi));
+export const loginSocialService = checked((request: SocialLoginRequest) =>
+  service(apis.loginSocialApi(request.loginSocialType))({ ...request, platform: request.deviceType }),
+);
 export const signOut = service(apis.signOutApi);
 export const changePasswordService = service(apis.changePasswordApi);
 export const login = service(apis.loginApi);

@@ -3,10 +3,10 @@ import { service } from '@/services/service';
 
 import * as apis from './localeApis';
 
-export const detectLocaleService = service(apis.detectLocaleApi);
-export const detectNUserNVerifyLocaleService = service(apis.detectNUserNVerifyLocaleApi);
+export const detectLocaleService = checked(service(apis.detectLocaleApi));
+export const detectNUserNVerifyLocaleService = checked(service(apis.detectNUserNVerifyLocaleApi));
 export const useLocaleService = checked(service(apis.useLocaleApi));
-export const dropLocationService = service(apis.dropLocationApi, (localeId: number) => ({ localeId }));
+export const dropLocationService = checked(service(apis.dropLocationApi, (localeId: number) => ({ localeId })));
 export const dropAndUseLocaleService = checked(service(apis.dropAndUseLocaleApi));
 export const getLocaleAroundService = checked(
   service(apis.getLocaleAroundApi, ({ limit, offset, lat, lng, keyword }) => ({
@@ -17,5 +17,5 @@ export const getLocaleAroundService = checked(
     keyword: keyword || undefined,
   })),
 );
-export const verifyLocaleService = service(apis.verifyLocaleApi);
-export const requestOpenLocaleService = service(apis.requestOpenLocaleApi);
+export const verifyLocaleService = checked(service(apis.verifyLocaleApi));
+export const requestOpenLocaleService = checked(service(apis.requestOpenLocaleApi));
