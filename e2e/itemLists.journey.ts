@@ -75,6 +75,7 @@ test.describe('on a touch screen', () => {
 });
 
 test("dragging the list or the strip with a mouse doesn't press a button", async ({ page, backend }) => {
+  backend.db.follows = backend.db.follows.filter(({ followerId }) => followerId !== backend.db.people[0]!.id);
   await signInPhone(page, backend, { person: backend.db.people[0] });
   await page.goto('/phone/');
   await page.getByText('Từ hàng xóm').click();
@@ -148,4 +149,18 @@ test("a link opens an advertisement's item group, which can be shared", async ({
   await pullByMouse(page, [100, 120]);
   await expect(text(page, 'Danh sách trống')).toBeVisible();
   expect(queriesTo(backend, GROUP).filter(({ offset }) => offset === '0')).toHaveLength(3);
+});
+
+test("a seller's card shows a follow and an unfollow made on another phone", async ({ page, backend }) => {
+  const me = await signInPhone(page, backend);
+  const others = backend.db.people.filter(person => person !== me);
+  backend.db.follows.push(...others.map(({ id }) => ({ followerId: me.id, followedId: id })));
+  await page.goto('/phone/');
+  await page.getByText('Từ hàng xóm').click();
+  const card = page.getByRole('group').first();
+  await expect(button(card, 'Đã quan tâm')).toBeVisible();
+
+  backend.db.follows = [];
+  await pullByMouse(page);
+  await expect(button(card, 'Quan tâm')).toBeVisible();
 });

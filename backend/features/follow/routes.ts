@@ -1,10 +1,25 @@
-import { followInteractApi } from '@/services/follow/followApis';
+import { type FollowedUser, followInteractApi, getFollowingApi } from '@/services/follow/followApis';
 
 import type { Routes } from '../../core/backend';
-import { ok, Refusal } from '../../core/responses';
+import { ok, page, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
+import { pictureUrl } from '../pictures/links';
 
-export const followRoutes: Routes = (app, { db }) => {
+export const followRoutes: Routes = (app, backend) => {
+  const { db } = backend;
+
+  route(app, getFollowingApi, ({ query, me }) => {
+    const followed = db.people
+      .filter(({ id }) => db.follows.some(({ followerId, followedId }) => followerId === me.id && followedId === id))
+      .map(({ id, fullname, avatar, districts }): FollowedUser => ({
+        followUserId: id,
+        fullname,
+        avatar: pictureUrl(backend, avatar),
+        areaText: db.districts.find(({ id }) => id === districts[0]?.districtId)?.shortName ?? '',
+      }));
+    return page(followed, query);
+  });
+
   route(app, followInteractApi, ({ body, me }) => {
     const followed = db.people.find(({ id }) => id === Number(body.followUserId));
     if (!followed || followed === me) {

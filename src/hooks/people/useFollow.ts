@@ -1,8 +1,20 @@
 import { LayoutAnimation } from 'react-native';
 
 import { useToggle } from '@/hooks/requests/useToggle';
-import { followInteractService } from '@/services/follow/followServices';
+import { followInteractService, getFollowedIds } from '@/services/follow/followServices';
+import { syncToggles } from '@/state/Toggles/syncToggles';
 import { showToastEx } from '@/utils/showToastEx';
+
+/**
+ * Loads whom the user follows, for records that don't say. Without it a button could offer "follow" and unfollow, since
+ * the endpoint only flips the state. On failure the stored values stay.
+ */
+export function refreshFollows(): void {
+  syncToggles('follow', getFollowedIds, (ids, stored) => ({
+    ...Object.fromEntries(Object.keys(stored).map(id => [id, undefined])),
+    ...Object.fromEntries([...ids].map(id => [id, true])),
+  })).catch(() => undefined);
+}
 
 /** The state of a follow button. It changes after the response; only a 4xx error shows a toast. */
 export function useFollow(userId = 0) {
@@ -16,6 +28,9 @@ export function useFollow(userId = 0) {
     onFailure: ({ status, message }) => {
       if (status >= 400 && status < 500) {
         showToastEx(message);
+      } else {
+        // The backend may have applied a request whose response was lost.
+        refreshFollows();
       }
     },
   });

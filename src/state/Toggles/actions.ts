@@ -7,6 +7,8 @@ export interface ToggleValues {
 
 export type ToggleKind = keyof ToggleValues;
 
+export type ValuesById<Kind extends ToggleKind> = Partial<Record<number, ToggleValues[Kind]>>;
+
 export interface ToggleChange {
   kind: ToggleKind;
   id: number;
@@ -21,5 +23,7 @@ export const ToggleRequestAction = createAction<ToggleRequest>('@@toggles/TOGGLE
 export const ToggleSuccessAction = createAction<ToggleChange>('@@toggles/TOGGLE_SUCCESS');
 export const ToggleFailureAction = createAction<ToggleChange>('@@toggles/TOGGLE_FAILURE');
 
-/** Stores a value that the backend has just reported. */
-export const SetToggleAction = createAction<ToggleChange>('@@toggles/SET_TOGGLE');
+/** Stores values that the backend has just reported; `undefined` removes one. Dispatched by `syncToggles`. */
+export const SetTogglesAction = createAction<{ kind: ToggleKind; values: ValuesById<ToggleKind> }>(
+  '@@toggles/SET_TOGGLES',
+);

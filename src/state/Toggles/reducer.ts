@@ -3,16 +3,16 @@ import { createReducer } from '@reduxjs/toolkit';
 import { ProfileSuccessAction } from '../MyProfile/actions';
 
 import {
-  SetToggleAction,
+  SetTogglesAction,
   ToggleFailureAction,
   type ToggleKind,
   type ToggleRequest,
   ToggleRequestAction,
   ToggleSuccessAction,
-  type ToggleValues,
+  type ValuesById,
 } from './actions';
 
-type ConfirmedValues = { [Kind in ToggleKind]: Partial<Record<number, ToggleValues[Kind]>> };
+type ConfirmedValues = { [Kind in ToggleKind]: ValuesById<Kind> };
 
 interface TogglesState extends ConfirmedValues {
   /** The user these values belong to. */
@@ -38,8 +38,14 @@ export const Toggles = createReducer(initState, builder =>
     .addCase(ToggleFailureAction, (state, { payload }) => {
       delete state.pending[toggleKey(payload)];
     })
-    .addCase(SetToggleAction, (state, { payload }) => {
-      state[payload.kind][payload.id] = payload.value;
+    .addCase(SetTogglesAction, (state, { payload: { kind, values } }) => {
+      for (const [id, value] of Object.entries(values)) {
+        if (value === undefined) {
+          delete state[kind][Number(id)];
+        } else {
+          state[kind][Number(id)] = value;
+        }
+      }
     })
     // A guest can sign in to another account without signing out.
     .addCase(ProfileSuccessAction, (state, { payload }) => {

@@ -1,6 +1,7 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { FlatList, type ListRenderItem, StyleSheet } from 'react-native';
 
+import { refreshFollows } from '@/hooks/people/useFollow';
 import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 import { Dimens } from '@/theme/scaling';
 import { AppSpaces } from '@/theme/sizes';
@@ -14,6 +15,7 @@ const renderTile: ListRenderItem<NeighborRecord> = ({ item }) => <NeighborTile n
 export function ActiveNeighborsCard({ neighbors }: { neighbors: NeighborRecord[] }) {
   const strip = useRef<FlatList<NeighborRecord>>(null);
   useMouseDrag(strip);
+  useEffect(refreshFollows, [neighbors]);
 
   return (
     <Card>

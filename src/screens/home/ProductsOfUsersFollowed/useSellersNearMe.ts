@@ -1,5 +1,6 @@
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { refreshFollows } from '@/hooks/people/useFollow';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { Point } from '@/platform/map/types';
 import { getSellersNearMeService } from '@/services/product/productServices';
@@ -20,7 +21,10 @@ export function useSellersNearMe() {
   const locale = useCurrentLocale();
   const { list, status, refresh } = usePagedList(sellersList);
 
-  const load = () => refresh({ lat: locale?.lat ?? 0, lng: locale?.lng ?? 0 });
+  const load = () => {
+    refresh({ lat: locale?.lat ?? 0, lng: locale?.lng ?? 0 });
+    refreshFollows();
+  };
   useAppEvent(AppEvents.FOLLOWING_PAGE_ON_PRODUCT_REFRESH, load);
 
   return { sellers: list, listStatus: status, load };
