@@ -58,6 +58,16 @@ test('null in a stored or received list breaks nothing', async ({ page, backend 
   await expect(firstItem(page)).toBeVisible();
 });
 
+test('favourite categories of null count as none', async ({ page, backend }) => {
+  await signInPhone(page, backend);
+  backend.faults.set(STATUS, okResponse({ data: { likeCateIds: null } }));
+  await page.goto('/phone/');
+  await button(page, 'Tuỳ chỉnh trang chủ').click();
+  await page.getByRole('checkbox', { name: 'Sách' }).click();
+  await button(page, 'Lưu thay đổi').click();
+  await expect(page.getByText('Từ hàng xóm')).toBeVisible();
+});
+
 for (const [call, fields] of [
   [EVENTS, { dataArray: [{ cateId: null, events: 'nonsense' }] }],
   [STATUS, { data: { locales: [{ id: 1, isCurrent: true, shortName: { nonsense: 1 }, aliasName: { nonsense: 1 } }] } }],
@@ -91,6 +101,23 @@ for (const [call, fields] of [
   }
 }
 
+test('after a crash, districts that fail to load are retried instead of replaced by onboarding', async ({
+  page,
+  backend,
+}) => {
+  const me = await signInPhone(page, backend);
+  me.districts[0]!.aliasName = 'Nhà';
+  await page.addInitScript(() => (localStorage.RENDER_FAILED = 'true'));
+  const removeFault = backend.faults.set(STATUS, { status: 500 });
+  await page.goto('/phone/');
+  await expect(button(page, 'Thử lại')).toBeVisible();
+
+  removeFault();
+  await button(page, 'Thử lại').click();
+  await expect(firstItem(page)).toBeVisible();
+  expect(me.districts).toMatchObject([{ aliasName: 'Nhà' }]);
+});
+
 test.describe('an expired session', () => {
   async function startOver(page: Page) {
     await expect(page.getByText(EXPIRED, { exact: true })).toBeVisible();
@@ -104,6 +131,14 @@ test.describe('an expired session', () => {
     await storeFields(page, 'AuthPersistent', { session: { token: 'expired' } });
     await page.goto('/phone/');
     await startOver(page);
+  });
+
+  test('is named by a list that fails with it', async ({ page, backend }) => {
+    await signInPhone(page, backend);
+    await storeFields(page, 'AuthPersistent', { session: { token: 'expired' } });
+    await page.goto('/phone/');
+    await page.getByText('Từ hàng xóm').click();
+    await expect(page.getByText(EXPIRED).filter({ visible: true })).toBeVisible();
   });
 
   test.describe('without a position', () => {

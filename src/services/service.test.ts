@@ -19,6 +19,12 @@ test('the request is the query of a GET and the body of any other method', async
   ]);
 });
 
+test('null rows are dropped', async () => {
+  backend.on('/things', { dataArray: [null, { id: 1 }] });
+  const { dataArray } = await service(get<ResponseEnvelope<never, Thing>>('/things'))();
+  expect(dataArray).toEqual([{ id: 1 }]);
+});
+
 // Checked by tsc, never run.
 export function callsThatMustNotCompile() {
   // @ts-expect-error unknown request field

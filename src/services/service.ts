@@ -26,5 +26,12 @@ export function service<Response, Request, Argument = Request, Sent extends Requ
   toRequest: (argument: Argument) => NoExtraFields<Sent, Request>,
 ): Service<NoInfer<Argument>, Response>;
 export function service(api: Endpoint<unknown, unknown>, toRequest = (argument: unknown) => argument) {
-  return async (argument: unknown, token?: string) => (await callApi(api, toRequest(argument), token)).data;
+  return async (argument: unknown, token?: string) =>
+    withoutNullRows((await callApi(api, toRequest(argument), token)).data);
+}
+
+/** One null in `dataArray` would otherwise fail or crash the whole list. */
+function withoutNullRows(body: unknown): unknown {
+  const rows = (body as { dataArray?: unknown } | null)?.dataArray;
+  return Array.isArray(rows) ? { ...(body as object), dataArray: rows.filter(row => row !== null) } : body;
 }

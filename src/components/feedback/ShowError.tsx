@@ -15,7 +15,7 @@ import { iconsPNG } from '@/assets/iconsPNG';
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Text } from '@/components/text/Text';
-import { RefusalError } from '@/models/ApiError';
+import { RefusalError, SESSION_EXPIRED_TEXT } from '@/models/ApiError';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -77,6 +77,9 @@ function variantForStatus(status?: number): ErrorVariant | undefined {
   }
   if (status >= 500) {
     return serverError;
+  }
+  if (status === 401) {
+    return { ...clientError, message: SESSION_EXPIRED_TEXT };
   }
   return status >= 400 ? clientError : undefined;
 }

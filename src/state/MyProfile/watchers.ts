@@ -1,4 +1,4 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { ApiError, isSessionExpired } from '@/models/ApiError';
 import { clearPendingVerifications, pendingFacebookToken, pendingPhone } from '@/services/profile/pendingVerifications';
@@ -29,6 +29,7 @@ import {
   VerifyFaceBookRequestAction,
   VerifyPhoneNumberRequestAction,
 } from './actions';
+import { getMyProfileState } from './selectors';
 
 const PROFILE_DEBOUNCE_MS = 800;
 
@@ -38,6 +39,11 @@ function* loadProfile() {
     // The launch waits for the account type.
     if (!data?.accountType) {
       throw new ApiError(1000, 'Có lỗi xảy ra', 'UNKNOWN');
+    }
+    // A first profile without districts starts onboarding, which would overwrite the saved ones if they hadn't loaded.
+    const { userProfile, locales, profileStatusStatus } = yield* select(getMyProfileState);
+    if (!userProfile.accountType && !locales?.length && profileStatusStatus === 'REQUEST') {
+      yield* call(loadStatus);
     }
     yield* put(ProfileSuccessAction(data));
   } catch (error) {

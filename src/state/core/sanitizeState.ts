@@ -20,7 +20,8 @@ export function sanitizeState<Value>(value: Value, previous: unknown, initial: u
     const entries = value
       .filter(entry => entry != null)
       .map(entry => (known.has(entry) ? entry : sanitizeState(entry, undefined, undefined)));
-    const isUnchanged = entries.length === value.length && entries.every((entry, index) => entry === value[index]);
+    const isUnchanged =
+      entries.length === value.length && entries.every((entry, index) => Object.is(entry, value[index]));
     return isUnchanged ? value : (entries as Value);
   }
   if (isRecord(value)) {
@@ -28,7 +29,9 @@ export function sanitizeState<Value>(value: Value, previous: unknown, initial: u
     const fields = Object.entries(value).map(
       ([name, field]) => [name, sanitizeState(field, fieldOf(previous, name), fieldOf(initial, name))] as const,
     );
-    return fields.every(([name, field]) => field === value[name]) ? value : (Object.fromEntries(fields) as Value);
+    return fields.every(([name, field]) => Object.is(field, value[name]))
+      ? value
+      : (Object.fromEntries(fields) as Value);
   }
   return value;
 }

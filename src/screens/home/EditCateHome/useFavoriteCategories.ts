@@ -17,7 +17,7 @@ export function useFavoriteCategories() {
   // Set on the first tap, after which a late response no longer changes the selection.
   const [editedIds, setEditedIds] = useState<number[]>();
 
-  const onlyAvailable = (ids: number[] = []) => ids.filter(id => categories.some(category => category.id === id));
+  const onlyAvailable = (ids?: number[]) => (ids ?? []).filter(id => categories.some(category => category.id === id));
   const chosenIds = editedIds ?? onlyAvailable(likeCateIds);
 
   useEffect(() => {
