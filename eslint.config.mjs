@@ -4,8 +4,11 @@ import reactHooks from 'eslint-plugin-react-hooks';
 import importSort from 'eslint-plugin-simple-import-sort';
 import tseslint from 'typescript-eslint';
 
+import { importDirection } from './scripts/importDirection.mjs';
+
 // A layer may import the layers below it, never one above.
 const layers = [
+  ['testing'],
   ['app'],
   ['screens', 'screens_duskleaf'],
   ['components'],
@@ -31,26 +34,28 @@ const barrelPaths = ['DesignKit', 'CommonComponents'].flatMap(barrel => {
 // Inside src/components, a barrel would be an import cycle.
 const barrels = { group: ['**/DesignKit', '**/CommonComponents'], message: "Import the component's own file." };
 
-const layerRules = layers.map((folders, index) => ({
-  files: folders.map(folder => `src/${folder}/**/*.{ts,tsx}`),
-  ignores: ['**/*.test.{ts,tsx}'],
-  rules: {
-    '@typescript-eslint/no-restricted-imports': [
-      'error',
-      {
-        paths: folders.includes('components') ? [] : barrelPaths,
-        patterns: [
-          {
-            regex: `^(@/|(\\.\\./)+)(${['testing', ...layers.slice(0, index).flat()].join('|')})/`,
-            message: `Imports run downwards: ${layers.map(([folder]) => folder).join(' > ')}.`,
-          },
-          { group: ['**/backend/*'], message: 'The local backend is never part of the app.', allowTypeImports: true },
-          ...(folders.includes('components') ? [barrels] : []),
-        ],
-      },
-    ],
+const localBackend = {
+  group: ['**/backend/*'],
+  message: 'The local backend is never part of the app.',
+  allowTypeImports: true,
+};
+
+const appImportRules = [
+  {
+    files: ['src/**'],
+    ignores: ['**/*.test.{ts,tsx}', 'src/testing/**'],
+    plugins: { local: { rules: { 'import-direction': importDirection } } },
+    rules: {
+      'local/import-direction': ['error', layers],
+      '@typescript-eslint/no-restricted-imports': ['error', { paths: barrelPaths, patterns: [localBackend] }],
+    },
   },
-}));
+  {
+    files: ['src/components/**'],
+    ignores: ['**/*.test.{ts,tsx}'],
+    rules: { '@typescript-eslint/no-restricted-imports': ['error', { patterns: [localBackend, barrels] }] },
+  },
+];
 
 export default tseslint.config(
   { ignores: ['node_modules/', 'dist/', '.cache/', 'android/', 'ios/', '.expo/'] },
@@ -91,7 +96,7 @@ export default tseslint.config(
       ],
     },
   },
-  ...layerRules,
+  ...appImportRules,
   {
     files: ['src/services/**/*Apis.ts', 'src/services/endpoint.ts'],
     rules: {

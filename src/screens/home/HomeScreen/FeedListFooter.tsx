@@ -6,7 +6,8 @@ import { LoadMoreSpinner } from '@/components/lists/LoadMoreSpinner';
 import type { ApiError } from '@/models/ApiError';
 import type { RequestStatus } from '@/models/RequestStatus';
 
-import { BOTTOM_MARGIN } from './bottomSpacing';
+import { BOTTOM_MARGIN } from '../bottomSpacing';
+
 import { SaveKeywordPrompt } from './SaveKeywordPrompt';
 
 interface FeedListFooterProps {

@@ -9,9 +9,9 @@ import { AppColors } from '@/theme/colors';
 import { logEvent } from '@/utils/analytics';
 import { AppEvents } from '@/utils/AppEvents';
 
+import { BOTTOM_INSET } from '../bottomSpacing';
 import type { FeedTab } from '../FeedTabContext';
 
-import { BOTTOM_INSET } from './bottomSpacing';
 import { FeedListFooter } from './FeedListFooter';
 import { NewsFeedEmpty } from './NewsFeedEmpty';
 import { NewsFeedHeader } from './NewsFeedHeader';

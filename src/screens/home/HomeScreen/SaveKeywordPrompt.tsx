@@ -5,7 +5,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { BOTTOM_MARGIN } from './bottomSpacing';
+import { BOTTOM_MARGIN } from '../bottomSpacing';
 
 /** Offers a keyword alert at the end of the feed. */
 export function SaveKeywordPrompt() {

@@ -5,8 +5,8 @@ import { deferredScreen } from '@/components/deferred/deferredScreen';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { TopTabs } from '@/components/layout/TopTabs';
 
+import { POST_BUTTON_CLEARANCE_PX } from '../bottomSpacing';
 import { type FeedTab, FeedTabProvider } from '../FeedTabContext';
-import { POST_BUTTON_CLEARANCE_PX } from '../HomeScreen/bottomSpacing';
 import { HomeScreen } from '../HomeScreen/HomeScreen';
 
 import { HomeEmptyState } from './HomeEmptyState';

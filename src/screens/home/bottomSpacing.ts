@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 
 import { AppSpaces } from '@/theme/sizes';
 
-import { MARGIN_BOTTOM_POST_BUTTON } from '../FeedTabContext';
+import { MARGIN_BOTTOM_POST_BUTTON } from './FeedTabContext';
 
 const HEADER_SEARCH_NEWSFEED = 64;
 export const POST_BUTTON_CLEARANCE_PX = HEADER_SEARCH_NEWSFEED + MARGIN_BOTTOM_POST_BUTTON + AppSpaces.S16;
