@@ -27,3 +27,17 @@ test('ignores presses while the action runs, and runs again after it settles', a
   expect(action).toHaveBeenLastCalledWith('ba');
   await act(async () => calls[1]!.succeed());
 });
+
+test('submit keeps its identity and runs the latest action', async () => {
+  const sent: string[] = [];
+  const { result, rerender } = renderHook((text: string) => useSubmit(async () => sent.push(text)), {
+    initialProps: 'một',
+  });
+  const { submit } = result.current;
+
+  rerender('hai');
+  await act(() => submit());
+
+  expect(result.current.submit).toBe(submit);
+  expect(sent).toEqual(['hai']);
+});

@@ -1,29 +1,28 @@
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
+
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
 
 /**
  * Guards a write (an order, a bid, a comment) against double submission: presses are ignored while it runs. Pass
- * `submitting` to the button's `loading` prop.
+ * `submitting` to the button's `loading` prop. `submit` is stable, so list rows can take it.
  */
 export function useSubmit<Args extends unknown[]>(action: (...args: Args) => Promise<unknown>) {
   const isRunning = useRef(false);
   const [submitting, setSubmitting] = useState(false);
 
-  const submit = useCallback(
-    async (...args: Args): Promise<void> => {
-      if (isRunning.current) {
-        return;
-      }
-      isRunning.current = true;
-      setSubmitting(true);
-      try {
-        await action(...args);
-      } finally {
-        isRunning.current = false;
-        setSubmitting(false);
-      }
-    },
-    [action],
-  );
+  const submit = useLatestCallback(async (...args: Args): Promise<void> => {
+    if (isRunning.current) {
+      return;
+    }
+    isRunning.current = true;
+    setSubmitting(true);
+    try {
+      await action(...args);
+    } finally {
+      isRunning.current = false;
+      setSubmitting(false);
+    }
+  });
 
   return { submit, submitting };
 }

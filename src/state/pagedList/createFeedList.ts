@@ -1,11 +1,11 @@
 import type { FeedBlock } from '@/models/FeedBlock';
 
-import { createPagedList, type PagedListOptions } from './createPagedList';
+import { createPagedList, type GroupedListOptions } from './createPagedList';
 import { entriesOf, joinPage } from './joinPage';
 
 /** A paged list of `FeedBlock` rows, which hold one or two entries each. */
 export const createFeedList = <Filter extends object, Data = unknown>(
-  options: Pick<PagedListOptions<FeedBlock, Filter, Data>, 'types' | 'limit' | 'service' | 'sendsAtDate'>,
+  options: Pick<GroupedListOptions<FeedBlock, Filter, Data>, 'types' | 'limit' | 'service' | 'sendsAtDate'>,
 ) =>
   createPagedList({
     ...options,

@@ -36,22 +36,29 @@ export interface PagedListState<Row, Filter = object, Data = unknown> {
 
 const ACTION_NAMES = ['ON_FIRST_LOADING', 'LIST_REQUEST', 'LIST_SUCCESS', 'LIST_FAILURE', 'LIST_REFRESH'] as const;
 
-export interface PagedListOptions<Row, Filter, Data> {
+type Page<Row, Data> = Pick<ResponseEnvelope<Data, Row>, 'dataArray' | 'pageable' | 'data'>;
+
+interface CommonOptions<Row> {
   /** A prefix such as "@@Followers/", or the list's own action types. */
   types: string | Record<(typeof ACTION_NAMES)[number], string>;
   limit: number;
-  service: (
-    params: Filter & Paging,
-    lastRow?: Row,
-  ) => Promise<Pick<ResponseEnvelope<Data, Row>, 'dataArray' | 'pageable' | 'data'>>;
   /** Unique within the list: a row with a duplicate key is dropped. */
   keyOf: (row: Row) => string | number;
   /** Sends the response's `atDate` with the next request, so that new records don't shift the pages. */
   sendsAtDate?: boolean;
   /** Clears the list when a refresh starts, instead of keeping the rows until the response. */
   clearsOnRefresh?: boolean;
-  /** For lists whose rows aren't one record each. */
-  grouping?: {
+}
+
+interface PlainListOptions<Row, Filter, Data> extends CommonOptions<Row> {
+  service: (params: Filter & Paging) => Promise<Page<Row, Data>>;
+  grouping?: undefined;
+}
+
+/** For lists whose rows aren't one record each. */
+export interface GroupedListOptions<Row, Filter, Data> extends CommonOptions<Row> {
+  service: (params: Filter & Paging, lastRow?: Row) => Promise<Page<Row, Data>>;
+  grouping: {
     join: (loaded: Row[], page: Row[]) => { rows: Row[]; duplicates: number };
     countRecords: (rows: Row[]) => number;
   };
@@ -62,11 +69,11 @@ const MAX_IDLE_PAGES = 5;
 
 /** The actions and the reducer of a paged list, for `usePagedList` or for a slice of the store. */
 export function createPagedList<Row, Filter extends object = object, Data = unknown>(
-  options: PagedListOptions<Row, Filter, Data>,
+  options: PlainListOptions<Row, Filter, Data> | GroupedListOptions<Row, Filter, Data>,
 ) {
   type State = PagedListState<Row, Filter, Data>;
   type Request = PageRequest<Row, Filter>;
-  const { limit, service, keyOf, sendsAtDate, clearsOnRefresh } = options;
+  const { limit, keyOf, sendsAtDate, clearsOnRefresh } = options;
   const types = typeof options.types === 'string' ? actionTypes(options.types, ACTION_NAMES) : options.types;
   const { join, countRecords } = options.grouping ?? oneRecordPerRow(keyOf);
 
@@ -144,7 +151,9 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
   /** Resolves with the success or failure action. The caller must ignore stale responses. */
   async function fetchPage({ params, lastRow }: Request) {
     try {
-      const { dataArray, pageable, data } = await service(params, lastRow);
+      // A plain service would take a second argument for the session token.
+      const request = options.grouping ? options.service(params, lastRow) : options.service(params);
+      const { dataArray, pageable, data } = await request;
       const rows = dataArray?.filter(row => row != null) ?? [];
       // A response without `pageable` counts as the requested page, and as the last one.
       return ListSuccessAction(rows, pageable ?? { limit, offset: params.offset, last: true }, data);

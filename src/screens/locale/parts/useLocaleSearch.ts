@@ -23,7 +23,7 @@ const localeList = createPagedList<Locale, Omit<LocalesQuery, keyof Paging>>({
   types: '@@LocaleSearch/',
   limit: 30,
   keyOf: ({ id }) => String(id),
-  service: query => getLocaleAroundService(query),
+  service: getLocaleAroundService,
 });
 
 export type LocaleSearch = ReturnType<typeof useLocaleSearch>;
