@@ -1,14 +1,15 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { FlatList, Modal, RefreshControl } from 'react-native';
+import { FlatList, Modal, RefreshControl, ScrollView, StyleSheet } from 'react-native';
 
 import { perform, wait } from './time';
 
-/** A name that the user sees or hears, or an element found with `screen`. */
+/** A visible text or accessibility label, or an element found with `screen`. */
 type Target = string | RegExp | ReturnType<typeof screen.getByRole>;
 
 const PRESSABLE_ROLES = /^(button|checkbox|link|radio|switch|tab)$/;
 const DOUBLE_TAP_LOCK_MS = 600;
 const SHEET_OPENING_MS = 300;
+const LIST_BATCH_MS = 100;
 
 const isName = (target: Target) => typeof target === 'string' || target instanceof RegExp;
 
@@ -29,6 +30,35 @@ export const pullToRefresh = () => perform(() => screen.UNSAFE_getByType(Refresh
 
 /** Scrolls the outermost list to its end. */
 export const scrollToEnd = () => perform(() => screen.UNSAFE_getAllByType(FlatList)[0]!.props.onEndReached());
+
+/**
+ * Lays out the outermost list as a phone does, so that `FlatList` itself decides when its end is reached. The returned
+ * function reports each change of the content's height until it settles. A footer without a height counts half a row.
+ */
+export function simulateListLayout(rowHeight: number) {
+  const [width, height] = [400, 700];
+  const list = () => screen.UNSAFE_getAllByType(FlatList)[0]!;
+  const scrollView = () => list().findByType(ScrollView);
+  function contentHeight() {
+    const { data, ListFooterComponent: footer, contentContainerStyle } = list().props;
+    const footerHeight = footer ? Number(StyleSheet.flatten(footer.props.style)?.height ?? rowHeight / 2) : 0;
+    return Math.max(
+      data.length * rowHeight + footerHeight,
+      StyleSheet.flatten(contentContainerStyle)?.flexGrow ? height : 0,
+    );
+  }
+  let reported: number | undefined;
+
+  fireEvent(scrollView(), 'layout', { nativeEvent: { layout: { width, height } } });
+  return async () => {
+    await wait(LIST_BATCH_MS);
+    while (reported !== contentHeight()) {
+      reported = contentHeight();
+      fireEvent(scrollView(), 'contentSizeChange', width, reported);
+      await wait(LIST_BATCH_MS);
+    }
+  };
+}
 
 /** Lets a bottom sheet that was just opened slide in: only a real phone reports that its modal is shown. */
 export async function waitForSheet(): Promise<void> {

@@ -6,7 +6,7 @@ import { usePagedList } from '@/hooks/requests/usePagedList';
 import { ApiError } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { createPagedList, type Paging } from '@/state/pagedList/createPagedList';
-import { deferred, perform, press, pullToRefresh, scrollToEnd } from '@/testing';
+import { deferred, perform, press, pullToRefresh, scrollToEnd, simulateListLayout } from '@/testing';
 
 import { PagedList } from './PagedList';
 
@@ -115,4 +115,20 @@ test('a page of duplicates triggers the next page, but not after unmount', async
   screen.unmount();
   await respond([1, 2]);
   expect(calls).toHaveLength(3);
+});
+
+test('pages that are shorter than the screen keep loading, also after a refresh', async () => {
+  render(<People />);
+  const layOut = simulateListLayout(50);
+  await layOut();
+  await respond([1, 2]);
+  await layOut();
+  await pullToRefresh();
+  await layOut();
+  await respond([1, 2]);
+  await layOut();
+  await respond([3, 4]);
+  await layOut();
+
+  expect(calls.map(({ query }) => query.offset)).toEqual([0, 2, 0, 2, 4]);
 });

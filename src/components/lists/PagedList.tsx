@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { type RefreshControlProps, StyleSheet } from 'react-native';
+import { type RefreshControlProps, StyleSheet, View } from 'react-native';
 
 import { Loading } from '@/components/feedback/Loading';
 import { ShowError } from '@/components/feedback/ShowError';
@@ -66,18 +66,18 @@ export function PagedList<Row>({
   const { list, keyOf, status = 'REQUEST', firstLoading, refreshing = false } = source;
   const emptyByStatus = { REQUEST: loadingView, SUCCESS: emptyView, FAILURE: errorView };
   const footerByStatus = { REQUEST: loadingMoreView, SUCCESS: null, FAILURE: loadMoreErrorView };
-  const showsFooter = list.length > 0 && !firstLoading && !refreshing;
+  const footer = firstLoading || refreshing ? <View style={styles.reloadingFooter} /> : footerByStatus[status];
 
   return (
     <VirtualList
       ListEmptyComponent={emptyByStatus[status]}
-      ListFooterComponent={showsFooter ? footerByStatus[status] : null}
+      ListFooterComponent={list.length ? footer : null}
       showsVerticalScrollIndicator={false}
       {...listProps}
       rows={list}
       keyOf={keyOf}
       estimatedRowHeight={estimatedRowHeight}
-      contentContainerStyle={[styles.content, contentContainerStyle]}
+      contentContainerStyle={[!list.length && styles.emptyContent, contentContainerStyle]}
       onEndReached={() => onEndReached()}
       refreshControl={
         refreshControlProps === null ? undefined : (
@@ -94,4 +94,6 @@ export function PagedList<Row>({
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1 } });
+// FlatList reports its end once per content height, so every response must change that height, even a short page or
+// the same rows again.
+const styles = StyleSheet.create({ emptyContent: { flexGrow: 1 }, reloadingFooter: { height: 1 } });

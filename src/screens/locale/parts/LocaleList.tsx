@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList, ShowError, TouchableDebounce } from '@/components/CommonComponents';
@@ -44,7 +44,8 @@ export function LocaleList({ search, heading, emptyTitle, isQuiet, renderRow }: 
       }
       errorView={<ShowError error={search.error} onPress={search.search} />}
       loadingMoreView={isQuiet ? null : spinner}
-      loadMoreErrorView={null}
+      // As high as the spinner: a change of height would report the end again, and retry in a loop.
+      loadMoreErrorView={isQuiet ? null : <View style={styles.spinner} />}
       refreshControlProps={null}
       contentContainerStyle={styles.content}
       keyboardDismissMode="on-drag"
@@ -96,5 +97,5 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1 },
   closed: { fontSize: FSize.S12, fontWeight: '600' },
-  spinner: { paddingVertical: AppSpaces.S24 },
+  spinner: { height: 68 },
 });
