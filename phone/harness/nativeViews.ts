@@ -8,7 +8,7 @@ export type NativeView = typeof screen.root;
 /** Called for every mounted native view after each commit. */
 type ViewFake = (view: NativeView, isNew: boolean) => void;
 
-const DEFAULT_HEIGHT = 400;
+const DEFAULT_HEIGHT_PX = 400;
 /** Views that lose their state when they get another native parent. */
 const STATEFUL = /^(RNSScreenStack|TextInput)$/;
 
@@ -64,7 +64,7 @@ function layOut(view: NativeView, isNew: boolean): void {
   if (isNew) {
     const { height } = styleOf(view);
     const { width } = Dimensions.get('window');
-    const layout = { x: 0, y: 0, width, height: typeof height === 'number' ? height : DEFAULT_HEIGHT };
+    const layout = { x: 0, y: 0, width, height: typeof height === 'number' ? height : DEFAULT_HEIGHT_PX };
     view.props.onLayout?.({ nativeEvent: { layout }, persist() {}, timeStamp: Date.now() });
     view.props.onShow?.();
   }

@@ -16,7 +16,7 @@ const stopTimers = trackTimers();
 const fakes = join(__dirname, '../native');
 readdirSync(fakes).forEach(file => require(join(fakes, file)));
 
-// As on a phone, answers and timers update the app whenever they come, outside `act`.
+// As on a phone, responses and timers update the app at any time, outside `act`.
 beforeEach(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 afterEach(() => {

@@ -38,7 +38,7 @@ export const see = (text: Name) => eventually(() => void found(screen.queryAllBy
 
 export const seeNo = (text: Name) => eventually(() => expect(screen.queryAllByText(text).length).toBe(0));
 
-/** On iOS a tab is a button, whose label goes on after the name. */
+/** On iOS a tab is a button, whose label has a suffix after the name. */
 export const seeTab = (name: string) =>
   eventually(
     () =>

@@ -17,18 +17,21 @@ import { internet } from '../native/network';
 import { permissions } from '../native/permissions';
 import { system } from '../native/system';
 
-test('Facebook and Firebase stand down quietly', async () => {
+test('Facebook and Firebase are disabled without errors', async () => {
   await initializeFacebook();
   expect(await shareLink('https://morvani.example', '#Morvani')).toBe(false);
   expect(await getRemoteText('key', 'fallback')).toBe('fallback');
   expect(await getInitialPush()).toBeUndefined();
 });
 
-test.each(['camera', 'microphone', 'photos'] as const)('the %s permission is asked of its own library', async name => {
-  expect(await checkPermission(name)).toBe('denied');
-  expect(await requestPermission(name)).toBe('granted');
-  expect(permissions.given[name]).toBe('granted');
-});
+test.each(['camera', 'microphone', 'photos'] as const)(
+  'the %s permission is requested through its own library',
+  async name => {
+    expect(await checkPermission(name)).toBe('denied');
+    expect(await requestPermission(name)).toBe('granted');
+    expect(permissions.given[name]).toBe('granted');
+  },
+);
 
 test('only iOS asks about tracking', async () => {
   await requestTrackingPermission();

@@ -5,7 +5,7 @@ import { maps } from '../native/map';
 import { permissions, position } from '../native/permissions';
 import { system } from '../native/system';
 
-test('who refuses every permission picks his district on the map, and verifies it later', async () => {
+test('a user who denies every permission picks a district on the map, and verifies it later', async () => {
   permissions.answer = 'denied';
   await passOnboarding();
   await typeText('Hãy chọn quận/huyện bạn ở?', 'binh th');

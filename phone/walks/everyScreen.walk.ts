@@ -52,7 +52,7 @@ test('every screen that a guest can open renders without a problem', async () =>
     }
   }
 
-  // The cropper lies over the screens, outside every navigator.
+  // The cropper renders above the screens, outside every navigator.
   const [photo] = await pickPhotos(1);
   const cropped = cropPhoto(photo!, { width: 300, height: 300 });
   await press('Chọn');

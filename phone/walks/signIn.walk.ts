@@ -5,7 +5,7 @@ import { backend, enterAsGuest, eventually, launch, openSignIn, pressSocial, sig
 import { disk, keychain } from '../native/storage';
 import { system } from '../native/system';
 
-test('a newcomer becomes a guest of his district, and signs in by password in a build without accounts', async () => {
+test('a newcomer becomes a guest with a district, and signs in by password in a build without accounts', async () => {
   launch();
   await eventually(() => expect(screen.UNSAFE_queryAllByType(LottieView).length).toBeGreaterThan(0));
   await enterAsGuest();

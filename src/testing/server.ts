@@ -19,7 +19,7 @@ if (typeof XMLHttpRequest !== 'undefined') {
   };
 }
 
-/** A server on this machine that answers each path as told and keeps what it was sent. */
+/** A local HTTP server that responds as configured per path and records its requests. */
 export async function startServer(answers: Record<string, Answer>) {
   const received: { path: string; headers: IncomingHttpHeaders; body: string }[] = [];
 

@@ -5,7 +5,7 @@ beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] });
 });
 
-/** Runs `action` and lets React and pending promises catch up. The clock stands still. */
+/** Runs `action` and lets React and pending promises catch up. The clock doesn't advance. */
 export async function perform(action: () => unknown): Promise<void> {
   await act(async () => void action());
 }
