@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '@/components/CommonComponents';
 import { useLaunchProgress } from '@/hooks/navigation/LaunchProgressContext';
+import { useBackToExit } from '@/hooks/navigation/useBackToExit';
 import { AppColors } from '@/theme/colors';
 
 import { useFeedTab } from '../FeedTabContext';
 
 import { NewsFeed } from './NewsFeed';
-import { useBackToExit } from './useBackToExit';
 import { useHomeTour } from './useHomeTour';
 
 /** The nearby-items feed, mounted once the launch chain has completed. */

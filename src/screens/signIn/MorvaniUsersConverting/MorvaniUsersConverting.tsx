@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
-import { BackHandler, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Text } from '@/components/DesignKit';
-import { useBackButton } from '@/hooks/navigation/useBackButton';
+import { useBackToExit } from '@/hooks/navigation/useBackToExit';
 import { ResetInvoiceAction } from '@/state/InvoiceReducer/actions';
 import { SignOutRequestAction } from '@/state/MyProfile/actions';
 import { accountTypeSelector, userAvatarSelector } from '@/state/selectors';
@@ -13,12 +13,10 @@ import { SentOtpAction, SetContextAction } from '@/state/SignUp/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { showToastEx } from '@/utils/showToastEx';
 
 import { CurrentAccountCard } from './CurrentAccountCard';
 
 const IMAGE_MARGIN_PX = 70;
-const DOUBLE_PRESS_MS = 2000;
 
 /** Blocks a legacy account until it has been converted. */
 export function MorvaniUsersConverting() {
@@ -27,16 +25,7 @@ export function MorvaniUsersConverting() {
   const accountType = useSelector(accountTypeSelector.selector, accountTypeSelector.equalityFn);
   const avatar = useSelector(userAvatarSelector.selector, userAvatarSelector.equalityFn);
   const [imageSize, setImageSize] = useState<number>();
-  const pressedAt = useRef(-Infinity);
-
-  useBackButton(() => {
-    if (Date.now() - pressedAt.current < DOUBLE_PRESS_MS) {
-      BackHandler.exitApp();
-    } else {
-      showToastEx('Nhấn thêm lần nữa để thoát ứng dụng');
-    }
-    pressedAt.current = Date.now();
-  });
+  useBackToExit();
 
   const convert = () => {
     if (!accountType || accountType === 'PHONE_DUSKLEAF') {

@@ -1,7 +1,8 @@
 import { BackHandler } from 'react-native';
 
-import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { showToastEx } from '@/utils/showToastEx';
+
+import { useBackButton } from './useBackButton';
 
 const DOUBLE_PRESS_MS = 2000;
 
