@@ -47,3 +47,14 @@ test('a long list mounts few rows, and holds its place whatever happens around t
     expect(cardsOnScreen).toBeGreaterThan(0);
   });
 });
+
+test('the keyboard keeps scrolling after the focused card has unmounted', async ({ page, backend }) => {
+  addItems(backend, 100);
+  await signInPhone(page, backend);
+  await page.goto('/phone/');
+  await page.getByRole('button', { name: '#1 ' }).focus();
+  await expect(async () => {
+    await page.keyboard.press('PageDown');
+    expect(await page.getByText(/^#3\d /).count()).toBeGreaterThan(0);
+  }).toPass({ intervals: [100], timeout: 20_000 });
+});

@@ -66,7 +66,7 @@ function WindowedRows<Row>(props: RowsProps<Row>) {
 
   return (
     <>
-      <div ref={topSpacer} style={{ ...spacer, height: spaceAbove }} />
+      <div ref={topSpacer} tabIndex={-1} style={{ ...spacer, height: spaceAbove }} />
       {rows.slice(first, end).map(row => (
         <Cell key={keyOf(row)} rowKey={keyOf(row)} {...{ row, renderRow, rowGap, observeRow }} />
       ))}
@@ -96,7 +96,7 @@ const Cell = memo(MeasuredCell) as typeof MeasuredCell;
 
 /** Scroll anchoring must pick a row, never a spacer or the footer. */
 const noScrollAnchor: CSSProperties = { overflowAnchor: 'none' };
-const spacer: CSSProperties = { ...noScrollAnchor, flexShrink: 0 };
+const spacer: CSSProperties = { ...noScrollAnchor, flexShrink: 0, outline: 'none' };
 /** Containment keeps a row's layout and paint to itself; the clip margin leaves room for shadows and badges. */
 const cell: CSSProperties = {
   contain: 'content',

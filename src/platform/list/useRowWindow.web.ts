@@ -86,7 +86,17 @@ export function useRowWindow({ keys, estimatedHeight, scrollView, onEndReached }
     const observeRow = (key: RowKey, node: Element) => {
       keyOfNode.set(node, key);
       observer.observe(node);
-      return () => observer.unobserve(node);
+      return () => {
+        observer.unobserve(node);
+        // Keys stop scrolling the list once the focused row has unmounted, so the focus moves to the spacer.
+        if (node.contains(document.activeElement)) {
+          queueMicrotask(() => {
+            if (document.activeElement === document.body) {
+              topSpacer.current?.focus({ preventScroll: true });
+            }
+          });
+        }
+      };
     };
     return { observer, observeRow };
   });
