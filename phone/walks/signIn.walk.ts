@@ -1,4 +1,3 @@
-import { screen } from '@testing-library/react-native';
 import LottieView from 'lottie-react-native';
 
 import { backend, enterAsGuest, eventually, launch, openSignIn, pressSocial, signIn, socialServices } from '../harness';
@@ -6,8 +5,9 @@ import { disk, keychain } from '../native/storage';
 import { system } from '../native/system';
 
 test('a newcomer becomes a guest with a district, and signs in by password in a build without accounts', async () => {
+  const playAnimation = jest.spyOn(LottieView.prototype, 'play');
   launch();
-  await eventually(() => expect(screen.UNSAFE_queryAllByType(LottieView).length).toBeGreaterThan(0));
+  await eventually(() => expect(playAnimation).toHaveBeenCalled());
   await enterAsGuest();
   const guest = backend.db.people.find(({ accountType }) => accountType === 'GUEST')!;
   expect(guest.districts).toMatchObject([{ aliasName: 'Quận 1', isVerified: true }]);

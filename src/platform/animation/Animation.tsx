@@ -1,5 +1,6 @@
 import LottieView from 'lottie-react-native';
 import { useEffect, useRef } from 'react';
+import { Platform } from 'react-native';
 
 import type { AnimationProps } from './types';
 
@@ -21,7 +22,8 @@ export function Animation({ source, isPlaying, showLastFrame, onReady, style }: 
       loop={false}
       progress={showLastFrame ? 1 : 0}
       resizeMode="contain"
-      onAnimationLoaded={onReady}
+      // iOS loads the document while mounting, before the view can emit events, so `onAnimationLoaded` never fires.
+      {...(Platform.OS === 'ios' ? { onLayout: onReady } : { onAnimationLoaded: onReady })}
       style={style}
     />
   );
