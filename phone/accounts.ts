@@ -11,6 +11,7 @@ export const allAccounts = {
   APPLE_SIGN_IN: 'yes',
   MORVANI_WEB_DOMAIN: 'morvani.example',
   DYNAMIC_LINK_DOMAIN: 'link.morvani.example',
+  IOS_MARKET_URL: 'itms-apps://apps.apple.com/app/id1',
   SENTRY_ENV: 'production',
 };
 

@@ -124,6 +124,13 @@ export async function openSignIn(): Promise<void> {
   await tap('Đăng ký/Đăng nhập');
 }
 
+/** Waits for the code screen, and confirms the code that the backend has sent. */
+export async function confirmCode(): Promise<void> {
+  await eventually(() => found(screen.queryByLabelText('Mã xác nhận'), 'Mã xác nhận'));
+  await typeText('Mã xác nhận', String(backend.outside.messages.at(-1)!.data!.code));
+  await press('Xác nhận');
+}
+
 /** Signs in to a sample account, after `openSignIn`. */
 export async function signIn(phoneNumber = '0900000001'): Promise<void> {
   await typeText('Email', phoneNumber);
