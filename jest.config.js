@@ -1,3 +1,5 @@
+require('./jest.workerExit');
+
 const [packages, ...others] = require('jest-expo/ios/jest-preset').transformIgnorePatterns;
 
 // These packages ship ES modules for React Native, so Jest must transform them.
@@ -6,13 +8,12 @@ const esmPackages = 'react-redux|redux|@reduxjs|immer|reselect|';
 const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 
 module.exports = {
-  // A worker grows with every test file, and a large one is too slow to exit: see jest.environment.js.
+  // A worker grows with every test file.
   workerIdleMemoryLimit: '512MB',
   projects: [
     {
       displayName: 'app',
       preset: 'jest-expo/ios',
-      testEnvironment: '<rootDir>/jest.environment.js',
       roots: ['<rootDir>/src'],
       moduleNameMapper: alias,
       setupFiles: ['<rootDir>/jest.setup.ts', 'react-native-gesture-handler/jestSetup'],
