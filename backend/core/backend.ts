@@ -83,6 +83,8 @@ export async function startBackend({ port = 0, builtApp = 'dist/web', lanAddress
   registerRequestHooks(app, backend);
   features.flatMap(({ routes = [] }) => routes).forEach(routes => routes(app, backend));
 
+  // Listening on 0.0.0.0 includes the computer's other networks, such as a VPN or a public address.
+  app.server.on('connection', socket => [LOOPBACK, lanAddress].includes(socket.localAddress) || socket.destroy());
   await app.listen({ host: lanAddress ? '0.0.0.0' : LOOPBACK, port });
   backend.url = `http://${lanAddress ?? LOOPBACK}:${(app.server.address() as AddressInfo).port}`;
   return backend;

@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import { get } from 'node:http';
 import type { NetworkInterfaceInfo } from 'node:os';
 
 import { startBackend } from './backend';
@@ -17,6 +19,19 @@ it.each([
 
 it('never picks a public address', () => {
   expect(() => lanAddressOf(['--lan'], interfacesWith('127.0.0.1', '203.0.113.9'))).toThrow('no local network');
+});
+
+it("refuses an address that isn't this computer's", () => {
+  expect(() => lanAddressOf(['--lan=10.8.0.3'], interfacesWith('10.8.0.2'))).toThrow('not an address');
+});
+
+it("drops connections from the computer's other networks", async () => {
+  const { app, url, close } = await startBackend();
+  app.server.prependListener('connection', socket =>
+    Object.defineProperty(socket, 'localAddress', { value: '203.0.113.9' }),
+  );
+  const response = once(get(`${url}/pages/terms`), 'response');
+  await expect(response.finally(close)).rejects.toMatchObject({ code: 'ECONNRESET' });
 });
 
 it('listens on loopback by default, and blocks the desk and consent pages for other machines', async () => {

@@ -18,5 +18,8 @@ export function lanAddressOf(args: string[], interfaces = networkInterfaces()): 
   if (!address) {
     throw new Error('This computer is on no local network. Name its address: --lan=ADDRESS');
   }
+  if (!own.includes(address)) {
+    throw new Error(`${address} is not an address of this computer`);
+  }
   return address;
 }
