@@ -95,8 +95,15 @@ Object.assign(globalThis, {
   async fetch(url: string, options?: RequestInit) {
     const page = internet.get(new URL(url).hostname);
     if (!page) {
-      const response = await fetchFromBackend(url, options);
-      return isOn ? response : new Promise(() => {});
+      // Reads the whole body here, so that neither a response nor a failure reaches the app after the walk has ended.
+      return fetchFromBackend(url, options)
+        .then(response =>
+          response
+            .clone()
+            .arrayBuffer()
+            .then(() => response),
+        )
+        .finally(() => isOn || new Promise(() => {}));
     }
     const { text = '', redirectsTo = url } = page;
     return { ok: true, url: redirectsTo, text: async () => text, json: async () => JSON.parse(text) };
