@@ -1,6 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
 const { withDeferredChunk } = require('./bundler/deferredChunk');
+const { resolveWithWebReplacements } = require('./bundler/webReplacements');
 
 const config = getDefaultConfig(__dirname);
 
@@ -9,6 +10,7 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+config.resolver.resolveRequest = resolveWithWebReplacements;
 config.serializer.customSerializer = withDeferredChunk(config.serializer.customSerializer);
 
 module.exports = config;

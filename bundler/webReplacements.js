@@ -1,0 +1,10 @@
+/** Library modules that cost the browser's start more than they give. */
+const REPLACEMENTS = new Map([
+  ['react-native-web/dist/exports/Animated', { type: 'sourceFile', filePath: require.resolve('./lazyAnimated') }],
+  // The tab navigator loads it only to find it disabled in the browser, and uses plain views either way.
+  ['react-native-screens', { type: 'empty' }],
+]);
+
+/** A Metro resolver that applies the replacements to the browser build. */
+exports.resolveWithWebReplacements = (context, name, platform) =>
+  (platform === 'web' && REPLACEMENTS.get(name)) || context.resolveRequest(context, name, platform);
