@@ -20,6 +20,8 @@ export class RefusalError extends ApiError {
   }
 }
 
+export const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối';
+
 export const SESSION_EXPIRED_TEXT = 'Phiên đăng nhập đã hết hạn.';
 
 export const isSessionExpired = (error: unknown): boolean => (error as ApiError | undefined)?.status === 401;

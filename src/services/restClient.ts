@@ -1,6 +1,6 @@
 import axios, { type AxiosError, type AxiosResponse } from 'axios';
 
-import { ApiError, isSessionExpired } from '@/models/ApiError';
+import { ApiError, isSessionExpired, NO_INTERNET } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { API_TIMEOUT, BASE_URL } from '@/platform/buildSettings/settings';
 import { appVersion, buildNumber } from '@/platform/device/device';
@@ -9,8 +9,6 @@ import { emitter } from '@/utils/emitter';
 
 import type { Method } from './endpoint';
 import { sessionHeaders } from './sessionHeaders';
-
-export const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối';
 
 export const restClient = axios.create({
   baseURL: BASE_URL,

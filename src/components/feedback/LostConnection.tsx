@@ -1,8 +1,8 @@
-import { type ApiError, RefusalError } from '@/models/ApiError';
+import { type ApiError, NO_INTERNET, RefusalError } from '@/models/ApiError';
 
 import { ShowError } from './ShowError';
 
-const offline = { message: 'Lỗi internet, vui lòng kiểm tra kết nối', status: 601 };
+const offline = { message: NO_INTERNET, status: 601 };
 
 /** The error view of lists that report a failure as a lost connection, unless `error` is a refusal with its own text. */
 export function LostConnection({ error, onReload }: { error?: ApiError; onReload: () => void }) {

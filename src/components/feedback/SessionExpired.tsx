@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { type ApiError, SESSION_EXPIRED_TEXT } from '@/models/ApiError';
+import type { ApiError } from '@/models/ApiError';
 import { SignOutRequestAction } from '@/state/MyProfile/actions';
 import { getMyProfileState } from '@/state/MyProfile/selectors';
 import { AppColors } from '@/theme/colors';
@@ -22,7 +22,7 @@ export function SessionExpired() {
       ) : signoutStatus === 'FAILURE' ? (
         <ShowError error={signoutError as ApiError} onPress={signOut} />
       ) : (
-        <ShowError error={{ status: 401 }} message={SESSION_EXPIRED_TEXT} buttonText="Bắt đầu lại" onPress={signOut} />
+        <ShowError error={{ status: 401 }} buttonText="Bắt đầu lại" onPress={signOut} />
       )}
     </View>
   );

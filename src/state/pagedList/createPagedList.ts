@@ -154,7 +154,7 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
       // A plain service would take a second argument for the session token.
       const request = options.grouping ? options.service(params, lastRow) : options.service(params);
       const { dataArray, pageable, data } = await request;
-      const rows = dataArray?.filter(row => row != null) ?? [];
+      const rows = dataArray ?? [];
       // A response without `pageable` counts as the requested page, and as the last one.
       return ListSuccessAction(rows, pageable ?? { limit, offset: params.offset, last: true }, data);
     } catch (error) {
