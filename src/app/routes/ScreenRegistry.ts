@@ -5,6 +5,9 @@ import { chatScreens } from './chat';
 import { communityScreens } from './community';
 import { homeScreens } from './home';
 import { localeScreens } from './locale';
+import { postingScreens } from './posting';
+import { productScreens } from './product';
+import { searchScreens } from './search';
 import { sellingScreens } from './selling';
 import { shellScreens } from './shell';
 import { signInScreens } from './signIn';
@@ -17,6 +20,9 @@ export const ScreenRegistry: Screens = {
   ...communityScreens,
   ...homeScreens,
   ...localeScreens,
+  ...postingScreens,
+  ...productScreens,
+  ...searchScreens,
   ...sellingScreens,
   ...shellScreens,
   ...signInScreens,

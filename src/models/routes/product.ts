@@ -1,6 +1,8 @@
 import type { RouteId } from './RouteId';
 
 export type ProductRoutes = {
+  /** `forProduct` is the item's id. */
+  AddProofByCamera: { forProduct: RouteId };
   AudioExperience: undefined;
   ProductDetail: {
     /** The item's id, or the slug of its link. */
@@ -10,4 +12,5 @@ export type ProductRoutes = {
     /** A buyer requested actual photos, so the gallery starts with those. */
     getRequestAddProof?: boolean;
   };
+  ReportProduct: { productId: RouteId };
 };
