@@ -1,4 +1,5 @@
 import type { BiddingInfo } from '@/models/BiddingInfo';
+import type { ChatMessage } from '@/models/chat/ChatMessage';
 import type { PushMessage } from '@/models/PushMessage';
 
 export const AppEvents = {
@@ -53,7 +54,7 @@ export interface AppEventPayloads {
   WATCH_A_SEARCH_KEYWORD: { keyword: string };
   UNWATCH_A_SEARCH_KEYWORD: { keyword: string };
   /** The outcome of sending a chat message; `id` is the server's. */
-  RECEIVE_SOCKET_MESSAGE: { message: { status: 'SENT' | 'ERROR'; id?: number | string } };
+  RECEIVE_SOCKET_MESSAGE: { message: ChatMessage };
   /** The number of saved threads, which the backend may send as text. */
   SAVE_THREAD_UPDATE: number | string;
   LOCALE_PROPOSE_SUCCESS: { id: number; inviteUrl: string };

@@ -1,4 +1,5 @@
 import type { BiddingInfo } from '@/models/BiddingInfo';
+import type { ChatMessage } from '@/models/chat/ChatMessage';
 import { actionTypes } from '@/utils/actionTypes';
 
 const named = <Name extends string>(...names: Name[]) => actionTypes('', names);
@@ -46,7 +47,7 @@ export const ONLINE_STATUS_EVENT = named('PING', 'PONG', 'ONLINE_STATUS');
 /** The payload of each event that the server sends to a room. A feature adds its events here. */
 export interface RoomEventPayloads {
   ON_BID: BiddingInfo;
-  ON_MESSAGE: { id: number; conversationId: number };
+  ON_MESSAGE: ChatMessage;
   ON_LOCK_CONVERSATION: { conversationId: number };
   MARK_AS_SOLD: { conversationId: number };
   SOLD_TO_YOU: { conversationId: number };

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import type { SendQueueItem } from '@/models/chat/ChatMessage';
 import type { SocketStatus } from '@/services/socket/events';
 import { actionTypes } from '@/utils/actionTypes';
 
@@ -18,4 +19,4 @@ export const AddLogAction = createAction<unknown>(SocketActionTypes.LOG);
 export const JoinedRoomAction = createAction<unknown>(SocketActionTypes.JOINED);
 
 /** Appends a message to the persisted outbox and triggers sending. */
-export const PushMessageToQueueAction = createAction<object>('@@chat/PUSH_MESSAGE_TO_QUEUE');
+export const PushMessageToQueueAction = createAction<SendQueueItem>('@@chat/PUSH_MESSAGE_TO_QUEUE');

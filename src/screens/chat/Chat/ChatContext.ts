@@ -1,0 +1,32 @@
+import { createContext, use } from 'react';
+
+import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
+import type { ChatMessage } from '@/models/chat/ChatMessage';
+
+/** Holds nothing that changes with a message or a header reload, because every row reads it. */
+export interface ChatContextValue {
+  conversationId: number;
+  selfInfo: { id: number; avatar?: string; name?: string };
+  reloadInitialize(): void;
+  /** Returns false, after telling the user, if the text couldn't be queued. */
+  onSendText(text: string): boolean;
+  onSendPhotos(files: { path: string }[]): void;
+  /** Sends the message's failed photos again. */
+  onRetryPhotos(message: ChatMessage): void;
+}
+
+export const ChatContext = createContext<ChatContextValue>({
+  conversationId: 0,
+  selfInfo: { id: 0 },
+  reloadInitialize() {},
+  onSendText: () => false,
+  onSendPhotos() {},
+  onRetryPhotos() {},
+});
+
+export const ChatHeaderContext = createContext<ChatHeaderInfo>({});
+
+export const useChat = () => use(ChatContext);
+
+/** The conversation's header record; empty until it has loaded. */
+export const useChatInitialize = () => use(ChatHeaderContext);
