@@ -4,6 +4,7 @@ import { deskFeature } from '../desk';
 import { accountsFeature } from './accounts';
 import { animationsFeature } from './animations';
 import { biddingFeature } from './bidding';
+import { blocksFeature } from './blocks';
 import { chatFeature } from './chat';
 import { communityFeature } from './community';
 import { contentFeature } from './content';
@@ -33,6 +34,7 @@ export const features: Feature[] = [
   biddingFeature,
   offersFeature,
   followFeature,
+  blocksFeature,
   ratingsFeature,
   communityFeature,
   feedFeature,

@@ -4,6 +4,7 @@ import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import type { Backend } from '../../core/backend';
 import type { Person } from '../../core/db';
 import { auctionOf, biddingInfoOf } from '../bidding/auctions';
+import { hasBlocked } from '../blocks/blocks';
 import { distanceBetween, type Place } from '../locale/places';
 import { pictureUrl } from '../pictures/links';
 import { followersOf, ratingOf } from '../ratings/reputation';
@@ -88,8 +89,8 @@ export function itemDetail(backend: Backend, item: Item, viewer?: Person, from?:
       hideMakeAnOffer: !item.negotiable,
       allowPublicOffer: isOnSale && item.sellingType === 'PRIVATE',
       isBoosting: false,
-      isBlocked: false,
-      blockedByOther: false,
+      isBlocked: hasBlocked(db, viewer?.id, item.sellerId),
+      blockedByOther: hasBlocked(db, item.sellerId, viewer?.id),
       dynamicLink: `${url}/products/${slugOf(item)}`,
       ...sellingInfoOf(backend, item, viewer),
     },

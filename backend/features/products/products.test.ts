@@ -93,3 +93,12 @@ it('lists favourites newest first, and removes one on a second like', async () =
   const { data } = await get('/public/product/detail?productId=9');
   expect(data.product).toMatchObject({ isLiked: true, favouriteCount: 1 });
 });
+
+it('lets only its seller delete an item', async () => {
+  const item = backend.db.items.find(({ sellerId }) => sellerId === backend.db.people[1]!.id)!;
+  const remove = (token: string) =>
+    callBackend(backend, 'DELETE /private/product/delete-my-selling-product', { token, body: { productId: item.id } });
+  expect(await remove(token)).toMatchObject({ status: 403 });
+  expect(await remove(backend.signIn(backend.db.people[1]!))).toMatchObject({ status: 200 });
+  expect(await get(`/public/product/detail?productId=${item.id}`)).toMatchObject({ status: 404 });
+});

@@ -57,6 +57,8 @@ declare module '../../core/db' {
   interface Db {
     categories: Category[];
     items: Item[];
+    /** Kept because conversations still show them, and so that their ids aren't given out again. */
+    deletedItems: Item[];
     likes: Like[];
   }
 }

@@ -112,7 +112,7 @@ export async function getMySellingProductList(query: Parameters<typeof loadSelli
 }
 
 export const getMyProductListNumberService = service(apis.getMyProductListNumberApi);
-export const deleteASellingProductService = service(apis.deleteASellingProductApi);
+export const deleteASellingProductService = checked(service(apis.deleteASellingProductApi));
 export const markAsSoldProduct2Service = service(apis.markAsSoldProduct2Api);
 export const getListChatInProductDetailService = service(
   apis.getListChatInProductDetailApi,
