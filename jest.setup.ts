@@ -7,6 +7,8 @@ jest.mock('@/platform/buildSettings/buildSettings', () => ({
   },
 }));
 
+jest.mock('@/platform/localFiles/fileStore');
+
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
 jest.mock('react-native-maps', () => ({}));
 jest.mock('@react-native-firebase/app', () => ({ getApps: () => [] }));

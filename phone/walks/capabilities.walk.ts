@@ -5,6 +5,7 @@ import { getPublishedVersion } from '@/platform/appStore/appStore';
 import { shareLink } from '@/platform/facebookShare/facebookShare';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import { isInAppBrowserAvailable, openInAppBrowser } from '@/platform/inAppBrowser/inAppBrowser';
+import { getReadableUri, keepFile, releaseAllFiles } from '@/platform/localFiles/localFiles';
 import { checkPermission, openSettings, requestPermission } from '@/platform/permissions/permissions';
 import { openGallery, writeCroppedPhoto } from '@/platform/photos/photos';
 import { getInitialPush } from '@/platform/push/push';
@@ -38,7 +39,7 @@ test('only iOS asks about tracking', async () => {
   expect('tracking' in permissions.given).toBe(Platform.OS === 'ios');
 });
 
-test('a photo from the gallery is shrunk, cut and uploaded', async () => {
+test('a photo from the gallery is shrunk, cut, kept, uploaded and released', async () => {
   const [photo] = await openGallery({ limit: 1, compressImageMaxWidth: 1000, compressImageMaxHeight: 1000 });
   expect(photo).toMatchObject({ width: 1000, height: 750 });
   const size = { width: 300, height: 300 };
@@ -46,9 +47,12 @@ test('a photo from the gallery is shrunk, cut and uploaded', async () => {
   expect(cut).toMatchObject(size);
 
   const headers = { Authorization: backend.signIn(backend.db.people[0]!) };
-  const file = { uri: cut.path, name: 'photo.png', type: 'image/png' };
+  const file = { uri: await keepFile(cut.path), name: 'photo.png', type: 'image/png' };
   const { status, data } = await uploadFiles(`${backend.url}/private/image-upload`, [file], headers);
   expect([status, data]).toEqual([200, expect.stringContaining('/pictures/')]);
+
+  await releaseAllFiles();
+  await expect(getReadableUri(file.uri)).rejects.toThrow('missing');
 });
 
 test('pages, shared links and the settings open outside the app', async () => {

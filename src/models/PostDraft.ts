@@ -7,7 +7,7 @@ export interface PostPhotoItem {
   isCover?: boolean;
   /** Absent on an empty slot. */
   takeBy?: 'CAMERA' | 'GALLERY';
-  /** Absent on a photo that only the server has. */
+  /** The addresses of kept files. Absent on a photo that only the server has. */
   localSource?: { uri: string; resizeUri: string };
   /** Absent until the upload starts. `url` is the stored image's name, not a URL. */
   remoteSource?: { status: 'UPLOADING' | 'ERROR' } | { status: 'UPLOADED'; url: string };

@@ -5,6 +5,7 @@ import { processAuthenticatedWatcher, processSignOutWatcher, updateFCMTokenWatch
 import { bulletinBadgeWatcher } from './Bulletin/watchers';
 import { restartOnError } from './core/watch';
 import { filterModalWatcher } from './FilterModalState/filterModalWatcher';
+import { localFilesWatcher } from './localFiles/watchers';
 import { loginByPhoneNumberRequestWatcher, loginRequestWatcher, loginSocialRequestWatcher } from './Login/watchers';
 import { identifyUserWatcher } from './MyProfile/identifyUserWatcher';
 import {
@@ -33,6 +34,7 @@ const watchers = [
   getPromotionInAppWatcher,
   closePromotionInAppWatcher,
   filterModalWatcher,
+  localFilesWatcher,
   appConfigWatcher,
   bulletinBadgeWatcher,
   renderFailedWatcher,

@@ -1,5 +1,5 @@
 export interface FilePart {
-  /** The local file URI. */
+  /** A local file's URI, or the address of a kept file. */
   uri: string;
   /** The file name and content type sent to the server. */
   name: string;

@@ -7,6 +7,7 @@ import { cropPhoto } from '@/platform/photos/cropPhoto';
 import {
   NO_IMAGE_DATA,
   openGallery,
+  type PhotoSize,
   type PickedImage,
   PICKER_CANCELLED,
   pickPhotos,
@@ -67,34 +68,51 @@ export async function onPhotoRequest(
   return false;
 }
 
-/** Opens the gallery and creates a small preview of each picked photo. `onPicked` isn't called on cancel. */
+/** Asks for library access, then runs `pickFromGallery`. `onPicked` isn't called on cancel or failure. */
 export async function openGalleryHandle(
   onPicked: (items: GalleryPhotoItem[], pickedImages: PickedImage[]) => void,
   { limit }: { limit?: number } = {},
 ): Promise<void> {
   await onPhotoRequest('LIBRARY', async () => {
-    logEvent({ name: 'click_take_photo_by_gallery' });
-    const options = { compressImageMaxWidth: 1024, compressImageMaxHeight: 1280, limit: limit || 5 };
-    const pickedImages = await openGallery(options).catch(alertPickerError);
-    if (pickedImages) {
-      const items = await Promise.all(pickedImages.map(toGalleryPhotoItem));
-      onPicked(
-        items.filter(item => item !== undefined),
-        pickedImages,
-      );
+    const picked = await pickFromGallery(limit || 5);
+    if (picked) {
+      onPicked(picked.items, picked.pickedImages);
     }
   });
 }
 
-function alertPickerError({ code, message = 'không đọc được ảnh' }: { code?: string; message?: string }): void {
-  if (code !== PICKER_CANCELLED && !message.includes('permission')) {
-    InfoAlert('Xảy ra lỗi', `Lỗi khi chọn ảnh: ${message}`);
+/**
+ * Opens the gallery, then shrinks the picked photos and creates their previews, one photo at a time. Resolves with
+ * undefined on cancel, or on failure after showing an alert.
+ */
+export async function pickFromGallery(limit: number) {
+  logEvent({ name: 'click_take_photo_by_gallery' });
+  const options = { compressImageMaxWidth: 1024, compressImageMaxHeight: 1280, limit };
+  const pickedImages = await openGallery(options).catch(alertPickerError);
+  if (!pickedImages) {
+    return undefined;
+  }
+  const items: (GalleryPhotoItem | undefined)[] = [];
+  for (const image of pickedImages) {
+    items.push(await toGalleryPhotoItem(image));
+  }
+  return { items: items.filter(item => item !== undefined), pickedImages };
+}
+
+function alertPickerError({ code, message }: { code?: string; message?: string }): void {
+  if (code !== PICKER_CANCELLED && !message?.includes('permission')) {
+    // The browser's picker rejects other kinds of files in English.
+    const reason = !message || message.startsWith('Unsupported file type') ? 'không đọc được ảnh' : message;
+    InfoAlert('Xảy ra lỗi', `Lỗi khi chọn ảnh: ${reason}`);
   }
 }
 
+export const createPreview = async (uri: string, size: PhotoSize): Promise<string> =>
+  (await shrinkPhoto(uri, size, 128, 160)).uri;
+
 async function toGalleryPhotoItem(image: PickedImage): Promise<GalleryPhotoItem | undefined> {
   try {
-    const { uri: resizeUri } = await shrinkPhoto(image.path, image, 128, 160);
+    const resizeUri = await createPreview(image.path, image);
     const local = { ...image, uri: image.path, resizeUri, pictureOrientation: 1, deviceOrientation: 1 } as const;
     return { type: 'normal', id: randomUUID(), local, localBy: 'GALLERY' };
   } catch {

@@ -1,0 +1,67 @@
+// A kept file is addressed by name, as "kept:<name>", because no URI lasts: a blob URL ends with its page, and iOS moves
+// the app's container on an update.
+import { fileStore } from './fileStore';
+
+const SCHEME = 'kept:';
+const KEPT_NAME = /"kept:([\w.-]+)"/g;
+
+const keptSinceLaunch = new Set<string>();
+const urisByName = new Map<string, string>();
+
+const nameOf = (address: string) => (address.startsWith(SCHEME) ? address.slice(SCHEME.length) : undefined);
+const namesIn = (record: unknown) => Array.from(JSON.stringify([record]).matchAll(KEPT_NAME), ([, name]) => name!);
+
+export const isKeptFile = (address: string): boolean => address.startsWith(SCHEME);
+
+/**
+ * Copies a temporary file to where it outlives a restart, and resolves with the address to persist. If it can't be
+ * copied, resolves with `uri`, which still serves until the app closes.
+ */
+export async function keepFile(uri: string): Promise<string> {
+  const extension = /\.\w{1,4}$/.exec(uri)?.[0] ?? '';
+  const name = `${Date.now()}-${keptSinceLaunch.size}${extension}`;
+  keptSinceLaunch.add(name);
+  try {
+    await fileStore.add(name, uri);
+    return SCHEME + name;
+  } catch {
+    return uri;
+  }
+}
+
+/** The readable URI of `address`, if it is known without a lookup. */
+export function peekReadableUri(address: string): string | undefined {
+  const name = nameOf(address);
+  return name ? urisByName.get(name) : address;
+}
+
+/** A URI for images, players and uploads. Other addresses pass unchanged. Rejects if a kept file is missing. */
+export async function getReadableUri(address: string): Promise<string> {
+  const name = nameOf(address);
+  if (!name) {
+    return address;
+  }
+  const uri = urisByName.get(name) ?? (await fileStore.getUri(name));
+  urisByName.set(name, uri);
+  return uri;
+}
+
+/** A file that can't be deleted is left to a later `releaseUnusedFiles`. */
+async function release(names: string[]): Promise<void> {
+  names.forEach(name => urisByName.delete(name));
+  await Promise.allSettled(names.map(fileStore.remove));
+}
+
+const listNames = () => fileStore.listNames().catch((): string[] => []);
+
+/** Deletes every kept file whose address is in `record`: one address, a list, a draft or a message. */
+export const releaseFiles = (record: unknown): Promise<void> => release(namesIn(record));
+
+/** Deletes the files of earlier launches whose address is not in `state`. */
+export async function releaseUnusedFiles(state: unknown): Promise<void> {
+  const leftovers = (await listNames()).filter(name => !keptSinceLaunch.has(name));
+  const used = leftovers.length ? namesIn(state) : [];
+  await release(leftovers.filter(name => !used.includes(name)));
+}
+
+export const releaseAllFiles = async (): Promise<void> => release(await listNames());
