@@ -135,6 +135,7 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-font', fonts],
     ['expo-splash-screen', splash],
+    ['expo-audio', { microphonePermission, enableBackgroundPlayback: true }],
     ['expo-camera', { cameraPermission, microphonePermission, recordAudioAndroid: true }],
     ['expo-image-picker', { cameraPermission, microphonePermission, photosPermission }],
     [

@@ -90,7 +90,10 @@ describe.each(builds)('a build %s', (_name, { path, read, readPlist }) => {
       'ACCESS_FINE_LOCATION',
       'AD_ID',
       'CAMERA',
+      'FOREGROUND_SERVICE',
+      'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
       'INTERNET',
+      'MODIFY_AUDIO_SETTINGS',
       'POST_NOTIFICATIONS',
       'READ_EXTERNAL_STORAGE',
       'RECORD_AUDIO',
@@ -98,6 +101,11 @@ describe.each(builds)('a build %s', (_name, { path, read, readPlist }) => {
       'VIBRATE',
       'WRITE_EXTERNAL_STORAGE',
     ]);
+  });
+
+  test('may play sound in the background', () => {
+    expect(readPlist('Info.plist').UIBackgroundModes).toContain('audio');
+    expect(read(MANIFEST)).toMatch(/AudioControlsService"[^>]*foregroundServiceType="mediaPlayback"/);
   });
 
   test('has every picture that its launch screens and its manifest name', () => {

@@ -12,6 +12,7 @@ import { devicesFeature } from './devices';
 import { feedFeature } from './feed';
 import { followFeature } from './follow';
 import { linksFeature } from './links';
+import { listensFeature } from './listens';
 import { localeFeature } from './locale';
 import { notificationsFeature } from './notifications';
 import { offersFeature } from './offers';
@@ -43,6 +44,7 @@ export const features: Feature[] = [
   promotionsFeature,
   contentFeature,
   uploadsFeature,
+  listensFeature,
   picturesFeature,
   animationsFeature,
   linksFeature,

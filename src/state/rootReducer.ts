@@ -1,5 +1,6 @@
 import { combineReducers } from 'redux';
 
+import { AppAudioConfig } from './AppAudioConfig/reducer';
 import { AppConfigReducer } from './AppConfigReducer/reducer';
 import { AuthPersistent } from './AuthPersistent/reducer';
 import { Bulletin } from './Bulletin/reducer';
@@ -26,6 +27,7 @@ import { whatNewReducer } from './whatNewReducer/reducer';
 
 export const rootReducer = persistRoot(
   combineReducers({
+    AppAudioConfig: slice(AppAudioConfig, { record: 'AppAudioConfig' }),
     AppConfigReducer: slice(AppConfigReducer, {
       record: 'AppConfigPersistent',
       cached: ['config'],

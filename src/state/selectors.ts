@@ -42,6 +42,7 @@ export const categoriesSelector = deep(state => state.CategoryList.categoryList)
 export const likeCateIdsSelector = deep(state => state.MyProfile.likeCateIds);
 export const shippingsSelector = deep(state => state.CategoryList.shippingStatus);
 
+export const detailAutoPlaySelector = strict(state => state.AppAudioConfig.detailAutoPlay);
 export const guidePostSelector = strict(state => state.TooltipManagement.guidePost);
 export const homepageTourguideSelector = strict(state => state.ToursGuide.homepage);
 export const totalUnreadSelector = deep(state => state.InboxReducer.unreadConversationNumbers.total);

@@ -4,6 +4,7 @@ import multipart from '@fastify/multipart';
 import type { FastifyRequest } from 'fastify';
 
 import { imageUploadApi, multipleSizeUploadApi, publicImageUploadApi } from '@/services/imageUpload/imageUploadApis';
+import { uploadSoundApi } from '@/services/sound/soundApis';
 
 import type { Routes } from '../../core/backend';
 import { ok, Refusal } from '../../core/responses';
@@ -39,7 +40,7 @@ export const uploadRoutes: Routes = (app, backend) => {
     responseCode: 205,
   }));
 
-  app.post('/private/soundUpload/upload', async request => {
+  route(app, uploadSoundApi, async request => {
     const bytes = await fileOf(request);
     const start = bytes.toString('latin1', 0, 12);
     const type = SOUND_TYPES.find(([pattern]) => pattern.test(start))?.[1];

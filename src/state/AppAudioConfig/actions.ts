@@ -1,0 +1,7 @@
+import { createAction } from '@reduxjs/toolkit';
+
+export const AppAudioConfigActionTypes = {
+  TOGGLE_AUTO_PLAY_IN_DETAIL: '@@appAudioConfig/SET_AUTO_PLAY_IN_DETAIL',
+} as const;
+
+export const ToggleAutoPlayInDetailAction = createAction<boolean>(AppAudioConfigActionTypes.TOGGLE_AUTO_PLAY_IN_DETAIL);
