@@ -17,6 +17,7 @@ const STAY_MS = 300;
 /** For the screens that need parameters. */
 const params: Partial<RouteParams> = {
   ImagesZoomViewer: { imageUrls: [`${backend.url}/pictures/md/a.jpg`] },
+  ProductDetail: { productId: 1 },
   SignInFillPassword: { phoneNumber: '0900000001' },
 };
 

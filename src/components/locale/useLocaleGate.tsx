@@ -1,0 +1,36 @@
+import { useEffect, useRef } from 'react';
+
+import { type CommunityAuthorizeRef, CommunityAuthorizeSheet } from './CommunityAuthorizeSheet/CommunityAuthorizeSheet';
+
+const CHECK_DELAY_MS = 350;
+
+/**
+ * For actions that need a verified district. `whenVerified` runs the action, first asking for the verification if
+ * necessary; the caller renders `verificationSheet`.
+ */
+export function useLocaleGate() {
+  const sheet = useRef<CommunityAuthorizeRef>(null);
+  const isUnverified = useRef(false);
+  const lastAction = useRef<() => void>(undefined);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const whenVerified = (action: () => void) => {
+    lastAction.current = action;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => (isUnverified.current ? sheet.current?.open() : action()), CHECK_DELAY_MS);
+  };
+
+  const verificationSheet = (
+    <CommunityAuthorizeSheet
+      ref={sheet}
+      checkers={['UNVERIFY_LOCALE']}
+      callback={verdict => {
+        isUnverified.current = verdict === 'UNVERIFY_LOCALE';
+      }}
+      onVerifySuccess={() => lastAction.current && whenVerified(lastAction.current)}
+    />
+  );
+
+  return { whenVerified, verificationSheet };
+}

@@ -1,0 +1,80 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { Icon, type IconProps } from '@/components/media/Icon';
+import { Text } from '@/components/text/Text';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+import { BottomSheet, type BottomSheetRef } from './BottomSheet';
+import { CONTENT_HEIGHT_TITLE, SheetTitleBar } from './SheetTitleBar';
+import { useSheetHeight } from './useSheetHeight';
+
+export interface ActionSheetRef {
+  open: () => void;
+  close: () => void;
+}
+
+export interface ActionSheetRow<Key> {
+  key: Key;
+  title: string;
+  icon: IconProps['icon'];
+  /** The colour of the icon and the title. */
+  color?: string;
+  disabled?: boolean;
+}
+
+export interface ActionSheetProps<Key> {
+  ref?: Ref<ActionSheetRef>;
+  title?: string;
+  rows: readonly ActionSheetRow<Key>[];
+  /** Called after the sheet has closed. */
+  onSelection?: (key: Key) => void;
+}
+
+const ROW_HEIGHT_PX = AppSpaces.S72;
+const TITLE_HEIGHT_PX = AppSpaces.S50;
+const OPEN_ANIMATION_MS = 250;
+
+/** A bottom sheet with a row per action. */
+export function ActionSheet<Key extends string>({ ref, title, rows, onSelection }: ActionSheetProps<Key>) {
+  const sheet = useRef<BottomSheetRef>(null);
+  const contentHeight = ROW_HEIGHT_PX * rows.length + (title ? TITLE_HEIGHT_PX : 0);
+  const height = useSheetHeight(contentHeight - CONTENT_HEIGHT_TITLE, 0.9);
+
+  const close = () => sheet.current?.close();
+  useImperativeHandle(ref, () => ({ open: () => sheet.current?.open(), close }), []);
+
+  return (
+    <BottomSheet ref={sheet} height={height} openDuration={OPEN_ANIMATION_MS}>
+      {!!title && <SheetTitleBar containerStyle={styles.titleBar} title={title} onPress={close} />}
+      {rows.map(({ key, title: label, icon, color = AppTheme.colors.secondary, disabled }, index) => (
+        <View key={key} style={index > 0 && styles.separated}>
+          <TouchableDebounce
+            disabled={disabled}
+            style={[styles.row, disabled && styles.disabled]}
+            onPress={() => sheet.current?.close(() => onSelection?.(key))}
+          >
+            <Icon color={color} icon={icon} />
+            <Text style={[styles.label, { color }]}>{label}</Text>
+          </TouchableDebounce>
+        </View>
+      ))}
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  titleBar: { height: TITLE_HEIGHT_PX },
+  separated: { borderTopColor: AppColors.tertiary_grey_3, borderTopWidth: 1, marginTop: -1 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: AppSpaces.S16,
+    height: ROW_HEIGHT_PX,
+    paddingHorizontal: AppSpaces.S24,
+  },
+  disabled: { opacity: 0.3 },
+  label: { fontSize: FSize.S16 },
+});

@@ -1,0 +1,77 @@
+import { useMemo, useState } from 'react';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import { ShowError } from '@/components/CommonComponents';
+import { KeyboardAvoidingContent } from '@/components/DesignKit';
+import { useParams } from '@/hooks/navigation/useParams';
+import { RefreshControl } from '@/platform/refresh/RefreshControl';
+import { userProfileIdSelector } from '@/state/selectors';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+
+import { ProductDetailContext } from './ProductDetailContext';
+import { ProductDetailHeader } from './ProductDetailHeader';
+import { useProductDetail } from './useProductDetail';
+
+export function ProductDetail() {
+  const { productId } = useParams<'ProductDetail'>();
+  // A link or a push message can point this screen at another item, which must inherit nothing from the last one.
+  return <ProductPage key={productId} />;
+}
+
+function ProductPage() {
+  const { productId, productLitleInfo } = useParams<'ProductDetail'>();
+  const { detail, error, refreshing = false, operations } = useProductDetail(productId);
+  const viewerId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
+  const isOwner = !!viewerId && String(viewerId) === String(detail?.seller.id);
+  const context = useMemo(() => ({ detail, ...operations }), [detail, operations]);
+
+  const insets = useSafeAreaInsets();
+  const [stripColor] = useState<string>(AppColors.white);
+  const [scrollY] = useState(() => new Animated.Value(0));
+
+  return (
+    <ProductDetailContext value={context}>
+      <View style={styles.screen}>
+        <KeyboardAvoidingContent>
+          {error && !detail ? (
+            <ShowError
+              error={error}
+              message={(error.status === 404 && error.message) || undefined}
+              onPress={operations.reload}
+            />
+          ) : (
+            <ScrollView
+              contentContainerStyle={styles.content}
+              keyboardShouldPersistTaps="handled"
+              refreshControl={
+                <RefreshControl
+                  progressViewOffset={insets.top}
+                  refreshing={refreshing}
+                  onRefresh={operations.refresh}
+                />
+              }
+              scrollEventThrottle={16}
+              showsVerticalScrollIndicator={false}
+              onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)}
+            ></ScrollView>
+          )}
+          <ProductDetailHeader
+            infoLitleProduct={productLitleInfo}
+            isOwner={isOwner}
+            product={detail?.product}
+            scrollY={scrollY}
+          />
+        </KeyboardAvoidingContent>
+        <View style={{ backgroundColor: stripColor, height: insets.bottom }} />
+      </View>
+    </ProductDetailContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  content: { paddingBottom: AppSpaces.S32 },
+});

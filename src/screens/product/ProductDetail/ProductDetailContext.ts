@@ -1,0 +1,21 @@
+import { createContext } from 'react';
+
+import type { ProductDetailModel } from '@/models/products';
+import type { VoteState } from '@/services/product/productTypes';
+
+export interface ProductDetailContextValue {
+  /** Missing until the item has loaded. */
+  detail?: ProductDetailModel;
+  reload: () => void;
+  updateVoting: (fields: VoteState) => void;
+  /** Flips the favourite mark and adjusts the count. */
+  onFavouriteChanged: () => void;
+}
+
+const noop = () => {};
+
+export const ProductDetailContext = createContext<ProductDetailContextValue>({
+  reload: noop,
+  updateVoting: noop,
+  onFavouriteChanged: noop,
+});

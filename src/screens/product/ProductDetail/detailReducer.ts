@@ -1,0 +1,85 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+
+import type { ApiError } from '@/models/ApiError';
+import type { BiddingInfo } from '@/models/BiddingInfo';
+import type { ProductDetailModel, SellerProductDetailModel } from '@/models/products';
+import type { ProductStatus } from '@/models/ProductStatus';
+import type { RequestStatus } from '@/models/RequestStatus';
+import type { VoteState } from '@/services/product/productTypes';
+import { actionTypes } from '@/utils/actionTypes';
+
+export const DetailActionTypes = actionTypes('@@detail/', [
+  'GET_PRODUCT_DETAIL_REQUEST',
+  'GET_PRODUCT_DETAIL_SUCCESS',
+  'GET_PRODUCT_DETAIL_FAILURE',
+  'GET_PRODUCT_DETAIL_REFRESH',
+  'ASK_PROOF_SUCCESS',
+  'FAVOURITE_CHANGED',
+  'FOLLOW_SELLER_CHANGED',
+  'UPDATE_BIDDING_INFO',
+  'UPDATE_VOTING',
+]);
+
+const T = DetailActionTypes;
+
+export const DetailRequestAction = createAction(T.GET_PRODUCT_DETAIL_REQUEST);
+export const DetailSuccessAction = createAction<ProductDetailModel>(T.GET_PRODUCT_DETAIL_SUCCESS);
+export const DetailFailureAction = createAction<ApiError>(T.GET_PRODUCT_DETAIL_FAILURE);
+export const DetailRefreshAction = createAction(T.GET_PRODUCT_DETAIL_REFRESH);
+/** Carries the item's new status, if the backend reported one. */
+export const AskProofSuccessAction = createAction<ProductStatus | undefined>(T.ASK_PROOF_SUCCESS);
+export const FavouriteChangedAction = createAction(T.FAVOURITE_CHANGED);
+export const FollowSellerChangedAction = createAction(T.FOLLOW_SELLER_CHANGED);
+export const UpdateInfoAction = createAction<BiddingInfo>(T.UPDATE_BIDDING_INFO);
+export const UpdateVotingAction = createAction<VoteState>(T.UPDATE_VOTING);
+
+export interface DetailState {
+  /** Missing until the first load has succeeded. */
+  detail?: ProductDetailModel;
+  loadingStatus?: RequestStatus;
+  error?: ApiError;
+  refreshing?: boolean;
+}
+
+export const initState: DetailState = {};
+
+export const isFollowed = ({ youFollowedThisUser }: SellerProductDetailModel) => String(youFollowedThisUser) === '1';
+
+export const detailReducer = createReducer(initState, builder =>
+  builder
+    .addCase(DetailRequestAction, state => ({ ...state, loadingStatus: 'REQUEST', error: undefined }))
+    .addCase(DetailSuccessAction, (_, { payload }) => ({ detail: payload, loadingStatus: 'SUCCESS' }))
+    .addCase(DetailFailureAction, ({ detail }, { payload }) => ({ detail, loadingStatus: 'FAILURE', error: payload }))
+    .addCase(DetailRefreshAction, state => ({ ...state, refreshing: true }))
+    .addCase(AskProofSuccessAction, ({ detail }, { payload: statusId }) => {
+      if (detail) {
+        detail.product.proofAsked = true;
+        detail.product.statusId = typeof statusId === 'number' && statusId >= 0 ? statusId : detail.product.statusId;
+      }
+    })
+    .addCase(FavouriteChangedAction, ({ detail }) => {
+      if (detail) {
+        const { isLiked, favouriteCount } = detail.product;
+        detail.product.isLiked = !isLiked;
+        detail.product.favouriteCount = Math.max(0, (favouriteCount ?? 0) + (isLiked ? -1 : 1));
+      }
+    })
+    .addCase(FollowSellerChangedAction, ({ detail }) => {
+      if (detail) {
+        const { seller } = detail;
+        const wasFollowed = isFollowed(seller);
+        seller.numberOfFollowers = Math.max(0, (Number(seller.numberOfFollowers) || 0) + (wasFollowed ? -1 : 1));
+        seller.youFollowedThisUser = wasFollowed ? '0' : '1';
+      }
+    })
+    .addCase(UpdateInfoAction, ({ detail }, { payload }) => {
+      if (detail) {
+        detail.product.biddingInfo = { ...detail.product.biddingInfo, ...payload };
+      }
+    })
+    .addCase(UpdateVotingAction, ({ detail }, { payload }) => {
+      if (detail) {
+        Object.assign(detail.product, payload);
+      }
+    }),
+);

@@ -1,0 +1,85 @@
+import { useEffect, useMemo, useReducer, useState } from 'react';
+
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { RefusalError } from '@/models/ApiError';
+import type { BiddingInfo } from '@/models/BiddingInfo';
+import type { ProductDetailModel } from '@/models/products';
+import type { ProductStatus } from '@/models/ProductStatus';
+import type { RouteId } from '@/models/routes/RouteId';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { checked } from '@/services/checked';
+import { getProductDetail_v2 } from '@/services/product/productServices';
+import type { Position, VoteState, WithProductId } from '@/services/product/productTypes';
+import { syncToggles } from '@/state/Toggles/syncToggles';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+import { newestOnly } from '@/utils/newestOnly';
+
+import {
+  AskProofSuccessAction,
+  DetailFailureAction,
+  detailReducer,
+  DetailRefreshAction,
+  DetailRequestAction,
+  DetailSuccessAction,
+  FavouriteChangedAction,
+  FollowSellerChangedAction,
+  initState,
+  isFollowed,
+  UpdateInfoAction,
+  UpdateVotingAction,
+} from './detailReducer';
+
+async function fetchDetail(query: WithProductId & Position): Promise<ProductDetailModel> {
+  const data = query.productId ? (await checked(getProductDetail_v2)(query)).data : undefined;
+  if (!data?.product?.id) {
+    throw new RefusalError('Mặt hàng không còn tồn tại');
+  }
+  return { product: data.product, seller: data.seller ?? {}, images: data.images?.filter(Boolean) ?? [] };
+}
+
+const loadDetail = (query: WithProductId & Position) =>
+  syncToggles(
+    'follow',
+    () => fetchDetail(query),
+    ({ seller }) => (seller.id ? { [seller.id]: isFollowed(seller) } : {}),
+  );
+
+/** Loads an item and returns its state, with the stable operations that change it. */
+export function useProductDetail(productId: RouteId) {
+  const [state, dispatch] = useReducer(detailReducer, initState);
+  const locale = useCurrentLocale();
+  const [loadNewest] = useState(() => newestOnly(loadDetail));
+
+  const reload = useLatestCallback(() => {
+    dispatch(DetailRequestAction());
+    loadNewest({ productId, lat: locale?.lat, lng: locale?.lng }).then(
+      detail => dispatch(DetailSuccessAction(detail)),
+      error => dispatch(DetailFailureAction(error)),
+    );
+  });
+  useEffect(reload, [reload, productId]);
+  useAppEvent(AppEvents.PRODUCT_DETAIL_RELOAD, reload);
+
+  const operations = useMemo(
+    () => ({
+      reload,
+      refresh() {
+        dispatch(DetailRefreshAction());
+        reload();
+      },
+      updateVoting: (fields: VoteState) => dispatch(UpdateVotingAction(fields)),
+      onFavouriteChanged: () => dispatch(FavouriteChangedAction()),
+      onFollowChanged() {
+        emitter.emit(AppEvents.PRODUCT_CHANGE_FOLLOW);
+        dispatch(FollowSellerChangedAction());
+      },
+      onAskProofingChanged: (statusId?: ProductStatus) => dispatch(AskProofSuccessAction(statusId)),
+      onUpdateBiddingInfo: (fields: BiddingInfo) => dispatch(UpdateInfoAction(fields)),
+    }),
+    [reload],
+  );
+
+  return { ...state, operations };
+}
