@@ -52,7 +52,10 @@ it('refuses a connection without a valid token', async () => {
 
 it('lets only its members listen to a conversation', async () => {
   const [member, stranger] = [await connected(people[0]!), await connected(people[1]!)];
-  backend.db.conversations.push({ id: 5, memberIds: [people[0]!.id] });
+  Object.assign(
+    backend.db.conversations.find(({ id }) => id === 5)!,
+    { sellerId: people[0]!.id, buyerId: 30 },
+  );
   const onStrangerMessage = jest.fn();
   stranger.on('ON_MESSAGE', onStrangerMessage);
   for (const socket of [member, stranger]) {

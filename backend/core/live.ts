@@ -68,6 +68,13 @@ export class Live {
     this.io.to(room).emit(event, payload);
   }
 
+  /** One user's connections that are in the room. */
+  socketsIn(room: Room, personId: number): Socket[] {
+    return [...this.io.sockets.sockets.values()].filter(
+      socket => socket.rooms.has(room) && socket.data.person.id === personId,
+    );
+  }
+
   isOnline(personId: number): boolean {
     return this.online.has(personId);
   }

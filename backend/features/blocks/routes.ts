@@ -3,6 +3,7 @@ import { blockInteractApi } from '@/services/block/blockApis';
 import type { Routes } from '../../core/backend';
 import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
+import { touchConversations } from '../chat/inbox';
 
 import { hasBlocked } from './blocks';
 
@@ -18,6 +19,7 @@ export const blockRoutes: Routes = (app, { db, live }) => {
       db.blocks.push({ blockerId: me.id, blockedId: other.id });
       live.toPerson(other.id, 'ON_BLOCKED', { userId: me.id, blockUserId: other.id });
     }
+    touchConversations(db, me.id, other.id);
     return ok();
   });
 };

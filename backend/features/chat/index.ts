@@ -1,10 +1,12 @@
 import type { Feature } from '../../core/backend';
-import { neighbours } from '../accounts/samples';
+import { seededRandom } from '../../core/random';
 
+import { inboxRoutes } from './inboxRoutes';
 import { chatRoutes } from './routes';
-import { conversations } from './samples';
+import { chatSamples } from './samples';
+import { chatSocketRoutes } from './socketRoutes';
 
 export const chatFeature: Feature = {
-  samples: db => ({ conversations: conversations(neighbours(db), db.items, db.likes) }),
-  routes: [chatRoutes],
+  samples: (db, now) => chatSamples(db, now, seededRandom(1815290477)),
+  routes: [chatRoutes, chatSocketRoutes, inboxRoutes],
 };

@@ -15,6 +15,7 @@ import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { signIn } from '../../core/sessions';
 import { addressOf, findPerson, statusOf } from '../accounts/accounts';
+import { unreadNumbersOf } from '../chat/inbox';
 import { pictureUrl } from '../pictures/links';
 import { followersOf, ratingOf } from '../ratings/reputation';
 
@@ -58,7 +59,7 @@ export const profileRoutes: Routes = (app, backend) => {
 /** The profile as its owner sees it. */
 function profileOf(backend: Backend, person: Person): UserProfile {
   const { id, username, fullname, phoneNumber, email, accountType, permanentAddress, personalTaxCode } = person;
-  const { items: allItems, follows, districts, conversations } = backend.db;
+  const { items: allItems, follows, districts } = backend.db;
   const items = allItems.filter(({ sellerId }) => sellerId === id);
   const { rating, numberOfRating } = ratingOf(backend.db, id);
   return {
@@ -88,6 +89,6 @@ function profileOf(backend: Backend, person: Person): UserProfile {
     verifyAvatar: !!person.avatar,
     verifyFacebook: accountType === 'FACEBOOK',
     appRatingStatus: { android: false, ios: false },
-    totalOfUnreadMessage: conversations.filter(({ unreadBy }) => unreadBy?.includes(id)).length,
+    totalOfUnreadMessage: unreadNumbersOf(backend.db, id).total,
   };
 }

@@ -1,8 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
 
+import type { UnreadConversationNumbers } from '@/models/ConversationItem';
+
 import { ProfileSuccessAction } from '../MyProfile/actions';
 
-import { GetNumberOfUnreadSuccessAction, type UnreadConversationNumbers } from './actions';
+import { GetNumberOfUnreadSuccessAction } from './actions';
 
 interface InboxState {
   unreadConversationNumbers: UnreadConversationNumbers;

@@ -1,0 +1,71 @@
+import type { ChatMessage } from '@/models/chat/ChatMessage';
+
+import type { Backend } from '../../core/backend';
+import { type Db, nextId } from '../../core/db';
+import { sendPush } from '../devices/push';
+
+import { isVisibleTo, membersOf, roomOf } from './conversations';
+import { inboxRow, markRead, nameOf, summaryOf } from './inbox';
+import type { Conversation, Message } from './records';
+
+/** With the `id` of a stored message it is that message's new copy, which replaces it at the newest end. */
+export type Draft = Pick<Message, 'messageType' | 'senderId'> &
+  Partial<Pick<Message, 'id' | 'guid' | 'onlyForUserId' | 'text' | 'detail'>>;
+
+/** A message as the app receives it. */
+export function toChatMessage(message: Message): ChatMessage {
+  const { id, guid, conversationId, messageType, senderId, onlyForUserId, text, detail, createdAt } = message;
+  return {
+    id,
+    guid,
+    conversationId,
+    messageType,
+    senderId,
+    onlyForUserId,
+    text,
+    detail,
+    createdAt: createdAt.toISOString(),
+  };
+}
+
+/** Stores a message without telling anybody, as sample data does. */
+export function storeMessage(db: Db, conversation: Conversation, draft: Draft, createdAt = new Date()): Message {
+  const id = draft.id ?? nextId(db.messages);
+  const receivers = membersOf(conversation).filter(personId => isVisibleTo(draft, personId));
+  const unreadBy = receivers.filter(personId => personId !== draft.senderId);
+  const message = { ...draft, id, conversationId: conversation.id, createdAt, unreadBy };
+  const replaced = db.messages.findIndex(each => each.id === id);
+  if (replaced >= 0) {
+    db.messages.splice(replaced, 1);
+  }
+  db.messages.push(message);
+  conversation.deletedBy = conversation.deletedBy.filter(personId => !receivers.includes(personId));
+  return message;
+}
+
+/**
+ * Stores a message and delivers it to each member who may see it: to an open chat, to the inbox and, unless the member
+ * sent it or muted the conversation, by push. Post an action card once per side, each with its `onlyForUserId`.
+ */
+export function postMessage(backend: Backend, conversation: Conversation, draft: Draft, pushAction = 'CHAT'): Message {
+  const { db, live } = backend;
+  const message = storeMessage(db, conversation, draft);
+  const room = roomOf(conversation);
+  const receivers = db.people.filter(({ id }) => membersOf(conversation).includes(id) && isVisibleTo(message, id));
+
+  for (const person of receivers) {
+    for (const socket of live.socketsIn(room, person.id)) {
+      socket.emit('ON_MESSAGE', toChatMessage(message));
+      markRead(db, conversation, person.id);
+    }
+    live.toPerson(person.id, 'ON_INBOX', inboxRow(backend, conversation, person.id));
+    if (person.id !== message.senderId && !conversation.mutedBy.includes(person.id)) {
+      sendPush(backend, person, {
+        title: nameOf(db, message.senderId),
+        text: summaryOf(message),
+        data: { action: pushAction, conversationId: conversation.id },
+      });
+    }
+  }
+  return message;
+}
