@@ -6,6 +6,7 @@ import { animationsFeature } from './animations';
 import { biddingFeature } from './bidding';
 import { blocksFeature } from './blocks';
 import { chatFeature } from './chat';
+import { chatCardsFeature } from './chat/cards';
 import { communityFeature } from './community';
 import { contentFeature } from './content';
 import { devicesFeature } from './devices';
@@ -40,6 +41,7 @@ export const features: Feature[] = [
   communityFeature,
   feedFeature,
   chatFeature,
+  chatCardsFeature,
   notificationsFeature,
   promotionsFeature,
   contentFeature,

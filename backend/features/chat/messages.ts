@@ -3,6 +3,7 @@ import type { ChatMessage } from '@/models/chat/ChatMessage';
 import type { Backend } from '../../core/backend';
 import { type Db, nextId } from '../../core/db';
 import { sendPush } from '../devices/push';
+import { pictureUrl } from '../pictures/links';
 
 import { isVisibleTo, membersOf, roomOf } from './conversations';
 import { inboxRow, markRead, nameOf, summaryOf } from './inbox';
@@ -12,8 +13,16 @@ import type { Conversation, Message } from './records';
 export type Draft = Pick<Message, 'messageType' | 'senderId'> &
   Partial<Pick<Message, 'id' | 'guid' | 'onlyForUserId' | 'text' | 'detail'>>;
 
+const PICTURE_FIELDS = ['avatar', 'sellerAvatar', 'productThumb'];
+
+/** A card stores its pictures by name, because sample data is made before the backend has an address. */
+const withPictureUrls = (backend: Backend, detail: object): unknown =>
+  JSON.parse(JSON.stringify(detail), (field, value) =>
+    PICTURE_FIELDS.includes(field) ? pictureUrl(backend, value) : value,
+  );
+
 /** A message as the app receives it. */
-export function toChatMessage(message: Message): ChatMessage {
+export function toChatMessage(backend: Backend, message: Message): ChatMessage {
   const { id, guid, conversationId, messageType, senderId, onlyForUserId, text, detail, createdAt } = message;
   return {
     id,
@@ -23,7 +32,7 @@ export function toChatMessage(message: Message): ChatMessage {
     senderId,
     onlyForUserId,
     text,
-    detail,
+    detail: detail && withPictureUrls(backend, detail),
     createdAt: createdAt.toISOString(),
   };
 }
@@ -55,7 +64,7 @@ export function postMessage(backend: Backend, conversation: Conversation, draft:
 
   for (const person of receivers) {
     for (const socket of live.socketsIn(room, person.id)) {
-      socket.emit('ON_MESSAGE', toChatMessage(message));
+      socket.emit('ON_MESSAGE', toChatMessage(backend, message));
       markRead(db, conversation, person.id);
     }
     live.toPerson(person.id, 'ON_INBOX', inboxRow(backend, conversation, person.id));

@@ -23,7 +23,8 @@ export const chatRoutes: Routes = (app, backend) => {
   route(app, getChatHistoryApi, ({ query, me }) => {
     const conversation = conversationOf(db, query.conversationId, me);
     markRead(db, conversation, me.id);
-    return page(messagesOf(db, conversation, me.id).reverse().map(toChatMessage), query);
+    const messages = messagesOf(db, conversation, me.id).map(message => toChatMessage(backend, message));
+    return page(messages.reverse(), query);
   });
 
   route(app, getChatInitializeDataApi, ({ query, me }) =>

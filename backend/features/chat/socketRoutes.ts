@@ -32,7 +32,7 @@ export const chatSocketRoutes: Routes = (_app, backend) => {
         checkWritable(db, conversation);
         message = postMessage(backend, conversation, { ...content, guid, senderId: sender.id });
       }
-      const { id: messageId, ...stored } = toChatMessage(message);
+      const { id: messageId, ...stored } = toChatMessage(backend, message);
       return { ...stored, ackStatus: 'SUCCESS', messageId };
     } catch (error) {
       if (error instanceof Refusal) {

@@ -1,0 +1,102 @@
+import type { OrderMessageDetail } from '@/models/chat/cardDetails';
+
+import type { Backend } from '../../../core/backend';
+import { type Db, nextId } from '../../../core/db';
+import { membersOf, otherSideOf, roomOf } from '../conversations';
+import { type Draft, postMessage } from '../messages';
+import type { Conversation, Message } from '../records';
+
+import { detailOf } from './details';
+import type { ChatRequest, Outcome, RequestKind } from './records';
+
+const DAY_MS = 24 * 3600_000;
+
+export type NewRequest = Pick<ChatRequest, 'kind' | 'askerId' | 'amount' | 'reason' | 'outcome'>;
+
+/** Hands `store` each member's copy of a request. A later copy keeps the id of the one that it replaces. */
+export function storeCopies(
+  db: Db,
+  conversation: Conversation,
+  request: ChatRequest,
+  store: (draft: Draft) => Message,
+): void {
+  const { kind, askerId, outcome, copyIds } = request;
+  // The app reloads its header only for an accepted offer that the other side sent.
+  const senderId = outcome ? otherSideOf(conversation, askerId) : askerId;
+  for (const memberId of membersOf(conversation)) {
+    const detail = detailOf(db, conversation, request, memberId);
+    copyIds[memberId] = store({
+      id: copyIds[memberId],
+      messageType: kind,
+      senderId,
+      onlyForUserId: memberId,
+      detail,
+    }).id;
+  }
+}
+
+export function addRequest(db: Db, { id }: Conversation, fields: NewRequest, createdAt = new Date()): ChatRequest {
+  const request = { ...fields, conversationId: id, createdAt, copyIds: {} };
+  db.chatRequests.push(request);
+  return request;
+}
+
+export const findOpenRequest = (db: Db, { id }: Conversation, kind: RequestKind, askerId: number) =>
+  db.chatRequests.find(
+    each => each.conversationId === id && each.kind === kind && each.askerId === askerId && !each.outcome,
+  );
+
+/** Posts a request. It takes the place of the asker's unanswered one of its kind, so only the latest can be accepted. */
+export function postRequest(backend: Backend, conversation: Conversation, fields: NewRequest): void {
+  const { db } = backend;
+  const open = findOpenRequest(db, conversation, fields.kind, fields.askerId);
+  const request = open ? Object.assign(open, fields, { createdAt: new Date() }) : addRequest(db, conversation, fields);
+  const pushAction = request.kind === 'OFFER' && !request.outcome ? 'RECEIVE_NEW_OFFER' : undefined;
+  storeCopies(db, conversation, request, draft => postMessage(backend, conversation, draft, pushAction));
+}
+
+export const postOutcome = (backend: Backend, conversation: Conversation, request: ChatRequest, outcome: Outcome) =>
+  postRequest(backend, conversation, { ...request, outcome });
+
+/** Rejects the offers that have gone unanswered for a day. */
+export function rejectExpiredOffers(backend: Backend): void {
+  const { db } = backend;
+  for (const request of db.chatRequests) {
+    if (request.kind === 'OFFER' && !request.outcome && Date.now() - request.createdAt.getTime() >= DAY_MS) {
+      const conversation = db.conversations.find(({ id }) => id === request.conversationId);
+      if (conversation) {
+        postOutcome(backend, conversation, request, 'rejected');
+      }
+    }
+  }
+}
+
+/** Opens the order of an accepted offer and returns its card. The buyer has a day to pay. */
+export function openOrder(
+  db: Db,
+  conversation: Conversation,
+  now = new Date(),
+): Draft & { detail: OrderMessageDetail } {
+  const { buyerId, sellerId } = conversation;
+  const id = nextId(db.conversations.map(({ order }) => ({ id: order?.id ?? 0 })));
+  conversation.order = { id, result: 'NONE', statusTitle: 'Chờ thanh toán', payNow: true };
+  const endDate = new Date(now.getTime() + DAY_MS).toISOString();
+  return {
+    messageType: 'ORDER',
+    senderId: sellerId,
+    detail: {
+      id,
+      invoice: { buyerId, sellerId },
+      progressStep: { name: 'PURCHASE', status: 'DOING', result: 'NONE', endDate },
+    },
+  };
+}
+
+/** An order for the item is running or has succeeded, with any buyer. */
+export const isOrdered = (db: Db, itemId: number) =>
+  db.conversations.some(each => each.itemId === itemId && ['NONE', 'SUCCESS'].includes(each.order?.result ?? ''));
+
+export function setLockStatus({ live }: Backend, conversation: Conversation, status: Conversation['status']): void {
+  conversation.status = status;
+  live.toRoom(roomOf(conversation), 'ON_LOCK_CONVERSATION', { conversationId: conversation.id });
+}
