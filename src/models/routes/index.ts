@@ -5,6 +5,7 @@ import type { EngagementRoutes } from './engagement';
 import type { HomeRoutes } from './home';
 import type { LocaleRoutes } from './locale';
 import type { OfferRoutes } from './offers';
+import type { OrderRoutes } from './orders';
 import type { PostingRoutes } from './posting';
 import type { ProductRoutes } from './product';
 import type { SearchRoutes } from './search';
@@ -20,6 +21,7 @@ export type RouteParams = AccountRoutes &
   HomeRoutes &
   LocaleRoutes &
   OfferRoutes &
+  OrderRoutes &
   PostingRoutes &
   ProductRoutes &
   SearchRoutes &

@@ -1,4 +1,13 @@
+import type { ReceiptInfo } from '../ReceiptInfo';
+
 export type OfferRoutes = {
+  BiddingConfirmInformation: {
+    receiptInfo: ReceiptInfo;
+    formStatusParam: 'EDIT' | 'REVIEW';
+    comeFrom?: 'CHAT_SCREEN';
+    /** Runs once the backend has accepted a receipt with a price. */
+    onFinishInvoiceForMakeOffer?: () => void;
+  };
   BiddingListing: undefined;
   DropPrice: {
     product: {

@@ -1,0 +1,4 @@
+export type OrderRoutes = {
+  InvoiceByOrder: { orderId: number; editable?: boolean };
+  OrderTransaction: { orderId: number };
+};
