@@ -5,7 +5,7 @@ import { Linking, type StyleProp, StyleSheet, Text as Span, type TextStyle } fro
 import { openLinkInappBrowser, toWebAddress } from '@/flows/links/openLinks';
 import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
-import { openIfPossible } from '@/utils/functional/openIfPossible';
+import { dial } from '@/utils/functional/phoneLinks';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
@@ -106,14 +106,6 @@ const openInSystemBrowser = (address: string) => Linking.openURL(toWebAddress(ad
 
 const profileHandler = (userId: number) =>
   userId ? () => NavigationServices.navigate('PublicProfile', { userId }) : undefined;
-
-async function dial(phone: string): Promise<void> {
-  // Some devices pass the check and then reject the call to dial.
-  const isDialled = await openIfPossible(`tel:${phone.replace(/[ .-]/g, '')}`).catch(() => false);
-  if (!isDialled) {
-    showToastEx('Morvani không hỗ trợ số điện thoại này.');
-  }
-}
 
 const styles = StyleSheet.create({
   text: { color: AppColors.black, fontWeight: '400' },

@@ -1,20 +1,18 @@
 import { logEvent } from '@/utils/analytics';
 import { openIfPossible } from '@/utils/functional/openIfPossible';
+import { dial, toDialString } from '@/utils/functional/phoneLinks';
 import { showToastEx } from '@/utils/showToastEx';
 
 export const logPhoneClick = () => logEvent({ name: 'pd_detail_phone_click' });
 
-const showFailure = () => showToastEx('Xảy ra lỗi. Vui lòng thử lại');
+const FAILURE_TEXT = 'Xảy ra lỗi. Vui lòng thử lại';
+const showFailure = () => showToastEx(FAILURE_TEXT);
 
-/** Keeps only the digits, since the seller's text could carry a dialler code or a message body. */
-const openNumber = (scheme: string, phoneNumber: string) =>
-  openIfPossible(`${scheme}:${String(phoneNumber).replace(/[^\d+]/g, '')}`);
+const openNumber = (scheme: string, phoneNumber: string) => openIfPossible(`${scheme}:${toDialString(phoneNumber)}`);
 
 export async function callSeller(phoneNumber: string): Promise<void> {
   logPhoneClick();
-  if (!(await openNumber('tel', phoneNumber).catch(() => false))) {
-    showFailure();
-  }
+  await dial(phoneNumber, FAILURE_TEXT);
 }
 
 export async function textSeller(phoneNumber: string): Promise<void> {
