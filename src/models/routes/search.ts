@@ -1,3 +1,7 @@
+import type { CategoryPath } from '../AppendInfo';
+import type { CategoryItem } from '../CategoryItem';
+import type { Choice } from '../Choice';
+
 interface SearchResultsParams {
   /** "HOME_SEARCH" opens the screen for typing; "SEARCH" carries over `NewsfeedFilterParam`. */
   comeFrom?: 'HOME_SEARCH' | 'SEARCH' | 'ProductDetail';
@@ -12,6 +16,20 @@ interface SearchResultsParams {
 }
 
 export type SearchRoutes = {
+  /** `onCallBack` receives the chosen branch, with one child per level. */
+  ChooseCateMutiSub: {
+    choose?: CategoryItem | CategoryPath;
+    forFilter?: boolean;
+    onCallBack?: (branch: CategoryItem) => void;
+  };
+  /** `onCallBack` receives no list if nothing was ever ticked. */
+  MutiChooseOneStep: {
+    data?: Choice[];
+    choose?: Choice[];
+    title?: string;
+    isView?: boolean;
+    onCallBack?: (ticked?: Choice[]) => void;
+  };
   SaveKey: undefined;
   SearchResults: SearchResultsParams | undefined;
 };

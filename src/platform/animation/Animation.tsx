@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 
 import type { AnimationProps } from './types';
 
-export function Animation({ source, isPlaying, showLastFrame, onReady, style }: AnimationProps) {
+export function Animation({ source, isPlaying, loop = false, showLastFrame, onReady, style }: AnimationProps) {
   const player = useRef<LottieView>(null);
   const shouldPlay = isPlaying && !showLastFrame;
 
@@ -19,7 +19,7 @@ export function Animation({ source, isPlaying, showLastFrame, onReady, style }: 
     <LottieView
       ref={player}
       source={source}
-      loop={false}
+      loop={loop}
       progress={showLastFrame ? 1 : 0}
       resizeMode="contain"
       // iOS loads the document while mounting, before the view can emit events, so `onAnimationLoaded` never fires.

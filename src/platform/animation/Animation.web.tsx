@@ -8,7 +8,7 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 import type { AnimationProps } from './types';
 
-export function Animation({ source, isPlaying, showLastFrame, onReady, style }: AnimationProps) {
+export function Animation({ source, isPlaying, loop = false, showLastFrame, onReady, style }: AnimationProps) {
   const box = useRef<View>(null);
   const [player, setPlayer] = useState<AnimationItem>();
   const ready = useEffectEvent(onReady);
@@ -17,7 +17,7 @@ export function Animation({ source, isPlaying, showLastFrame, onReady, style }: 
     const item = lottie.loadAnimation({
       container: box.current as unknown as Element,
       renderer: 'svg',
-      loop: false,
+      loop,
       autoplay: false,
       animationData: source,
     });
@@ -27,7 +27,7 @@ export function Animation({ source, isPlaying, showLastFrame, onReady, style }: 
       ready();
     });
     return () => item.destroy();
-  }, [source]);
+  }, [source, loop]);
 
   useEffect(() => {
     if (showLastFrame) {

@@ -14,8 +14,9 @@ export interface AnimationDocument {
 
 export interface AnimationProps {
   source: AnimationDocument;
-  /** Plays once from the start. */
+  /** Plays from the start. */
   isPlaying: boolean;
+  loop?: boolean;
   /** Shows the last frame instead of animating. */
   showLastFrame: boolean;
   /** Called when the first frame has rendered. */

@@ -1,5 +1,8 @@
 import type { UploadResponse } from './types';
 
+/** Long enough for ten photos that share a slow connection. */
+const UPLOAD_TIMEOUT_MS = 120_000;
+
 /**
  * Posts a form and resolves for any HTTP status. The platform sets "Content-Type" with the multipart boundary. Uses XHR
  * because, on phones, `fetch` doesn't accept files by URI.
@@ -8,6 +11,7 @@ export const sendForm = (url: string, form: FormData, headers: Record<string, st
   new Promise<UploadResponse>((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.open('POST', url);
+    request.timeout = UPLOAD_TIMEOUT_MS;
     Object.entries(headers).forEach(([name, value]) => request.setRequestHeader(name, value));
     request.onload = () => resolve({ status: request.status, data: request.responseText });
     // Fires after every outcome, and is a no-op once resolved. Native XHR puts the failure reason in `responseText`.

@@ -90,4 +90,9 @@ export function readImageName(response: UploadResponse): string {
   }
   return data.imageName;
 }
+
+/** Uploads one local photo as the signed-in user, and resolves with its stored name. */
+export const uploadPhoto = (localUri: string): Promise<string> =>
+  uploadImageMultipleSizeService([{ id: localUri, localUri }], authHeader().Authorization ?? '').then(readImageName);
+
 export const addProofService = service(addProofApi);

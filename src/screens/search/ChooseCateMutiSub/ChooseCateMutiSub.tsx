@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ChoiceRow } from '@/components/choices/ChoiceRow';
+import { PickerPage } from '@/components/choices/PickerPage';
+import { EmptyList } from '@/components/CommonComponents';
+import { Back, Icon, NavigationMountedView, RadioButton } from '@/components/DesignKit';
+import { useBackButton } from '@/hooks/navigation/useBackButton';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import type { CategoryItem } from '@/models/CategoryItem';
+import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
+import { categoriesSelector } from '@/state/selectors';
+import { AppColors } from '@/theme/colors';
+import { convertArrayCateToCate, convertCateChooseToTextSub, convertCateToArrayCate } from '@/utils/categoryConverters';
+
+/** Walks down the category tree to a leaf. A filter offers the top level only. */
+export function ChooseCateMutiSub() {
+  const { choose, forFilter, onCallBack } = useParams<'ChooseCateMutiSub'>();
+  const dispatch = useDispatch();
+  const leave = useLeave();
+  const categories = useSelector(categoriesSelector.selector, categoriesSelector.equalityFn);
+  /** The opened branches, top level first; undefined until one has been opened. */
+  const [opened, setOpened] = useState<CategoryItem[]>();
+
+  const path = opened ?? [];
+  const rows = path.at(-1)?.subCates ?? categories;
+  const previousPath = convertCateToArrayCate(choose);
+
+  const goUp = () => (path.length ? setOpened(path.slice(0, -1)) : leave());
+  useBackButton(goUp);
+
+  const pick = (leaf: CategoryItem) => {
+    onCallBack?.(convertArrayCateToCate([...path, leaf])!);
+    leave();
+  };
+
+  const renderRow = (category: CategoryItem) => {
+    const isChosen = category.id === previousPath?.[path.length]?.id || category.id === choose?.id;
+    const isBranch = !forFilter && !!category.subCates?.length;
+    const chevronColor = isChosen ? AppColors.primary_green : AppColors.tertiary_grey;
+    return (
+      <ChoiceRow
+        key={category.id}
+        name={isChosen && previousPath && !opened ? convertCateChooseToTextSub(choose) : category.name}
+        role={isBranch ? 'button' : 'radio'}
+        isChosen={isChosen}
+        mark={
+          isBranch ? (
+            <Icon icon="chevron_right" size={20} color={chevronColor} />
+          ) : (
+            <RadioButton accessibilityLabel="" checked={isChosen} />
+          )
+        }
+        onPress={() => (isBranch ? setOpened([...path, category]) : pick(category))}
+      />
+    );
+  };
+
+  return (
+    <PickerPage title="Loại mặt hàng" leftComponent={<Back onPress={goUp} />}>
+      <NavigationMountedView style={styles.body}>
+        {rows.length ? (
+          // Each level starts at its top.
+          <ScrollView key={path.length} showsVerticalScrollIndicator={false}>
+            {rows.map(renderRow)}
+          </ScrollView>
+        ) : (
+          <EmptyList onPress={() => dispatch(FilterModalRequestAction())} />
+        )}
+      </NavigationMountedView>
+    </PickerPage>
+  );
+}
+
+const styles = StyleSheet.create({ body: { flex: 1 } });
