@@ -1,5 +1,5 @@
 import { useCallback, useImperativeHandle, useRef } from 'react';
-import { Animated, Dimensions, type FlatList, type ScrollView, View } from 'react-native';
+import { Animated, Dimensions, type FlatList, type ScrollView, StyleSheet, View } from 'react-native';
 
 import { MemoRow } from './MemoRow';
 import type { VirtualListProps } from './types';
@@ -8,10 +8,12 @@ import type { VirtualListProps } from './types';
 const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 
 const SCREENS_MOUNTED = 5;
+/** New rows push an inverted list along only while it rests at its newest row. */
+const KEEP_POSITION = { minIndexForVisible: 0, autoscrollToTopThreshold: 80 };
 
 /** A vertical list that mounts only the rows near the screen. */
 export function VirtualList<Row>(props: VirtualListProps<Row>) {
-  const { ref, rows, keyOf, renderRow, estimatedRowHeight, rowGap = 0, ...listProps } = props;
+  const { ref, rows, keyOf, renderRow, estimatedRowHeight, rowGap = 0, ListEmptyComponent, ...listProps } = props;
   const list = useRef<FlatList<Row>>(null);
   useImperativeHandle(ref, () => ({
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
@@ -32,6 +34,9 @@ export function VirtualList<Row>(props: VirtualListProps<Row>) {
       {...listProps}
       ref={list}
       data={rows}
+      maintainVisibleContentPosition={props.inverted ? KEEP_POSITION : undefined}
+      // FlatList turns the empty view upright through its `style`.
+      ListEmptyComponent={props.inverted ? <View style={styles.fill}>{ListEmptyComponent}</View> : ListEmptyComponent}
       keyExtractor={keyExtractor}
       renderItem={renderItem}
       ItemSeparatorComponent={rowGap ? Gap : undefined}
@@ -44,3 +49,5 @@ export function VirtualList<Row>(props: VirtualListProps<Row>) {
     />
   );
 }
+
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } });

@@ -17,6 +17,7 @@ export function VirtualList<Row>({
   renderRow,
   estimatedRowHeight,
   rowGap = 0,
+  inverted = false,
   ListHeaderComponent,
   ListEmptyComponent,
   ListFooterComponent,
@@ -26,52 +27,67 @@ export function VirtualList<Row>({
 }: VirtualListProps<Row>) {
   const scrollView = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({
-    scrollToTop: () => scrollView.current?.scrollTo({ y: 0, animated: true }),
-    scrollToEnd: () => scrollView.current?.scrollToEnd(),
+    scrollToTop: () => scrollView.current?.scrollTo({ y: 0, animated: !inverted }),
+    scrollToEnd: () =>
+      inverted ? scrollView.current?.scrollTo({ y: -Number.MAX_SAFE_INTEGER }) : scrollView.current?.scrollToEnd(),
   }));
   const reportEnd = useLatestCallback(() => onEndReached?.());
+  const header = <View>{ListHeaderComponent}</View>;
+  const footer = <View style={noScrollAnchor as ViewStyle}>{ListFooterComponent}</View>;
 
   return (
     <ScrollView
       scrollEventThrottle={1}
       {...scrollProps}
       ref={scrollView}
+      style={[inverted && fromBottom, scrollProps.style]}
       // The last event of a scroll comes late, and would report offset 0 if the screen has been covered since.
       onScroll={onScroll && (event => event.nativeEvent.layoutMeasurement.height > 0 && onScroll(event))}
     >
-      <View>{ListHeaderComponent}</View>
+      {inverted ? footer : header}
       {rows.length ? (
-        <Rows {...{ rows, keyOf, renderRow, estimatedRowHeight, rowGap, scrollView }} onEndReached={reportEnd} />
+        <Rows
+          {...{ rows, keyOf, renderRow, estimatedRowHeight, rowGap, inverted, scrollView }}
+          onEndReached={reportEnd}
+        />
       ) : (
         ListEmptyComponent
       )}
-      <View style={noScrollAnchor as ViewStyle}>{ListFooterComponent}</View>
+      {inverted ? header : footer}
     </ScrollView>
   );
 }
 
 type RowsProps<Row> = Required<
-  Pick<VirtualListProps<Row>, 'rows' | 'keyOf' | 'renderRow' | 'estimatedRowHeight' | 'rowGap' | 'onEndReached'>
+  Pick<
+    VirtualListProps<Row>,
+    'rows' | 'keyOf' | 'renderRow' | 'estimatedRowHeight' | 'rowGap' | 'inverted' | 'onEndReached'
+  >
 > & { scrollView: RefObject<ScrollView | null> };
 
 function WindowedRows<Row>(props: RowsProps<Row>) {
-  const { rows, keyOf, renderRow, estimatedRowHeight, rowGap, scrollView, onEndReached } = props;
+  const { rows, keyOf, renderRow, estimatedRowHeight, rowGap, inverted, scrollView, onEndReached } = props;
   const keys = useMemo(() => rows.map(keyOf), [rows, keyOf]);
   const { first, end, spaceAbove, spaceBelow, topSpacer, observeRow } = useRowWindow({
     keys,
     estimatedHeight: estimatedRowHeight + rowGap,
+    inverted,
     scrollView,
     onEndReached,
   });
 
+  const cells = rows
+    .slice(first, end)
+    .map(row => <Cell key={keyOf(row)} rowKey={keyOf(row)} {...{ row, renderRow, rowGap, observeRow }} />);
+  const before = <div ref={topSpacer} tabIndex={-1} style={{ ...spacer, height: spaceAbove }} />;
+  // The margin takes back the gap under the last row.
+  const after = <div style={{ ...spacer, height: spaceBelow, marginTop: -rowGap }} />;
+
   return (
     <>
-      <div ref={topSpacer} tabIndex={-1} style={{ ...spacer, height: spaceAbove }} />
-      {rows.slice(first, end).map(row => (
-        <Cell key={keyOf(row)} rowKey={keyOf(row)} {...{ row, renderRow, rowGap, observeRow }} />
-      ))}
-      {/* The margin takes back the gap under the last row. */}
-      <div style={{ ...spacer, height: spaceBelow, marginTop: -rowGap }} />
+      {inverted ? after : before}
+      {inverted ? cells.reverse() : cells}
+      {inverted ? before : after}
     </>
   );
 }
@@ -94,6 +110,8 @@ function MeasuredCell<Row>({ row, rowKey, renderRow, rowGap, observeRow }: CellP
 
 const Cell = memo(MeasuredCell) as typeof MeasuredCell;
 
+/** Moves the scroll origin to the bottom. Unlike a mirroring transform, it keeps the wheel, keys and reading order. */
+const fromBottom: ViewStyle = { flexDirection: 'column-reverse' };
 /** Scroll anchoring must pick a row, never a spacer or the footer. */
 const noScrollAnchor: CSSProperties = { overflowAnchor: 'none' };
 const spacer: CSSProperties = { ...noScrollAnchor, flexShrink: 0, outline: 'none' };

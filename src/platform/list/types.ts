@@ -15,6 +15,8 @@ export interface VirtualListProps<Row> extends Omit<ScrollViewProps, 'children' 
   /** Used as a row's height until it is measured. */
   estimatedRowHeight: number;
   rowGap?: number;
+  /** Starts at the bottom and grows upwards, as a conversation does. "Top", "end" and "footer" are mirrored too. */
+  inverted?: boolean;
   ListHeaderComponent?: ReactElement | null;
   ListEmptyComponent?: ReactElement | null;
   ListFooterComponent?: ReactElement | null;

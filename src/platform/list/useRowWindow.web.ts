@@ -17,14 +17,18 @@ interface RowWindowOptions {
   /** At least one. */
   keys: RowKey[];
   estimatedHeight: number;
+  /** Offsets then count upwards from the bottom, where `scrollTop` is 0. */
+  inverted: boolean;
   scrollView: RefObject<ScrollView | null>;
   onEndReached: () => void;
 }
 
 const covers = (outer: RowRange, inner: RowRange) => outer.first <= inner.first && outer.end >= inner.end;
 
+const offsetBottom = (node: HTMLElement) => node.parentElement!.offsetHeight - node.offsetTop - node.offsetHeight;
+
 /** Picks the rows to mount for the scroll position, and the spacer heights that replace the rest. */
-export function useRowWindow({ keys, estimatedHeight, scrollView, onEndReached }: RowWindowOptions) {
+export function useRowWindow({ keys, estimatedHeight, inverted, scrollView, onEndReached }: RowWindowOptions) {
   const [layout] = useState(() => createRowLayout(estimatedHeight));
   const [chosen, setChosen] = useState(() => ({ keys, ...layout.rowsBetween(keys, 0, window.innerHeight) }));
   const mounted = followRows(chosen, keys);
@@ -39,12 +43,13 @@ export function useRowWindow({ keys, estimatedHeight, scrollView, onEndReached }
     if (!scroller?.clientHeight || !topSpacer.current) {
       return;
     }
-    const { scrollTop, clientHeight: height } = scroller;
+    const height = scroller.clientHeight;
+    const scrollTop = inverted ? -scroller.scrollTop : scroller.scrollTop;
     if (scrollTop !== lastScroll.current.scrollTop) {
       lastScroll.current = { scrollTop, isGoingDown: scrollTop > lastScroll.current.scrollTop };
     }
 
-    const top = scrollTop - topSpacer.current.offsetTop;
+    const top = scrollTop - (inverted ? offsetBottom(topSpacer.current) : topSpacer.current.offsetTop);
     const rowsAround = (ahead: number, behind: number) => {
       const [above, below] = lastScroll.current.isGoingDown ? [behind, ahead] : [ahead, behind];
       return layout.rowsBetween(keys, top - above * height, top + (1 + below) * height);
