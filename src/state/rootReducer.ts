@@ -5,6 +5,7 @@ import { AppConfigReducer } from './AppConfigReducer/reducer';
 import { AuthPersistent } from './AuthPersistent/reducer';
 import { Bulletin } from './Bulletin/reducer';
 import { CategoryList } from './CategoryList/reducer';
+import { ChatReducer } from './ChatReducer/reducer';
 import { persistRoot } from './core/persistRoot';
 import { slice } from './core/slice';
 import { DynamicLinkReducer } from './DynamicLinkReducer/reducer';
@@ -20,6 +21,7 @@ import { NotificationReducer } from './NotificationReducer/reducer';
 import { postProduct } from './postProduct/reducer';
 import { SellerRatingBuyerState } from './SellerRatingBuyerState/reducer';
 import { SignUp } from './SignUp/reducer';
+import { Socket } from './Socket/reducer';
 import { Toggles } from './Toggles/reducer';
 import { TooltipManagement } from './TooltipManagement/reducer';
 import { ToursGuide } from './ToursGuide/reducer';
@@ -40,6 +42,7 @@ export const rootReducer = persistRoot(
       cached: ['categoryList', 'shippingStatus'],
       staysAfterSignOut: true,
     }),
+    ChatReducer: slice(ChatReducer, { record: 'ChatReducer', only: ['sharePhoneToolTipsStatus'] }),
     DynamicLinkReducer: slice(DynamicLinkReducer, {
       record: 'DynamicLinkManagement',
       cached: ['promotionPopup'],
@@ -66,6 +69,7 @@ export const rootReducer = persistRoot(
       only: ['phoneVeryfied', 'defaultAvatar', 'defaultUserName'],
       staysAfterSignOut: true,
     }),
+    Socket: slice(Socket, { record: 'Socket', only: ['queuev2'] }),
     Toggles: slice(Toggles, { record: 'Toggles', only: ['ownerId', 'follow'] }),
     TooltipManagement: slice(TooltipManagement, {
       record: 'TooltipManagement',

@@ -17,6 +17,7 @@ import {
 import { fetchNotificationWatcher } from './NotificationReducer/watchers';
 import { closePromotionInAppWatcher, getPromotionInAppWatcher } from './promotion/watchers';
 import { renderFailedWatcher } from './recovery/watchers';
+import { chatDetailWatcher, emitTextSuccessChannelWatcher } from './Socket/watchers';
 
 const watchers = [
   processAuthenticatedWatcher,
@@ -38,6 +39,8 @@ const watchers = [
   appConfigWatcher,
   bulletinBadgeWatcher,
   renderFailedWatcher,
+  chatDetailWatcher,
+  emitTextSuccessChannelWatcher,
 ];
 
 export function* rootSaga() {

@@ -50,6 +50,8 @@ export interface SendQueueItem extends ChatMessage {
   guid: string;
   conversationId: number;
   messageType: 'TEXT' | 'IMAGE';
+  /** Set once the uploads are over: the server stores a guid once, so a resend must carry the same photos. */
+  imageNames?: string[];
 }
 
 export interface NewImageMessagePayload {

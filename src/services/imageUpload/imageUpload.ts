@@ -58,6 +58,8 @@ export const postOneImage = (path: string) => uploadOne(imageUploadApi, path, au
 /** For the avatar chosen at sign-up, before there is a session. */
 export const uploadAnImagePublicApi = (path: string) => uploadOne(publicImageUploadApi, path);
 
+export const isConnectionFailure = (failure: unknown) => (failure as Error | undefined)?.message === NO_INTERNET;
+
 /** Resolves only if the image was stored, with its name in `data.imageName`. */
 export async function uploadImageMultipleSize(path: string) {
   const response = await uploadOne(multipleSizeUploadApi, path, authHeader()).catch((failure: Error) => {

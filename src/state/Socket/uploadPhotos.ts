@@ -1,0 +1,51 @@
+import { call, delay, put, race } from 'typed-redux-saga';
+
+import type { ChatImageItem, SendQueueItem } from '@/models/chat/ChatMessage';
+import { isConnectionFailure, uploadImageMultipleSize } from '@/services/imageUpload/imageUpload';
+import { socket } from '@/services/socket/socketClient';
+
+import { ChatUpdateImageMessageAction } from '../ChatReducer/actions';
+
+const UPLOAD_TIMEOUT_MS = 60_000;
+const TRIES = 3;
+/** Together their pauses outlast the time that the socket may take to notice a lost network. */
+const TRIES_WITHOUT_ANSWER = 7;
+const FIRST_PAUSE_MS = 1000;
+
+function* upload({ uri = '' }: ChatImageItem) {
+  try {
+    const { response } = yield* race({
+      response: call(uploadImageMultipleSize, uri),
+      timeout: delay(UPLOAD_TIMEOUT_MS),
+    });
+    return { imageName: response?.data?.imageName, tries: TRIES };
+  } catch (error) {
+    return { tries: isConnectionFailure(error) ? TRIES_WITHOUT_ANSWER : TRIES };
+  }
+}
+
+/**
+ * Uploads the item's photos in order and returns their names, with an empty one for each photo that keeps failing.
+ * Returns undefined if the network is gone.
+ */
+export function* uploadPhotos({ guid, images: picked = [] }: SendQueueItem) {
+  let images = picked;
+  for (const [index, photo] of picked.entries()) {
+    for (let tried = 1; images[index]!.status !== 'SUCCESS'; tried++) {
+      const { imageName, tries } = yield* upload(photo);
+      const result: ChatImageItem = { ...photo, imageName, status: imageName ? 'SUCCESS' : 'FAILURE' };
+      images = images.map((other, position) => (position === index ? result : other));
+      yield* put(ChatUpdateImageMessageAction({ guid, images }));
+      if (!imageName && !socket?.connected) {
+        return undefined;
+      }
+      if (imageName || tried >= tries) {
+        break;
+      }
+      yield* delay(FIRST_PAUSE_MS * 2 ** (tried - 1));
+    }
+  }
+  const imageNames = images.map(({ imageName }) => imageName ?? '');
+  yield* put(ChatUpdateImageMessageAction({ guid, imageNames }));
+  return imageNames;
+}
