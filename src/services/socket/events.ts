@@ -46,6 +46,9 @@ export const ONLINE_STATUS_EVENT = named('PING', 'PONG', 'ONLINE_STATUS');
 
 /** The payload of each event that the server sends to a room. A feature adds its events here. */
 export interface RoomEventPayloads {
+  /** Fires after the room has been joined again. */
+  connect: void;
+  disconnect: unknown;
   ON_BID: BiddingInfo;
   ON_MESSAGE: ChatMessage;
   ON_LOCK_CONVERSATION: { conversationId: number };

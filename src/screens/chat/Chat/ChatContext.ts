@@ -7,10 +7,13 @@ import type { ChatMessage } from '@/models/chat/ChatMessage';
 export interface ChatContextValue {
   conversationId: number;
   selfInfo: { id: number; avatar?: string; name?: string };
-  reloadInitialize(): void;
+  /** Resolves once the new header record is held, or its request has failed. */
+  reloadInitialize(): Promise<void>;
   /** Returns false, after telling the user, if the text couldn't be queued. */
   onSendText(text: string): boolean;
   onSendPhotos(files: { path: string }[]): void;
+  /** Sends a refused text again. */
+  onRetryText(message: ChatMessage): void;
   /** Sends the message's failed photos again. */
   onRetryPhotos(message: ChatMessage): void;
 }
@@ -18,9 +21,10 @@ export interface ChatContextValue {
 export const ChatContext = createContext<ChatContextValue>({
   conversationId: 0,
   selfInfo: { id: 0 },
-  reloadInitialize() {},
+  async reloadInitialize() {},
   onSendText: () => false,
   onSendPhotos() {},
+  onRetryText() {},
   onRetryPhotos() {},
 });
 

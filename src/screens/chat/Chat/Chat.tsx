@@ -1,0 +1,101 @@
+import { useCallback, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { shallowEqual, useSelector } from 'react-redux';
+
+import { ShowError } from '@/components/CommonComponents';
+import { Back, Header, KeyboardAvoidingContent, NavigationMountedView } from '@/components/DesignKit';
+import { LoadMoreError } from '@/components/lists/LoadMoreError';
+import type { PagedListRef } from '@/components/lists/PagedList';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
+import type { RootState } from '@/state/store';
+import { AppColors } from '@/theme/colors';
+
+import { ChatBlockedBanner } from './ChatBlockedBanner';
+import { ChatContext, type ChatContextValue, ChatHeaderContext } from './ChatContext';
+import { ChatMessageList } from './ChatMessageList';
+import { createChatList } from './list/createChatList';
+import { useChatHeader } from './useChatHeader';
+import { useChatRoom } from './useChatRoom';
+import { useChatSending } from './useChatSending';
+
+const NO_HEADER: ChatHeaderInfo = {};
+
+const selectSelfInfo = ({ MyProfile: { userProfile } }: RootState): ChatContextValue['selfInfo'] => ({
+  id: Number(userProfile.id) || 0,
+  avatar: userProfile.avatar,
+  name: userProfile.fullname,
+});
+
+/** One conversation between a buyer and a seller. */
+export function Chat() {
+  const { inboxId } = useParams<'Chat'>();
+  const selfInfo = useSelector(selectSelfInfo, shallowEqual);
+  const { top, bottom } = useSafeAreaInsets();
+  const leave = useLeave();
+  const conversationId = /^\d{1,15}$/.test(String(inboxId)) ? Number(inboxId) : 0;
+
+  return (
+    // The offset lets the keyboard cover the bottom inset, instead of leaving it blank above itself.
+    <KeyboardAvoidingContent keyboardVerticalOffset={-bottom} style={styles.screen}>
+      <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+        {conversationId ? (
+          <Conversation key={`${conversationId} ${selfInfo.id}`} conversationId={conversationId} selfInfo={selfInfo} />
+        ) : (
+          <>
+            <Header leftComponent={<Back onPress={leave} />} />
+            <ShowError error={{ message: 'Không tìm thấy cuộc trò chuyện.' }} buttonText="Quay lại" onPress={leave} />
+          </>
+        )}
+      </View>
+    </KeyboardAvoidingContent>
+  );
+}
+
+function Conversation({ conversationId, selfInfo }: Pick<ChatContextValue, 'conversationId' | 'selfInfo'>) {
+  const userId = selfInfo.id;
+  const leave = useLeave();
+  const listView = useRef<PagedListRef>(null);
+  const [list] = useState(() => createChatList(conversationId, userId));
+  const { record, hasFailed, reload: reloadInitialize } = useChatHeader(conversationId);
+  useChatRoom({ conversationId, userId, list, reloadHeader: reloadInitialize });
+
+  const showNewest = useCallback(() => listView.current?.scrollToTop(), []);
+  const sending = useChatSending({ conversationId, userId, list, onQueued: showNewest });
+  const reloadAll = useCallback(() => Promise.all([reloadInitialize(), list.loadNewest()]), [reloadInitialize, list]);
+  const context = useMemo(
+    () => ({ conversationId, selfInfo, reloadInitialize, ...sending }),
+    [conversationId, selfInfo, reloadInitialize, sending],
+  );
+  // Until then the list shows its own error view, which reloads the header too.
+  const hasHistory = useSyncExternalStore(list.subscribe, list.hasLoaded);
+
+  return (
+    <ChatContext value={context}>
+      <ChatHeaderContext value={record ?? NO_HEADER}>
+        <Header
+          isEven={false}
+          leftComponent={<Back onPress={leave} />}
+          leftComponentFlex="free"
+          centerCustomViewStyle={styles.userCard}
+          rightComponentFlex="free"
+        />
+        <ChatMessageList ref={listView} list={list} onReload={reloadAll} />
+        {record ? (
+          <NavigationMountedView>
+            <ChatBlockedBanner />
+          </NavigationMountedView>
+        ) : (
+          hasFailed && hasHistory && <LoadMoreError title="Xảy ra lỗi!" onLoadMore={reloadInitialize} />
+        )}
+      </ChatHeaderContext>
+    </ChatContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  userCard: { alignItems: 'flex-start', flex: 1 },
+});

@@ -1,0 +1,40 @@
+import { type ComponentType, memo } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Text } from '@/components/DesignKit';
+import { RowErrorBoundary } from '@/components/feedback/RowErrorBoundary';
+import type { ChatMessageType } from '@/models/chat/ChatMessage';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+import type { MessageProps } from '../parts/messageRules';
+
+import { TextMessage } from './messages/TextMessage';
+import { WarningMessage } from './messages/WarningMessage';
+
+/** Each renderer knows the `detail` of its own kind. */
+type Renderer = ComponentType<MessageProps<never>>;
+
+const renderers = new Map<string | undefined, Renderer>(
+  Object.entries({
+    TEXT: TextMessage,
+    WARNING: WarningMessage,
+  } satisfies Partial<Record<ChatMessageType, Renderer>>),
+);
+
+/** One entry of the conversation. A kind that the app doesn't know takes no room. */
+export const ChatMessageItem = memo(function ChatMessageItem(props: MessageProps) {
+  const Message = renderers.get(props.message.messageType);
+  return Message ? (
+    <RowErrorBoundary
+      row={props.message}
+      fallback={<Text style={styles.broken}>Không thể hiển thị tin nhắn này.</Text>}
+    >
+      <Message {...(props as MessageProps<never>)} />
+    </RowErrorBoundary>
+  ) : null;
+});
+
+const styles = StyleSheet.create({
+  broken: { color: AppColors.tertiary_grey, fontSize: FSize.S12, marginTop: AppSpaces.S16, textAlign: 'center' },
+});

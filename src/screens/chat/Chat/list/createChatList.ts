@@ -1,0 +1,110 @@
+import { legacy_createStore as createStore } from 'redux';
+
+import type { ApiError } from '@/models/ApiError';
+import type { ChatMessage } from '@/models/chat/ChatMessage';
+import { getChatHistoryService } from '@/services/chat/chatServices';
+
+import {
+  ChatGetAnErrorAction,
+  ChatGetListRequestAction,
+  ChatGetListSuccessAction,
+  ChatNewMessReceiveAction,
+  GetMessagesLostSuccessAction,
+  type HistoryPage,
+} from './actions';
+import { chatListReducer, nextOffset } from './chatListReducer';
+import { isActionCard, mergeOlder } from './mergeMessages';
+
+const PAGE_SIZE = 20;
+
+export type ChatList = ReturnType<typeof createChatList>;
+
+/** The messages of one open conversation, and the history requests that keep them complete. */
+export function createChatList(conversationId: number, currentUserId: number) {
+  const { getState, subscribe, dispatch } = createStore(chatListReducer);
+  /** Ids of history messages that never move. Nothing that is older than one of them has been missed. */
+  const anchorIds = new Set<ChatMessage['id']>();
+  let hasLoaded = false;
+  let mayHaveGap = true;
+  let running: { receivedMeanwhile: ChatMessage[] } | undefined;
+
+  function receive(message: ChatMessage): void {
+    running?.receivedMeanwhile.push(message);
+    dispatch(ChatNewMessReceiveAction({ message, currentUserId }));
+  }
+
+  async function fetchPage(offset: number): Promise<HistoryPage> {
+    const { dataArray, pageable } = await getChatHistoryService({ limit: PAGE_SIZE, offset }, conversationId);
+    return { list: dataArray, last: pageable?.last === true || !dataArray.length };
+  }
+
+  async function fetchNewest(): Promise<HistoryPage> {
+    let list: ChatMessage[] = [];
+    for (let offset = 0; ;) {
+      const page = await fetchPage(offset);
+      list = mergeOlder(list, page.list);
+      offset += page.list.length;
+      if (page.last || !hasLoaded || page.list.some(({ id }) => anchorIds.has(id))) {
+        return { list, last: page.last };
+      }
+    }
+  }
+
+  /** Resolves with whether the answer was applied. A newer request supersedes a running one. */
+  async function request(
+    fetch: () => Promise<HistoryPage>,
+    toAction: typeof ChatGetListSuccessAction | typeof GetMessagesLostSuccessAction,
+  ): Promise<boolean> {
+    const own = { receivedMeanwhile: [] as ChatMessage[] };
+    running = own;
+    dispatch(ChatGetListRequestAction());
+    const outcome = await fetch().then(toAction, (error: ApiError) => ChatGetAnErrorAction(error));
+    if (running !== own) {
+      return false;
+    }
+    running = undefined;
+    if (ChatGetAnErrorAction.match(outcome)) {
+      dispatch(outcome);
+      return false;
+    }
+    outcome.payload.list.filter(message => !isActionCard(message)).forEach(({ id }) => anchorIds.add(id));
+    hasLoaded = true;
+    mayHaveGap = false;
+    dispatch(outcome);
+    // The answer may hold an older copy of a card than the socket has brought since.
+    own.receivedMeanwhile.filter(isActionCard).forEach(receive);
+    return true;
+  }
+
+  /** Loads the first page; after that, everything that was missed since the last answer. */
+  function loadNewest(): Promise<boolean> {
+    mayHaveGap = true;
+    return request(fetchNewest, GetMessagesLostSuccessAction);
+  }
+
+  async function loadOlder(): Promise<void> {
+    // Missed messages would shift the offset.
+    if ((!mayHaveGap || (await loadNewest())) && !getState().last) {
+      await request(() => fetchPage(nextOffset(getState())), ChatGetListSuccessAction);
+    }
+  }
+
+  return {
+    getState,
+    subscribe,
+    dispatch,
+    receive,
+    loadNewest,
+    loadMore() {
+      const { status, last } = getState();
+      return status === 'SUCCESS' && !last && loadOlder();
+    },
+    retry: () => (mayHaveGap ? loadNewest() : loadOlder()),
+    /** Call when the socket drops. */
+    markStale() {
+      mayHaveGap = true;
+    },
+    hasLoaded: () => hasLoaded,
+    isStale: () => mayHaveGap,
+  };
+}

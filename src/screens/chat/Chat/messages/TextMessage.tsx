@@ -1,0 +1,20 @@
+import { CopyableText } from '@/components/text/CopyableText';
+
+import { bubbleTextStyle, MessageBubble } from '../../parts/MessageBubble';
+import { isSentBy, isTimeHidden, type MessageProps } from '../../parts/messageRules';
+import { useChat } from '../ChatContext';
+
+export function TextMessage({ message, previousMessage, nextMessage }: MessageProps) {
+  const { selfInfo, onRetryText } = useChat();
+  return (
+    <MessageBubble
+      message={message}
+      previousMessage={previousMessage}
+      isOwn={isSentBy(message, selfInfo.id)}
+      hideTime={isTimeHidden({ message, nextMessage })}
+      onRetry={() => onRetryText(message)}
+    >
+      <CopyableText useTextMarkDownEx contentText={message.text} markDownExStyle={bubbleTextStyle} />
+    </MessageBubble>
+  );
+}

@@ -1,0 +1,88 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { CHAT_OFFER_MESSAGE_STATUS, type ChatMessage } from '@/models/chat/ChatMessage';
+import type { Room } from '@/services/socket/rooms';
+import { joinRoom, leaveRoom, socket } from '@/services/socket/socketClient';
+import { InboxChangeAllBlockIconStatusAction } from '@/state/InboxReducer/actions';
+import { helpConvertDataImgChatServerToFe } from '@/utils/chatImages';
+
+import { isSentBy } from '../parts/messageRules';
+
+import type { ChatList } from './list/createChatList';
+
+const CATCH_UP_RETRY_MS = 5000;
+const CATCH_UP_TRIES = 5;
+
+interface ChatRoomOptions {
+  conversationId: number;
+  userId: number;
+  list: ChatList;
+  reloadHeader: () => void;
+}
+
+/** Loads the history and keeps it and the header current from the conversation's room, across reconnects. */
+export function useChatRoom({ conversationId, userId, list, reloadHeader }: ChatRoomOptions): void {
+  const dispatch = useDispatch();
+
+  useEffect(() => {
+    let isOpen = true;
+    let retryTimer: ReturnType<typeof setTimeout> | undefined;
+    const isOurs = (payload?: { conversationId?: number }) => Number(payload?.conversationId) === conversationId;
+    const reloadIfOurs = (payload?: { conversationId?: number }) => isOurs(payload) && reloadHeader();
+
+    async function catchUp(triesLeft = CATCH_UP_TRIES) {
+      clearTimeout(retryTimer);
+      await list.loadNewest();
+      // Nothing else would bring the missed messages while this connection lasts.
+      if (isOpen && triesLeft > 1 && socket?.connected && list.isStale() && list.getState().status === 'FAILURE') {
+        retryTimer = setTimeout(() => list.isStale() && catchUp(triesLeft - 1), CATCH_UP_RETRY_MS);
+      }
+    }
+
+    const room: Room = {
+      join: 'JOIN_ROOM',
+      id: conversationId,
+      listeners: {
+        connect() {
+          reloadHeader();
+          catchUp();
+        },
+        disconnect: list.markStale,
+        ON_MESSAGE(message) {
+          if (!isOurs(message)) {
+            return;
+          }
+          if (changesHeader(message, userId)) {
+            reloadHeader();
+          }
+          list.receive(helpConvertDataImgChatServerToFe(message));
+        },
+        SOLD_TO_YOU: reloadIfOurs,
+        MARK_AS_SOLD: reloadIfOurs,
+        ON_LOCK_CONVERSATION: reloadIfOurs,
+        ON_BLOCKED(block) {
+          if (Number(block?.blockUserId) === userId) {
+            reloadHeader();
+            dispatch(InboxChangeAllBlockIconStatusAction(block.userId, true));
+          }
+        },
+      },
+    };
+    joinRoom(room);
+    list.loadNewest();
+    return () => {
+      isOpen = false;
+      clearTimeout(retryTimer);
+      leaveRoom(room);
+    };
+  }, [conversationId, userId, list, reloadHeader, dispatch]);
+}
+
+/** The user's own unlock request, or the other side's acceptance of the user's offer. */
+function changesHeader(message: ChatMessage, userId: number): boolean {
+  const { messageType, onlyForUserId, detail } = message as ChatMessage<{ status?: string }>;
+  return isSentBy(message, userId)
+    ? messageType === 'REQUEST_UNLOCK_CONVERSATION' && Number(onlyForUserId) === userId
+    : messageType === 'OFFER' && detail?.status === CHAT_OFFER_MESSAGE_STATUS.YOUR_OFFER_WAS_ACCEPTED;
+}
