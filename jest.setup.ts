@@ -9,6 +9,7 @@ jest.mock('@/platform/buildSettings/buildSettings', () => ({
 
 jest.mock('@/platform/localFiles/fileStore');
 jest.mock('@/platform/audio/sound', () => require('@/testing/sound'));
+jest.mock('@/platform/audio/createRecorder', () => require('@/testing/sound'));
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
 jest.mock('react-native-maps', () => ({}));

@@ -46,3 +46,32 @@ export const openSound: OpenSound = ({ url }, repeats, onState) => {
     },
   };
 };
+
+const recorders = new Set<object>();
+let recordingCount = 0;
+
+export const isMicrophoneOn = () => recorders.size > 0;
+
+/** Replaces the platform's recorder. Each one writes a new file. */
+export function createRecorder() {
+  let recordedMs = 0;
+  let startedAt = 0;
+  const getDuration = () => recordedMs + (recorder.isRecording ? Date.now() - startedAt : 0);
+  const recorder = {
+    uri: `file:///recording-${++recordingCount}.m4a`,
+    isRecording: false,
+    prepareToRecordAsync: async () => void recorders.add(recorder),
+    record() {
+      startedAt = Date.now();
+      recorder.isRecording = true;
+    },
+    pause() {
+      recordedMs = getDuration();
+      recorder.isRecording = false;
+    },
+    getStatus: (): object => ({ isRecording: recorder.isRecording, durationMillis: getDuration(), metering: -40 }),
+    stop: async () => recorder.pause(),
+    release: () => void recorders.delete(recorder),
+  };
+  return recorder;
+}

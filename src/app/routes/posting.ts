@@ -11,4 +11,8 @@ export const postingScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/posting/ChooseShoesSize/ChooseShoesSize'), 'ChooseShoesSize'),
   },
+  RecordPermission: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/posting/RecordPermission/RecordPermission'), 'RecordPermission'),
+  },
 };

@@ -5,7 +5,7 @@ import { player } from '@/platform/audio/player';
 import type { PlaybackState, Progress } from '@/platform/audio/types';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
-/** Calls `handler` with the player's state, at once and at each change. */
+/** Calls `handler` with the player's state, at once, at each change and after each seek. */
 function useAudioTrackPlayerEvents(disabled: boolean, handler: (state: PlaybackState) => void): void {
   const onState = useEffectEvent(handler);
   useEffect(() => {
@@ -23,7 +23,7 @@ export function useAudioPlaybackState(disabled = false): PlaybackState {
   return state;
 }
 
-/** Read at each change of state, and every `periodMs` while the track runs. Frozen while `disabled`. */
+/** Read at each player event, and every `periodMs` while the track runs. Frozen while `disabled`. */
 export function useAudioProgress(periodMs: number, disabled = false): Progress {
   const [progress, setProgress] = useState<Progress>({ position: 0, duration: 0 });
   const state = useAudioPlaybackState(disabled);

@@ -33,6 +33,7 @@ export type PostingRoutes = {
     setAsCover: (photo: PostPhotoItem) => void;
   };
   ProductEditting: { productId: RouteId };
+  RecordPermission: undefined;
   /** `onDone` receives the photos that were taken or picked. */
   TakePhotos: { imagesInit?: PostPhotoItem[]; onDone: (imagesUploading: PostPhotoItem[]) => void };
 };

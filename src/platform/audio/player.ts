@@ -23,10 +23,12 @@ const listeners = new Set<(state: PlaybackState) => void>();
 let state: PlaybackState = 'none';
 let current: Session | undefined;
 
+const notify = () => listeners.forEach(listener => listener(state));
+
 function setState(next: PlaybackState): void {
   if (next !== state) {
     state = next;
-    listeners.forEach(listener => listener(next));
+    notify();
   }
 }
 
@@ -132,6 +134,7 @@ async function seekTo(seconds: number, then: () => void): Promise<void> {
   const sound = loadedSound();
   await quietly(() => sound?.seekTo(seconds));
   if (sound && sound === loadedSound()) {
+    notify();
     then();
   }
 }
@@ -156,6 +159,7 @@ function togglePlayback(): void {
   }
 }
 
+/** `listener` is called at each change of state and after each seek. */
 function subscribe(listener: (state: PlaybackState) => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);

@@ -1,0 +1,72 @@
+import { createRecorder } from './createRecorder';
+import { player } from './player';
+import { setup } from './sound';
+
+/** The period of progress reports, in seconds. */
+export const TIME_SUB_CALLBACK = 0.2;
+
+export interface RecordProgress {
+  recordSecs: number;
+  /** The input level in dBFS, or 0 if there is none. */
+  recordMetering: number;
+}
+
+export interface Recording {
+  pause(): void;
+  resume(): void;
+  /** Frees the microphone, and resolves with the temporary file's URI. Call it once. */
+  stop(): Promise<string>;
+}
+
+/** Needs the microphone permission. */
+export async function startRecording(onProgress: (progress: RecordProgress) => void): Promise<Recording> {
+  player.pause();
+  await setup(true);
+  const recorder = createRecorder();
+  const release = () => {
+    recorder.release();
+    return setup();
+  };
+  try {
+    await recorder.prepareToRecordAsync();
+    recorder.record();
+  } catch (error) {
+    await release();
+    throw error;
+  }
+
+  let isPaused = false;
+  const timer = setInterval(() => {
+    const { isRecording, durationMillis, metering = 0 } = recorder.getStatus();
+    if (isRecording && isPaused) {
+      // The library resumes even a recorder that the user has paused when the app returns to the foreground.
+      recorder.pause();
+    } else if (isRecording) {
+      onProgress({ recordSecs: durationMillis / 1000, recordMetering: metering });
+    }
+  }, TIME_SUB_CALLBACK * 1000);
+
+  return {
+    pause() {
+      isPaused = true;
+      if (recorder.isRecording) {
+        recorder.pause();
+      }
+    },
+    resume() {
+      isPaused = false;
+      if (!recorder.isRecording) {
+        recorder.record();
+      }
+    },
+    async stop() {
+      clearInterval(timer);
+      try {
+        await recorder.stop();
+        return recorder.uri ?? '';
+      } finally {
+        await release().catch(() => undefined);
+      }
+    },
+  };
+}
