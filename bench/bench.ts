@@ -4,11 +4,12 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
 import { grid } from './parts/grid';
+import { item } from './parts/item';
 import { scroll } from './parts/scroll';
 import { start } from './parts/start';
 import { SLOWDOWN } from './slowPhone';
 
-const parts = new Map(Object.entries({ start, scroll, grid }));
+const parts = new Map(Object.entries({ start, scroll, grid, item }));
 
 const USAGE = `Usage: npm run bench -- [${[...parts.keys()].join('] [')}] [--against <built folder>] [--rounds <n>]`;
 

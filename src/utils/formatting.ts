@@ -75,6 +75,9 @@ export const formatMoneyNoVNDHaveSpace = (amount: number | string) =>
 
 export const formatMoneyVND = (amount: number | string) => `${formatMoneyNoVNDHaveSpace(amount)}đ`;
 
+/** The headline price of an item, with a space before the currency sign. */
+export const formatFullPrice = (amount?: number | null) => `${formatMoneyNoVNDHaveSpace(amount ?? 0)} đ`;
+
 export const ceilDistance = (km?: number | null) => Math.ceil(km || 0) || 0;
 
 export const distanceFormat = (km?: number | null) =>

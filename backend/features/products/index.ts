@@ -3,6 +3,7 @@ import { seededRandom } from '../../core/random';
 import { neighbours } from '../accounts/samples';
 
 import { deleteRoutes } from './deleteRoutes';
+import { reactionRoutes } from './reactionRoutes';
 import { productRoutes } from './routes';
 import { categories } from './samples/categories';
 import { likes } from './samples/likes';
@@ -18,5 +19,5 @@ export const productsFeature: Feature = {
       likes: likes(items, neighbours(db), seededRandom(3566073757)),
     };
   },
-  routes: [productRoutes, deleteRoutes],
+  routes: [productRoutes, reactionRoutes, deleteRoutes],
 };

@@ -55,12 +55,16 @@ function sellingInfoOf(backend: Backend, item: Item, viewer?: Person): Partial<C
   };
 }
 
+export const voteStateOf = ({ upvotedBy, downvotedBy }: Item, viewer?: Person) => ({
+  votes: upvotedBy.length - downvotedBy.length,
+  vote: viewer && upvotedBy.includes(viewer.id) ? 'UP' : viewer && downvotedBy.includes(viewer.id) ? 'DOWN' : 'NONE',
+});
+
 /** An item's detail response for `viewer`, with the distance measured from `from`. */
 export function itemDetail(backend: Backend, item: Item, viewer?: Person, from?: Place): ProductDetailModel {
   const { db, url } = backend;
   const subCate = categoryPath(db.categories, item.categoryId);
   const likes = db.likes.filter(({ itemId }) => itemId === item.id);
-  const includesViewer = (personIds: number[]) => !!viewer && personIds.includes(viewer.id);
   const isOnSale = item.statusId === PRODUCT_STATUS.DANG_BAN;
   return {
     product: {
@@ -83,9 +87,8 @@ export function itemDetail(backend: Backend, item: Item, viewer?: Person, from?:
       views: item.views,
       chatCount: 0,
       favouriteCount: likes.length,
-      isLiked: includesViewer(likes.map(({ personId }) => personId)),
-      votes: item.upvotedBy.length - item.downvotedBy.length,
-      vote: includesViewer(item.upvotedBy) ? 'UP' : includesViewer(item.downvotedBy) ? 'DOWN' : 'NONE',
+      isLiked: likes.some(({ personId }) => personId === viewer?.id),
+      ...voteStateOf(item, viewer),
       hideMakeAnOffer: !item.negotiable,
       allowPublicOffer: isOnSale && item.sellingType === 'PRIVATE',
       isBoosting: false,

@@ -1,14 +1,20 @@
-import { Children, type ReactNode, useRef, useState } from 'react';
+import { Children, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, ScrollView } from 'react-native';
 
 import { useAutoplay } from '@/hooks/timing/useAutoplay';
 import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 
+export interface CarouselRef {
+  /** Returns to the first slide. */
+  rewind: (animated: boolean) => void;
+}
+
 export interface CarouselProps {
+  ref?: Ref<CarouselRef>;
   /** Slide width. The last slide must be as wide as the carousel so that it can snap to the left edge. */
   step: number;
-  /** Autoplay interval in ms. */
-  interval: number;
+  /** Autoplay interval in ms; without it only the user pages. */
+  interval?: number;
   /** Returns to the first slide after the last. */
   rewinds?: boolean;
   onSnap?: (index: number) => void;
@@ -19,7 +25,7 @@ export interface CarouselProps {
 const SNAP_THRESHOLD_RATIO = 0.15;
 
 /** A snapping horizontal carousel with autoplay. */
-export function Carousel({ step, interval, rewinds = false, onSnap, children }: CarouselProps) {
+export function Carousel({ ref, step, interval, rewinds = false, onSnap, children }: CarouselProps) {
   const scroller = useRef<ScrollView>(null);
   const [page, setPage] = useState(0);
   const last = Children.count(children) - 1;
@@ -38,13 +44,21 @@ export function Carousel({ step, interval, rewinds = false, onSnap, children }: 
     },
   });
 
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const index = clampIndex(nativeEvent.contentOffset.x / step);
+  const snapTo = (index: number) => {
     if (index !== page) {
       setPage(index);
       onSnap?.(index);
     }
   };
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    snapTo(clampIndex(nativeEvent.contentOffset.x / step));
+
+  useImperativeHandle(ref, () => ({
+    rewind(animated) {
+      scroller.current?.scrollTo({ x: 0, animated });
+      snapTo(0);
+    },
+  }));
 
   return (
     <ScrollView

@@ -18,6 +18,8 @@ export interface ThumbnailProps {
   resizeMode?: ImageProps['contentFit'];
   /** Fade-in duration in ms. */
   transition?: number;
+  /** Called when the image has loaded or failed to. */
+  onLoadEnd?: () => void;
   style?: StyleProp<ImageStyle>;
 }
 
@@ -29,6 +31,7 @@ export const Thumbnail = memo(function Thumbnail({
   borderRadius = AppSpaces.S8,
   resizeMode = 'cover',
   transition,
+  onLoadEnd,
   style,
 }: ThumbnailProps) {
   const { picture, onError } = useImageFallback(source);
@@ -41,6 +44,7 @@ export const Thumbnail = memo(function Thumbnail({
         contentFit={resizeMode}
         transition={transition}
         onError={onError}
+        onLoadEnd={onLoadEnd}
         style={box}
       />
     );

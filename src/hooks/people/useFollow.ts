@@ -16,18 +16,29 @@ export function refreshFollows(): void {
   })).catch(() => undefined);
 }
 
+interface FollowOptions {
+  /** What the user's record says. */
+  initial?: boolean;
+  /** Never shows a toast. */
+  silent?: boolean;
+  onChanged?: () => void;
+}
+
 /** The state of a follow button. It changes after the response; only a 4xx error shows a toast. */
-export function useFollow(userId = 0) {
+export function useFollow(userId = 0, { initial = false, silent = false, onChanged }: FollowOptions = {}) {
   const { value, loading, change } = useToggle({
     kind: 'follow',
     id: userId,
-    initial: false,
+    initial,
     optimistic: false,
     send: () => followInteractService(userId),
-    onSuccess: () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut),
+    onSuccess() {
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+      onChanged?.();
+    },
     onFailure: ({ status, message }) => {
       if (status >= 400 && status < 500) {
-        showToastEx(message);
+        showToastEx(silent ? undefined : message);
       } else {
         // The backend may have applied a request whose response was lost.
         refreshFollows();

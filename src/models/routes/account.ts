@@ -4,7 +4,7 @@ export type AccountRoutes = {
   FAQs: undefined;
   PrivatePolicy: undefined;
   ProfileTab: undefined;
-  PublicProfile: { userId: RouteId; initTabRouteName?: 'ProductListTab' };
+  PublicProfile: { userId: RouteId; initTabRouteName?: 'ProductListTab'; comeFrom?: 'ProductDetail' };
   RejectVerifyID: undefined;
   ShareYourCode: undefined;
   Terms: undefined;

@@ -8,6 +8,7 @@ export type OfferRoutes = {
     /** Runs once the backend has accepted a receipt with a price. */
     onFinishInvoiceForMakeOffer?: () => void;
   };
+  BiddingHistory: { productId: number };
   BiddingListing: undefined;
   DropPrice: {
     product: {

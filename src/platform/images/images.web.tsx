@@ -27,7 +27,16 @@ function reveal({ currentTarget: image, timeStamp }: SyntheticEvent<HTMLElement>
 
 /** A remote image that fades in. */
 export function Picture(props: PictureProps) {
-  const { source, placeholder, contentFit = 'cover', transition, accessibilityLabel, onError, style } = props;
+  const {
+    source,
+    placeholder,
+    contentFit = 'cover',
+    transition,
+    accessibilityLabel,
+    onError,
+    onLoadEnd,
+    style,
+  } = props;
   const uri = uriOf(source);
   return (
     <StaticView style={style}>
@@ -37,8 +46,14 @@ export function Picture(props: PictureProps) {
         decoding="async"
         draggable={false}
         src={uri || undefined}
-        onError={() => onError?.({ error: 'The picture could not be loaded' })}
-        onLoad={reveal}
+        onError={() => {
+          onError?.({ error: 'The picture could not be loaded' });
+          onLoadEnd?.();
+        }}
+        onLoad={event => {
+          reveal(event);
+          onLoadEnd?.();
+        }}
         style={{
           ...fill,
           borderRadius: 'inherit',

@@ -1,3 +1,4 @@
+import type { ImageProductDetailModel } from '@/models/products';
 import { AWS_IMAGE_BASE_URL } from '@/platform/buildSettings/settings';
 
 /** The image store has one folder per size. */
@@ -16,6 +17,10 @@ const { ex_lg, md, lg, ex_sm, sm } = AWS_IMAGE_FOLDERS;
 const folderLink = (folder: Folder) => `${AWS_IMAGE_BASE_URL}${folder}/`;
 
 export const convertImageNameToLinkImage = (name: string, folder: Folder = ex_lg) => folderLink(folder) + name;
+
+/** The full-size link of an item's photo; empty if it has none. */
+export const photoLinkOf = (image?: ImageProductDetailModel): string =>
+  image?.imageName ? convertImageNameToLinkImage(image.imageName) : (image?.imageUrl ?? '');
 
 export function convertLinkImageToImageName<Link>(link: Link): Link | string {
   if (typeof link !== 'string' || !link.startsWith('http')) {

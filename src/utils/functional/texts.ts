@@ -12,7 +12,7 @@ export function countToString(count?: unknown): string {
   return value > 999_999 ? `${(value / 1_000_000).toFixed(1)}M` : `${(value / 1000).toFixed(1)}k`;
 }
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** The time left until `target`, as 30 : 05 or 30 : 05 : 09. */
 export function getDurationTime(target: Date | string | number, { haveSeconds = false } = {}): string {

@@ -120,7 +120,9 @@ export function items(now: Date, people: Person[], districts: District[], random
         width: named(cm?.[1]),
         length: named(cm?.[2]),
       },
-      pictures: takePhotos(emojis.split(' '), seller.id + (index % ROOMS_PER_SELLER), random),
+      pictures: takePhotos(emojis.split(' '), seller.id + (index % ROOMS_PER_SELLER), random).map(picture =>
+        statusId === PRODUCT_STATUS.MISSING_PROOF ? { ...picture, takenByMorvani: false } : picture,
+      ),
       audioUrl: index % 20 === 2 ? `/sounds/tune-${index % tuneCount}` : undefined,
       sellingType: selling ?? 'PRIVATE',
       statusId,

@@ -9,14 +9,15 @@ import {
 } from '@/components/posting/PostDraftChoiceSheet';
 import { useIsTouring } from '@/components/tour/TourGuide';
 import { TourStep } from '@/components/tour/TourStep';
+import { continueDraft } from '@/flows/posting/openPostForm';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
-import { CorrectUploadingImagesAction, ResetStateAction } from '@/state/postProduct/actions';
-import { getCacheImagePost, hasPostDraft } from '@/state/postProduct/draft';
+import { ResetStateAction } from '@/state/postProduct/actions';
+import { hasPostDraft } from '@/state/postProduct/draft';
 import { AppSpaces } from '@/theme/sizes';
 
 import { MARGIN_BOTTOM_POST_BUTTON, type PostButtonHandle } from '../FeedTabContext';
 
-import { openPostForm, PostButton, startNewPost } from './PostButton';
+import { PostButton, startNewPost } from './PostButton';
 
 const INITIAL_DELAY_MS = 1000;
 const FADE_MS = 300;
@@ -32,8 +33,7 @@ export function FloatingPostButton({ ref }: { ref: Ref<PostButtonHandle> }) {
 
   const choose = (key: DraftChoice) => {
     if (key === 'CACHING') {
-      dispatch(CorrectUploadingImagesAction());
-      openPostForm(getCacheImagePost());
+      continueDraft();
     } else {
       dispatch(ResetStateAction());
       startNewPost();

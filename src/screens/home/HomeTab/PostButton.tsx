@@ -2,14 +2,11 @@ import { useEffect, useRef } from 'react';
 
 import { Button, type CommunityAuthorizeRef, CommunityAuthorizeSheet } from '@/components/DesignKit';
 import { passSellerGate } from '@/flows/gates/passSellerGate';
+import { openPostForm } from '@/flows/posting/openPostForm';
 import { openTakePhotos } from '@/flows/posting/openTakePhotos';
 import type { PostPhotoItem } from '@/models/PostDraft';
 import { logEvent } from '@/utils/analytics';
 import { onPhotoRequest } from '@/utils/functional/photos';
-import { NavigationServices } from '@/utils/NavigationServices';
-
-export const openPostForm = (imagesUploading: PostPhotoItem[]): void =>
-  NavigationServices.navigate('PostDescription', { imagesUploading });
 
 /** Opens the camera, then the posting form with the photos. */
 export function startNewPost(onFormOpened?: () => void): void {

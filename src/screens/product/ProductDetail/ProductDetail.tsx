@@ -11,6 +11,8 @@ import { userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
+import { ProductDetailGallery } from './gallery/ProductDetailGallery';
+import { DetailInfoPlaceholder, DetailInfoSection } from './info/DetailInfoSection';
 import { ProductDetailContext } from './ProductDetailContext';
 import { ProductDetailHeader } from './ProductDetailHeader';
 import { useProductDetail } from './useProductDetail';
@@ -22,7 +24,7 @@ export function ProductDetail() {
 }
 
 function ProductPage() {
-  const { productId, productLitleInfo } = useParams<'ProductDetail'>();
+  const { productId, productLitleInfo, getRequestAddProof } = useParams<'ProductDetail'>();
   const { detail, error, refreshing = false, operations } = useProductDetail(productId);
   const viewerId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
   const isOwner = !!viewerId && String(viewerId) === String(detail?.seller.id);
@@ -56,7 +58,28 @@ function ProductPage() {
               scrollEventThrottle={16}
               showsVerticalScrollIndicator={false}
               onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)}
-            ></ScrollView>
+            >
+              <ProductDetailGallery
+                images={detail?.images}
+                initShowActualImages={getRequestAddProof}
+                isOwner={isOwner}
+                product={detail?.product}
+                urlImageFirstLoading={productLitleInfo?.imageUrl}
+                onAskProofingChanged={operations.onAskProofingChanged}
+              />
+              {detail ? (
+                <DetailInfoSection
+                  fallbackName={productLitleInfo?.productName}
+                  isOwner={isOwner}
+                  product={detail.product}
+                  seller={detail.seller}
+                  onFollowChanged={operations.onFollowChanged}
+                  onUpdateBiddingInfo={operations.onUpdateBiddingInfo}
+                />
+              ) : (
+                <DetailInfoPlaceholder />
+              )}
+            </ScrollView>
           )}
           <ProductDetailHeader
             infoLitleProduct={productLitleInfo}

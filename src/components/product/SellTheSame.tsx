@@ -1,0 +1,34 @@
+import { useRef } from 'react';
+
+import { type PostDraftChoiceRef, PostDraftChoiceSheet } from '@/components/posting/PostDraftChoiceSheet';
+import { continueDraft } from '@/flows/posting/openPostForm';
+import { sellTheSame } from '@/flows/posting/sellTheSame';
+import type { ContentProductDetailModel } from '@/models/products';
+import { hasPostDraft } from '@/state/postProduct/draft';
+import { logEvent } from '@/utils/analytics';
+
+import { SellSimilarPrompt } from './SellSimilarPrompt';
+
+/** The prompt to sell an item like `product`, which asks before it replaces a saved draft. */
+export function SellTheSame({ product }: { product: ContentProductDetailModel }) {
+  const draftChoice = useRef<PostDraftChoiceRef>(null);
+
+  const start = () => {
+    logEvent({ name: 'pd_detail_sell_same' });
+    if (hasPostDraft()) {
+      draftChoice.current?.open();
+    } else {
+      sellTheSame(product);
+    }
+  };
+
+  return (
+    <>
+      <SellSimilarPrompt onPress={start} />
+      <PostDraftChoiceSheet
+        ref={draftChoice}
+        onSelection={key => (key === 'CACHING' ? continueDraft() : sellTheSame(product))}
+      />
+    </>
+  );
+}

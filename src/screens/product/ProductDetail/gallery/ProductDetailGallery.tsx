@@ -1,0 +1,196 @@
+import { useIsFocused } from '@react-navigation/native';
+import { use, useEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { TouchableDebounce } from '@/components/CommonComponents';
+import { Spinner, Text, Thumbnail } from '@/components/DesignKit';
+import { Carousel, type CarouselRef } from '@/components/lists/Carousel';
+import { ActualPhotoBadge } from '@/components/product/ActualPhotoBadge';
+import { ProductVoteBar } from '@/components/product/ProductVoteBar';
+import { DetailVoicePlayer } from '@/components/voice/DetailVoicePlayer';
+import { useRequest } from '@/hooks/requests/useRequest';
+import type { ContentProductDetailModel, ImageProductDetailModel } from '@/models/products';
+import { isSold, type ProductStatus } from '@/models/ProductStatus';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
+import { checked } from '@/services/checked';
+import { reportMissProofService } from '@/services/product/productServices';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { photoLinkOf } from '@/utils/functional/imageLinks';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { ProductDetailContext } from '../ProductDetailContext';
+
+import { ActualImagesToggle, EmptyActualImageView } from './actualPhotoViews';
+
+interface ProductDetailGalleryProps {
+  /** Missing until the item has loaded. */
+  product?: ContentProductDetailModel;
+  images?: ImageProductDetailModel[];
+  initShowActualImages?: boolean;
+  /** Shown until the first photo has loaded. */
+  urlImageFirstLoading?: string;
+  isOwner: boolean;
+  onAskProofingChanged: (statusId?: ProductStatus) => void;
+}
+
+const PHOTO_ASPECT_RATIO = 4 / 5;
+
+export function ProductDetailGallery(props: ProductDetailGalleryProps) {
+  const { product, images = [], initShowActualImages, urlImageFirstLoading, isOwner, onAskProofingChanged } = props;
+  const { updateVoting } = use(ProductDetailContext);
+  const { width } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const size = { width, height: width / PHOTO_ASPECT_RATIO };
+
+  const [hasFirstPhotoSettled, setFirstPhotoSettled] = useState(false);
+  const isReady = !!product && (hasFirstPhotoSettled || !photoLinkOf(images[0]));
+  const [chosenMode, setChosenMode] = useState<boolean>();
+  const isActualMode = isReady && (chosenMode ?? !!initShowActualImages);
+  const shown = isActualMode ? images.filter(image => image.takenByMorvani) : images;
+  const lacksActualPhotos = isActualMode && !shown.length;
+
+  const carousel = useRef<CarouselRef>(null);
+  const [index, setIndex] = useState(0);
+  const { send: askForProof } = useRequest(
+    (id: string) => checked(reportMissProofService)(id),
+    ({ data }) => onAskProofingChanged(data?.statusId),
+    () => undefined,
+  );
+  const restart = useEffectEvent(() => {
+    if (lacksActualPhotos && !product.proofAsked) {
+      askForProof(String(product.id));
+    }
+    carousel.current?.rewind(Platform.OS === 'ios');
+  });
+  useEffect(() => restart(), [isActualMode, product]);
+
+  const openViewer = (activeIndex: number) =>
+    NavigationServices.navigate('ImagesZoomViewer', {
+      imageUrls: shown.map(photoLinkOf),
+      activeIndex,
+      title: product?.productName,
+    });
+
+  const renderPhoto = (image: ImageProductDetailModel, position: number) => (
+    <View key={position} style={size}>
+      <TouchableDebounce
+        accessibilityLabel={`Ảnh ${position + 1} trên ${shown.length}`}
+        activeOpacity={1}
+        style={size}
+        onPress={() => openViewer(position)}
+      >
+        {/* The first photo has the connection to itself; after that, one photo is loaded ahead. */}
+        {position <= (isReady ? index + 1 : 0) && (
+          <Thumbnail
+            {...size}
+            borderRadius={0}
+            source={{ uri: photoLinkOf(image) }}
+            onLoadEnd={() => setFirstPhotoSettled(true)}
+          />
+        )}
+      </TouchableDebounce>
+      {!!image.takenByMorvani && <ActualPhotoBadge />}
+    </View>
+  );
+
+  return (
+    <View style={[styles.gallery, size]}>
+      <Carousel ref={carousel} step={width} onSnap={setIndex}>
+        {shown.map(renderPhoto)}
+      </Carousel>
+      {isReady && !shown.length && (
+        <View style={StyleSheet.absoluteFill}>
+          {isActualMode ? (
+            <EmptyActualImageView
+              isOwner={isOwner}
+              onUpdateActualImagePress={() =>
+                NavigationServices.navigate('AddProofByCamera', { forProduct: product.id })
+              }
+            />
+          ) : (
+            <Thumbnail {...size} borderRadius={0} />
+          )}
+        </View>
+      )}
+      {shown.length > 0 && (
+        <View style={[styles.counter, { top: top + AppSpaces.S8 }]}>
+          <Text style={styles.count}>
+            <Text style={[styles.count, styles.currentCount]}>{Math.min(index + 1, shown.length)}</Text>/{shown.length}
+          </Text>
+        </View>
+      )}
+      {isSold(product?.statusId) && (
+        <View style={[styles.sold, { top: top + AppSpaces.S80 }]}>
+          <Text style={styles.soldText}>Đã bán</Text>
+        </View>
+      )}
+      {product && (
+        <View style={styles.corner}>
+          <DetailVoicePlayer id="product_detail" isFocused={isFocused} productId={product.id} url={product.audioUrl} />
+          <ProductVoteBar product={product} onVoted={updateVoting} />
+        </View>
+      )}
+      {isReady ? (
+        <ActualImagesToggle state={isActualMode} toggle={wasOn => setChosenMode(!wasOn)} />
+      ) : (
+        <View accessible accessibilityLabel="Đang tải ảnh" accessibilityRole="progressbar" style={styles.overlay}>
+          {!!urlImageFirstLoading && <Thumbnail {...size} borderRadius={0} source={{ uri: urlImageFirstLoading }} />}
+          <View style={styles.spinnerDisc}>
+            <Spinner color={AppColors.white} size="large" />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  gallery: { backgroundColor: AppTheme.colors.tertiary_light },
+  counter: {
+    alignSelf: 'center',
+    backgroundColor: AppColors.white,
+    borderRadius: AppSpaces.S20,
+    height: AppSpaces.S40,
+    justifyContent: 'center',
+    paddingHorizontal: AppSpaces.S16,
+    pointerEvents: 'none',
+    position: 'absolute',
+  },
+  count: { fontSize: FSize.S12, fontWeight: '700' },
+  currentCount: { color: AppColors.primary_green },
+  sold: {
+    backgroundColor: AppTheme.colors.secondary,
+    borderBottomRightRadius: AppSpaces.S8,
+    borderTopRightRadius: AppSpaces.S8,
+    left: 0,
+    paddingHorizontal: AppSpaces.S16,
+    paddingVertical: AppSpaces.S6,
+    pointerEvents: 'none',
+    position: 'absolute',
+  },
+  soldText: { color: AppColors.white, fontSize: FSize.S18 },
+  corner: {
+    alignItems: 'flex-end',
+    bottom: AppSpaces.S8,
+    pointerEvents: 'box-none',
+    position: 'absolute',
+    right: AppSpaces.S8,
+  },
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: AppTheme.colors.tertiary_light,
+    justifyContent: 'center',
+  },
+  spinnerDisc: {
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    borderRadius: AppSpaces.S40,
+    height: AppSpaces.S80,
+    justifyContent: 'center',
+    position: 'absolute',
+    width: AppSpaces.S80,
+  },
+});

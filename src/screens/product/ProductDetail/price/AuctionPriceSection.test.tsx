@@ -1,0 +1,63 @@
+import { screen } from '@testing-library/react-native';
+
+import type { BiddingInfo } from '@/models/BiddingInfo';
+import { findRoom } from '@/services/socket/rooms';
+import { coverScreen, goBack, openedScreens, perform, press, wait } from '@/testing';
+import { itemAnswer, openItem, VIEWER_ID } from '@/testing/productDetail';
+
+const HOUR_MS = 3600_000;
+const BUY_NOW = 'Mua ngay giá 900,000 đ';
+
+const inMs = (ms: number) => new Date(Date.now() + ms).toISOString();
+const room = () => findRoom('JOIN_BIDDING', 7, 'ON_BID');
+const receive = (update: BiddingInfo) => perform(() => room()!.listeners!.ON_BID!(update));
+
+function openAuction(leftMs: number, sellerId = 3) {
+  const biddingInfo = { currentPrice: 100000, buynowPrice: 900000, startAt: inMs(-HOUR_MS), endAt: inMs(leftMs) };
+  return openItem(itemAnswer({ sellingType: 'BIDDING', biddingInfo }, { seller: { id: sellerId } }));
+}
+
+test("takes its own item's live bids while it is mounted", async () => {
+  await openAuction(2 * HOUR_MS);
+  await receive({ productId: 8, currentPrice: 1 });
+  await receive({ currentPrice: 2 });
+  expect(screen.getByText('100,000 đ')).toBeOnTheScreen();
+
+  await receive({ productId: 7, currentPrice: 120000, bidNumber: 4 });
+  expect(screen.getByText('120,000 đ')).toBeOnTheScreen();
+  await press('4 lượt đấu giá');
+  expect(openedScreens()).toEqual([['BiddingHistory', { productId: 7 }]]);
+
+  await goBack();
+  await goBack();
+  expect(room()).toBeUndefined();
+});
+
+test('buy-now works until the last hour, and returns if a late bid moves the end', async () => {
+  await openAuction(HOUR_MS + 5000);
+  await wait(1000);
+  await press(BUY_NOW);
+  expect(openedScreens()).toEqual([['InvoiceByProductId', { productId: 7 }]]);
+  await goBack();
+
+  await wait(6000);
+  expect(screen.getByRole('button', { name: BUY_NOW })).toBeDisabled();
+
+  await coverScreen();
+  await wait(HOUR_MS);
+  await goBack();
+  await wait(1000);
+  expect(screen.getByRole('timer')).toHaveTextContent('Kết thúc');
+  expect(screen.queryByText(BUY_NOW)).toBeNull();
+
+  await receive({ productId: 7, endAt: inMs(61_000) });
+  await wait(1000);
+  expect(screen.getByRole('timer')).toHaveTextContent('01 : 00');
+});
+
+test('the seller has no buy-now button', async () => {
+  await openAuction(2 * HOUR_MS, VIEWER_ID);
+  await wait(1000);
+  expect(screen.getByRole('timer')).toHaveTextContent('1 : 59 : 59');
+  expect(screen.queryByText(BUY_NOW)).toBeNull();
+});

@@ -1,0 +1,42 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '@/components/DesignKit';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { formatFullPrice } from '@/utils/formatting';
+import { fromNow } from '@/utils/fromNow';
+
+import { AuctionPriceSection, type PriceSectionProps } from './AuctionPriceSection';
+
+export function PriceSection(props: PriceSectionProps) {
+  const { sellingType, price, createdAt } = props.product;
+  if (sellingType === 'BIDDING') {
+    return <AuctionPriceSection {...props} />;
+  }
+  const text = sellingType === 'PUBLIC_OFFER' ? 'Thương lượng' : formatFullPrice(price);
+  return <PriceRow createdAt={createdAt} text={text} />;
+}
+
+function PriceRow({ text, createdAt }: { text: string; createdAt?: string }) {
+  const postedAgo = useMemo(() => createdAt && fromNow(createdAt), [createdAt]);
+  return (
+    <View style={styles.row}>
+      <Text style={styles.price}>{text}</Text>
+      {!!postedAgo && <Text style={styles.posted}>Đăng {postedAgo}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'baseline',
+    flexDirection: 'row',
+    gap: AppSpaces.S8,
+    justifyContent: 'space-between',
+    marginHorizontal: AppSpaces.S16,
+    marginTop: AppSpaces.S16,
+  },
+  price: { color: AppColors.primary_green, flexShrink: 1, fontSize: FSize.S24, fontWeight: '700' },
+  posted: { color: AppColors.tertiary_grey, flexShrink: 0, fontSize: FSize.S12 },
+});
