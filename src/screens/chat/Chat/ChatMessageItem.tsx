@@ -9,6 +9,14 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 
 import type { MessageProps } from '../parts/messageRules';
 
+import { BidOfferMessage } from './messages/cards/BidOfferMessage';
+import { InvoiceMessage } from './messages/cards/InvoiceMessage';
+import { OfferItemMessage } from './messages/cards/OfferItemMessage';
+import { OrderMessage } from './messages/cards/OrderMessage';
+import { RequestUnlockAConversationMessage } from './messages/cards/RequestUnlockAConversationMessage';
+import { ImageMessage } from './messages/ImageMessage';
+import { PhoneSharingMessage } from './messages/PhoneSharingMessage';
+import { ShareContactMessage } from './messages/ShareContactMessage';
 import { TextMessage } from './messages/TextMessage';
 import { WarningMessage } from './messages/WarningMessage';
 
@@ -19,7 +27,15 @@ const renderers = new Map<string | undefined, Renderer>(
   Object.entries({
     TEXT: TextMessage,
     WARNING: WarningMessage,
-  } satisfies Partial<Record<ChatMessageType, Renderer>>),
+    IMAGE: ImageMessage,
+    SHARE_CONTACT: ShareContactMessage,
+    PHONE_SHARING: PhoneSharingMessage,
+    OFFER: OfferItemMessage,
+    BID_OFFER: BidOfferMessage,
+    REQUEST_UNLOCK_CONVERSATION: RequestUnlockAConversationMessage,
+    INVOICE: InvoiceMessage,
+    ORDER: OrderMessage,
+  } satisfies Record<ChatMessageType, Renderer>),
 );
 
 /** One entry of the conversation. A kind that the app doesn't know takes no room. */
