@@ -6,6 +6,8 @@ import { convertImageNameToLinkImage } from './functional/imageLinks';
 export const getUrlFromImage = (image?: ChatImageItem): string =>
   image?.uri || (image?.imageName && convertImageNameToLinkImage(image.imageName)) || image?.url || '';
 
+export const hasPhotoFailed = ({ status }: ChatImageItem) => status === 'FAILURE';
+
 /** Fills in `images` of a photo message from the server. Other kinds are returned unchanged. */
 export function helpConvertDataImgChatServerToFe(message: ChatMessage): ChatMessage {
   const { messageType, detail, url } = message;

@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { shallowEqual, useSelector } from 'react-redux';
+import { shallowEqual, useSelector, useStore } from 'react-redux';
 
 import { ShowError } from '@/components/CommonComponents';
 import { Back, Header, KeyboardAvoidingContent, NavigationMountedView } from '@/components/DesignKit';
@@ -58,7 +58,8 @@ function Conversation({ conversationId, selfInfo }: Pick<ChatContextValue, 'conv
   const userId = selfInfo.id;
   const leave = useLeave();
   const listView = useRef<PagedListRef>(null);
-  const [list] = useState(() => createChatList(conversationId, userId));
+  const store = useStore<RootState>();
+  const [list] = useState(() => createChatList(conversationId, userId, store.getState().ChatReducer.listMessage));
   const { record, hasFailed, reload: reloadInitialize } = useChatHeader(conversationId);
   useChatRoom({ conversationId, userId, list, reloadHeader: reloadInitialize });
 
@@ -70,7 +71,7 @@ function Conversation({ conversationId, selfInfo }: Pick<ChatContextValue, 'conv
     [conversationId, selfInfo, reloadInitialize, sending],
   );
   // Until then the list shows its own error view, which reloads the header too.
-  const hasHistory = useSyncExternalStore(list.subscribe, list.hasLoaded);
+  const hasHistory = useSyncExternalStore(list.subscribe, () => list.getState().hasLoaded);
 
   return (
     <ChatContext value={context}>

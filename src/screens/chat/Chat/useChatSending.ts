@@ -3,11 +3,13 @@ import { useLayoutEffect, useMemo } from 'react';
 import { useStore } from 'react-redux';
 
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import type { ChatImageItem, ChatMessage, SendQueueItem } from '@/models/chat/ChatMessage';
+import type { ChatMessage, SendQueueItem } from '@/models/chat/ChatMessage';
 import { keepFile } from '@/platform/localFiles/localFiles';
+import { ChatRemoveAnMessageAction as RemoveCopyAction } from '@/state/ChatReducer/actions';
 import { userProfileIdSelector } from '@/state/selectors';
 import { PushMessageToQueueAction } from '@/state/Socket/actions';
 import type { RootState } from '@/state/store';
+import { hasPhotoFailed } from '@/utils/chatImages';
 import { showToastEx } from '@/utils/showToastEx';
 
 import {
@@ -26,8 +28,6 @@ interface ChatSendingOptions {
   list: ChatList;
   onQueued: () => void;
 }
-
-const hasFailed = ({ status }: ChatImageItem) => status === 'FAILURE';
 
 /** Puts messages into the outbox, and shows in the list what the outbox holds for this conversation. */
 export function useChatSending({ conversationId, userId, list, onQueued }: ChatSendingOptions) {
@@ -86,29 +86,31 @@ export function useChatSending({ conversationId, userId, list, onQueued }: ChatS
     function onRetryText(message: ChatMessage) {
       if (onSendText(message.text ?? '')) {
         list.dispatch(ChatRemoveAnMessageAction(message));
+        store.dispatch(RemoveCopyAction(message));
       }
     }
 
     function onRetryPhotos({ guid }: ChatMessage) {
       // Read from the list, so that a second tap finds nothing left to send.
       const message = list.getState().listMessage.find(entry => guid && entry.guid === guid);
-      const { id, status, images = [] } = message ?? {};
       if (!message) {
         return;
       }
+      const { id, status, images = [] } = message;
       if (status === 'SENDING') {
         showToastEx('Đang cố gắng gửi lại tin nhắn, vui lòng chờ');
         return;
       }
-      const arrived = status === 'ERROR' ? [] : images.filter(photo => !hasFailed(photo));
+      const arrived = status === 'ERROR' ? [] : images.filter(photo => !hasPhotoFailed(photo));
       const unsent = images.filter(photo => !arrived.includes(photo));
-      const retried = unsent.map(photo => (hasFailed(photo) ? { ...photo, status: 'REQUEST' as const } : photo));
+      const retried = unsent.map(photo => (hasPhotoFailed(photo) ? { ...photo, status: 'REQUEST' as const } : photo));
       if (retried.length && queue({ id, messageType: 'IMAGE', images: retried })) {
         list.dispatch(
           arrived.length
             ? ChatUpdateImageMessageAction({ ...message, images: arrived })
             : ChatRemoveAnMessageAction(message),
         );
+        store.dispatch(RemoveCopyAction(message));
       }
     }
 

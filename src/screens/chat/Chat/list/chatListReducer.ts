@@ -14,13 +14,15 @@ export interface ChatListState {
   listMessage: ChatMessage[];
   /** Messages that arrived live and show only with the history. They still shift its pages. */
   unshown: ChatMessage[];
+  /** The first page has arrived. */
+  hasLoaded: boolean;
   /** The oldest message is held. */
   last: boolean;
   status?: RequestStatus;
   error?: ApiError;
 }
 
-export const initState: ChatListState = { listMessage: [], unshown: [], last: false };
+export const initState: ChatListState = { listMessage: [], unshown: [], hasLoaded: false, last: false };
 
 /** The offset of the next older page: the number of distinct messages known to be on the server. */
 export const nextOffset = ({ listMessage, unshown }: ChatListState) =>
@@ -44,7 +46,8 @@ export function chatListReducer(state = initState, action: Action): ChatListStat
   }
   if (actions.GetMessagesLostSuccessAction.match(action)) {
     const { list, last } = action.payload;
-    return { ...withList(mergeNewest(listMessage, list)), last: last || state.last, status: 'SUCCESS' };
+    const merged = mergeNewest(listMessage, list, state.hasLoaded && !last);
+    return { ...withList(merged), hasLoaded: true, last: last || state.last, status: 'SUCCESS' };
   }
   if (actions.PushTextToQueueAction.match(action)) {
     const item = action.payload;

@@ -3,6 +3,7 @@ import { legacy_createStore as createStore } from 'redux';
 import type { ApiError } from '@/models/ApiError';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
 import { getChatHistoryService } from '@/services/chat/chatServices';
+import { hasPhotoFailed } from '@/utils/chatImages';
 
 import {
   ChatGetAnErrorAction,
@@ -12,19 +13,24 @@ import {
   GetMessagesLostSuccessAction,
   type HistoryPage,
 } from './actions';
-import { chatListReducer, nextOffset } from './chatListReducer';
+import { chatListReducer, initState, nextOffset } from './chatListReducer';
 import { isActionCard, mergeOlder } from './mergeMessages';
 
 const PAGE_SIZE = 20;
 
 export type ChatList = ReturnType<typeof createChatList>;
 
-/** The messages of one open conversation, and the history requests that keep them complete. */
-export function createChatList(conversationId: number, currentUserId: number) {
-  const { getState, subscribe, dispatch } = createStore(chatListReducer);
+/**
+ * The messages of one open conversation, and the history requests that keep them complete. `sentEarlier` are this
+ * phone's copies of what it has sent: only they know what failed while the screen was closed.
+ */
+export function createChatList(conversationId: number, currentUserId: number, sentEarlier: ChatMessage[] = []) {
+  const copies = sentEarlier.filter(copy => copy.conversationId === conversationId);
+  const refused = copies.filter(({ status }) => status === 'ERROR');
+  const partlySent = copies.filter(({ status, images }) => status === 'SENT' && images?.some(hasPhotoFailed));
+  const { getState, subscribe, dispatch } = createStore(chatListReducer, { ...initState, listMessage: refused });
   /** Ids of history messages that never move. Nothing that is older than one of them has been missed. */
   const anchorIds = new Set<ChatMessage['id']>();
-  let hasLoaded = false;
   let mayHaveGap = true;
   let running: { receivedMeanwhile: ChatMessage[] } | undefined;
 
@@ -35,7 +41,8 @@ export function createChatList(conversationId: number, currentUserId: number) {
 
   async function fetchPage(offset: number): Promise<HistoryPage> {
     const { dataArray, pageable } = await getChatHistoryService({ limit: PAGE_SIZE, offset }, conversationId);
-    return { list: dataArray, last: pageable?.last === true || !dataArray.length };
+    const list = dataArray.map(stored => partlySent.find(({ guid }) => guid === stored.guid) ?? stored);
+    return { list, last: pageable?.last === true || !dataArray.length };
   }
 
   async function fetchNewest(): Promise<HistoryPage> {
@@ -44,7 +51,7 @@ export function createChatList(conversationId: number, currentUserId: number) {
       const page = await fetchPage(offset);
       list = mergeOlder(list, page.list);
       offset += page.list.length;
-      if (page.last || !hasLoaded || page.list.some(({ id }) => anchorIds.has(id))) {
+      if (page.last || !getState().hasLoaded || page.list.some(({ id }) => anchorIds.has(id))) {
         return { list, last: page.last };
       }
     }
@@ -68,7 +75,6 @@ export function createChatList(conversationId: number, currentUserId: number) {
       return false;
     }
     outcome.payload.list.filter(message => !isActionCard(message)).forEach(({ id }) => anchorIds.add(id));
-    hasLoaded = true;
     mayHaveGap = false;
     dispatch(outcome);
     // The answer may hold an older copy of a card than the socket has brought since.
@@ -104,7 +110,6 @@ export function createChatList(conversationId: number, currentUserId: number) {
     markStale() {
       mayHaveGap = true;
     },
-    hasLoaded: () => hasLoaded,
     isStale: () => mayHaveGap,
   };
 }

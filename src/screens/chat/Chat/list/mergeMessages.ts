@@ -28,8 +28,11 @@ export const mergeOlder = (held: ChatMessage[], page: ChatMessage[]) => [
   ...page.filter(message => !holds(held, message)),
 ];
 
-/** Puts the server's newest messages, in its order, in place of the stretch of `held` that they cover. */
-export function mergeNewest(held: ChatMessage[], newest: ChatMessage[]): ChatMessage[] {
+/**
+ * Puts the server's newest messages, in its order, in place of the stretch of `held` that they cover. Without
+ * `holdsOlder`, every held message that they lack is newer than they are.
+ */
+export function mergeNewest(held: ChatMessage[], newest: ChatMessage[], holdsOlder: boolean): ChatMessage[] {
   const stretch = newest.map(stored =>
     refresh(
       held.find(entry => isSameMessage(entry, stored)),
@@ -37,7 +40,7 @@ export function mergeNewest(held: ChatMessage[], newest: ChatMessage[]): ChatMes
     ),
   );
   const joint = held.findLastIndex(entry => isStored(entry) && !isActionCard(entry) && holds(newest, entry));
-  const isOlder = (entry: ChatMessage, index: number) => joint >= 0 && index > joint && isStored(entry);
+  const isOlder = (entry: ChatMessage, index: number) => holdsOlder && index > joint && isStored(entry);
   const isLeft = (entry: ChatMessage) => entry.status !== 'ERROR' && !holds(newest, entry);
   const merged = [
     ...held.filter((entry, index) => isLeft(entry) && !isOlder(entry, index)),
