@@ -18,6 +18,7 @@ import { localeFeature } from './locale';
 import { notificationsFeature } from './notifications';
 import { offersFeature } from './offers';
 import { picturesFeature } from './pictures';
+import { postingFeature } from './posting';
 import { productsFeature } from './products';
 import { profileFeature } from './profile';
 import { promotionsFeature } from './promotions';
@@ -33,6 +34,7 @@ export const features: Feature[] = [
   profileFeature,
   devicesFeature,
   productsFeature,
+  postingFeature,
   biddingFeature,
   offersFeature,
   followFeature,

@@ -21,3 +21,6 @@ export interface AppendInfo {
   width?: { id?: number; name: string };
   length?: { id?: number; name: string };
 }
+
+/** The attributes as the create and edit requests carry them. */
+export type AppendInfoRequest = Omit<AppendInfo, 'subCate' | 'brand'> & { brand?: { name?: string } };

@@ -1,11 +1,8 @@
-import type { AppendInfo } from '@/models/AppendInfo';
+import type { AppendInfo, AppendInfoRequest } from '@/models/AppendInfo';
 import { isBagsCustomizeInfo, isClothesCustomizeInfo, isShoesCustomizeInfo } from '@/models/categoryIds';
 import type { AdditionalInfo } from '@/models/PostDraft';
 
 import { getDeepestCategory } from './categoryConverters';
-
-/** The attributes as the create and edit requests carry them. */
-export type AppendInfoRequest = Omit<AppendInfo, 'subCate' | 'brand'> & { brand?: { name?: string } };
 
 const readSize = (size?: { name: string } | null) => (size?.name ? Number(size.name) : undefined);
 
