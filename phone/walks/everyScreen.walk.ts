@@ -18,6 +18,7 @@ const STAY_MS = 300;
 const params: Partial<RouteParams> = {
   ImagesZoomViewer: { imageUrls: [`${backend.url}/pictures/md/a.jpg`] },
   ProductDetail: { productId: 1 },
+  ProductEditting: { productId: 1 },
   SignInFillPassword: { phoneNumber: '0900000001' },
 };
 

@@ -43,6 +43,10 @@ export const likeCateIdsSelector = deep(state => state.MyProfile.likeCateIds);
 export const shippingsSelector = deep(state => state.CategoryList.shippingStatus);
 
 export const detailAutoPlaySelector = strict(state => state.AppAudioConfig.detailAutoPlay);
+export const productConditionsSelector = deep(state => state.FilterModalState.filterCollection.productConditions);
+export const shoesSizesSelector = deep(state => state.AppConfigReducer.config.cateGiayConfig?.size);
+export const shoesOriginalitySelector = deep(state => state.AppConfigReducer.config.cateGiayConfig?.authentic);
+
 export const guidePostSelector = strict(state => state.TooltipManagement.guidePost);
 export const homepageTourguideSelector = strict(state => state.ToursGuide.homepage);
 export const totalUnreadSelector = deep(state => state.InboxReducer.unreadConversationNumbers.total);

@@ -11,6 +11,14 @@ export const postingScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/posting/ChooseShoesSize/ChooseShoesSize'), 'ChooseShoesSize'),
   },
+  PostDescription: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/posting/PostDescription/PostDescription'), 'PostDescription'),
+  },
+  ProductEditting: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/posting/ProductEditting/ProductEditting'), 'ProductEditting'),
+  },
   RecordPermission: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/posting/RecordPermission/RecordPermission'), 'RecordPermission'),

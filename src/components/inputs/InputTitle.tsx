@@ -1,4 +1,4 @@
-import { memo, useId, useMemo, useState } from 'react';
+import { type ComponentType, memo, useId, useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
@@ -21,6 +21,8 @@ export interface InputTitleProps extends TextInputWrapFontProps {
   inValidMessage?: string;
   verifyTick?: boolean;
   verifyLoading?: boolean;
+  /** Replaces the plain text input. */
+  Input?: ComponentType<TextInputWrapFontProps>;
 }
 
 const ICON_SIZE_PX = 24;
@@ -45,6 +47,7 @@ export const InputTitle = memo(function InputTitle({
   verifyTick = false,
   verifyLoading = false,
   editable = true,
+  Input = TextInputWrapFont,
   style,
   onLayout,
   onFocus,
@@ -90,7 +93,7 @@ export const InputTitle = memo(function InputTitle({
   return (
     <View onLayout={onLayout} style={outerStyle}>
       <View>
-        <TextInputWrapFont
+        <Input
           accessibilityLabel={caption}
           placeholderTextColor={AppColors.tertiary_grey}
           {...(secureTextEntry && passwordProps)}

@@ -9,7 +9,12 @@ import {
   TextInput,
 } from 'react-native';
 
-export type KeyboardAvoidingContentProps = KeyboardAvoidingViewProps;
+export interface KeyboardAvoidingContentProps extends KeyboardAvoidingViewProps {
+  /** The room to leave under the focused field. */
+  fieldMargin?: number;
+}
+
+const FIELD_MARGIN_PX = 16;
 
 /**
  * A form's container: it ends above the keyboard and scrolls the focused field into view. If its parent doesn't start
@@ -18,6 +23,7 @@ export type KeyboardAvoidingContentProps = KeyboardAvoidingViewProps;
 export const KeyboardAvoidingContent = memo(function KeyboardAvoidingContent({
   enabled = true,
   behavior = 'padding',
+  fieldMargin = FIELD_MARGIN_PX,
   style,
   ...others
 }: KeyboardAvoidingContentProps) {
@@ -26,10 +32,10 @@ export const KeyboardAvoidingContent = memo(function KeyboardAvoidingContent({
   useEffect(() => {
     // Android scrolls to the focused field by itself; iOS leaves a multiline field covered.
     if (enabled && Platform.OS === 'ios') {
-      const subscription = Keyboard.addListener('keyboardDidShow', scrollToFocusedField);
+      const subscription = Keyboard.addListener('keyboardDidShow', () => scrollToFocusedField(fieldMargin));
       return () => subscription.remove();
     }
-  }, [enabled]);
+  }, [enabled, fieldMargin]);
 
   return (
     <KeyboardAvoidingView
@@ -52,9 +58,7 @@ function subscribeToKeyboard(onChange: () => void) {
   return () => subscriptions.forEach(subscription => subscription.remove());
 }
 
-const FIELD_MARGIN_PX = 16;
-
-function scrollToFocusedField() {
+function scrollToFocusedField(margin: number) {
   const field = TextInput.State.currentlyFocusedInput();
   let parent = field?.parentElement;
   while (parent && !('scrollTo' in parent)) {
@@ -65,7 +69,7 @@ function scrollToFocusedField() {
   }
   const fieldRect = field.getBoundingClientRect();
   const viewport = parent.getBoundingClientRect();
-  const covered = fieldRect.bottom + FIELD_MARGIN_PX - viewport.bottom;
+  const covered = fieldRect.bottom + margin - viewport.bottom;
   if (covered > 0) {
     // Never scrolls past the top of a field that is taller than the viewport.
     const distance = Math.min(covered, fieldRect.top - viewport.top);

@@ -20,4 +20,5 @@ export type OfferRoutes = {
       shipId?: number;
     };
   };
+  DropPriceMoreInfo: undefined;
 };

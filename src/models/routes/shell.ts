@@ -1,3 +1,5 @@
+import type { SellingRoutes } from './selling';
+
 export type TabName = 'HomeTab' | 'Community' | 'InboxTab' | 'CarouselTab' | 'ProfileTab';
 
 export interface ImagesZoomViewerParams {
@@ -18,7 +20,7 @@ export type ShellRoutes = {
   Blank: undefined;
   ForceUpdateApp: UpdateAppParams | undefined;
   ImagesZoomViewer: ImagesZoomViewerParams;
-  MainTabbar: { screen: TabName } | undefined;
+  MainTabbar: { screen: TabName; params?: SellingRoutes['CarouselTab'] } | undefined;
   Maintaining: { title?: string; message?: string } | undefined;
   WhatNew: undefined;
 };

@@ -10,6 +10,9 @@ export const initState: PostDraft = {};
 export const photosOf = ({ imagesPostCatch }: PostDraft): PostPhotoItem[] =>
   Array.isArray(imagesPostCatch) ? imagesPostCatch : [];
 
+export const withoutUnfinishedUpload = ({ remoteSource, ...photo }: PostPhotoItem): PostPhotoItem =>
+  remoteSource?.status === 'UPLOADED' ? { ...photo, remoteSource } : photo;
+
 export const postProduct = createReducer(initState, builder =>
   builder
     .addCase(actions.CacheInfoAction, (state, { payload }) => {
@@ -22,11 +25,7 @@ export const postProduct = createReducer(initState, builder =>
       state.imagesPostCatch = payload.imagesPostCatch;
     })
     .addCase(actions.CorrectUploadingImagesAction, state => {
-      for (const photo of photosOf(state)) {
-        if (photo.remoteSource?.status !== 'UPLOADED') {
-          delete photo.remoteSource;
-        }
-      }
+      state.imagesPostCatch &&= photosOf(state).map(withoutUnfinishedUpload);
     })
     .addCase(actions.ResetStateAction, () => initState),
 );

@@ -1,11 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 
 import type { BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { useSettledUrl } from '@/hooks/audio/useSettledUrl';
 import { useVoiceTrack } from '@/hooks/audio/useVoiceTrack';
 import { player } from '@/platform/audio/player';
-import { AppSpaces } from '@/theme/sizes';
 
 import { AudioPreviewCard } from './AudioPreviewCard';
 import { AudioRecorderSheet } from './AudioRecorderSheet';
@@ -44,7 +43,7 @@ export function AudioRecordBlock({ url, onChange, isFocused }: AudioRecordBlockP
   };
 
   return (
-    <View style={styles.block}>
+    <View>
       {track ? (
         <AudioPreviewCard isFocused={isFocused} onDeletePress={() => onChange(undefined)} onRenewPress={record} />
       ) : (
@@ -54,5 +53,3 @@ export function AudioRecordBlock({ url, onChange, isFocused }: AudioRecordBlockP
     </View>
   );
 }
-
-const styles = StyleSheet.create({ block: { marginTop: AppSpaces.S16 } });

@@ -1,0 +1,176 @@
+import { screen } from '@testing-library/react-native';
+
+import { ApiError } from '@/models/ApiError';
+import type { PostDescriptionInfo, PostPhotoItem } from '@/models/PostDraft';
+import { uploadFiles } from '@/platform/fileUpload/fileUpload';
+import type { UploadResponse } from '@/platform/fileUpload/types';
+import { postProductApi } from '@/services/posting/postingApis';
+import { hasPostDraft } from '@/state/postProduct/draft';
+import {
+  alerts,
+  backend,
+  getState,
+  goBack,
+  openedScreens,
+  paramsOf,
+  perform,
+  press,
+  pressAlertButton,
+  renderScreen,
+  routeNames,
+  typeText,
+  wait,
+} from '@/testing';
+import { logEvent } from '@/utils/analytics';
+
+import { PostDescription } from './PostDescription';
+
+jest.mock('@/platform/fileUpload/fileUpload');
+jest.mock('@/utils/analytics');
+
+const pendingUploads = new Map<string, (response: UploadResponse) => void>();
+const uploadedFiles = () => jest.mocked(uploadFiles).mock.calls.map(([, [file]]) => file!.uri);
+const answerUpload = (uri: string, body: object) =>
+  perform(() => pendingUploads.get(uri)!({ status: 200, data: JSON.stringify(body) }));
+const storePhoto = (id: string) => answerUpload(id, { responseCode: 205, data: { imageName: `${id}.jpg` } });
+const storeVoice = () => answerUpload('pitch.m4a', { data: { uploadedUrl: 'https://sounds/1' } });
+
+beforeEach(() => {
+  jest.mocked(uploadFiles).mockImplementation((_, [file]) => new Promise(done => pendingUploads.set(file!.uri, done)));
+});
+
+const photo = (id: string, fields?: Partial<PostPhotoItem>): PostPhotoItem => ({
+  id,
+  takeBy: 'GALLERY',
+  localSource: { uri: id, resizeUri: id },
+  ...fields,
+});
+const storedPhoto = photo('a', { remoteSource: { status: 'UPLOADED', url: 'a.jpg' } });
+const chair = { name: ' Ghế gỗ ', category: { id: 60001, name: 'Bàn ghế' }, price: '90000', description: 'Còn tốt' };
+const chairWithPitch = { ...chair, additionalInfo: { sound: 'pitch.m4a' } };
+
+const show = (imagesUploading: PostPhotoItem[], infoDescriptionPost?: PostDescriptionInfo) =>
+  renderScreen(<PostDescription />, {
+    name: 'PostDescription',
+    params: { imagesUploading },
+    state: { postProduct: { infoDescriptionPost } },
+  });
+const alertTitles = () => alerts().map(([title]) => title);
+
+test('posts a bag once the required fields are filled in', async () => {
+  await show([storedPhoto]);
+  expect(screen.queryAllByRole('alert')).toEqual([]);
+  typeText('Tên mặt hàng', '   ');
+  expect(screen.getByText('Vui lòng nhập tên mặt hàng')).toBeOnTheScreen();
+  typeText('Tên mặt hàng', 'Túi cói');
+  typeText('Giá bán', '1,25a0000');
+  expect(screen.getByDisplayValue('1,250,000')).toBeOnTheScreen();
+  await press('Cho trả giá');
+  typeText('Thông tin mặt hàng', 'Còn mới ');
+  expect(screen.getByRole('button', { name: 'Đăng bán' })).toBeDisabled();
+
+  await press(/Loại mặt hàng/);
+  await perform(() => paramsOf('ChooseCateMutiSub').onCallBack!({ id: 30202, name: 'Túi xách' }));
+  await goBack();
+  typeText('Dài (cm)', '35');
+  typeText('Rộng (cm)', '20');
+  typeText('Tên mặt hàng', 'Túi cói Hội An');
+  await press('Đăng bán');
+
+  expect(logEvent).toHaveBeenCalledWith({ name: 'click_submit_new_post' });
+  expect(backend.lastCall(postProductApi).body).toEqual({
+    images: [{ imageName: 'a.jpg', takenByMorvani: false }],
+    title: 'Túi cói Hội An',
+    price: 1250000,
+    description: 'Còn mới ',
+    productCategoryId: 30202,
+    hideMakeAnOffer: false,
+    appendInfo: { brand: {}, width: { name: '35' }, length: { name: '20' } },
+  });
+});
+
+test('waits for the photos, then sends the voice and the item once each, and clears the draft', async () => {
+  await show([photo('a'), photo('b', { isCover: true, takeBy: 'CAMERA' })], chairWithPitch);
+  await storePhoto('a');
+  await press('Đăng bán');
+  expect(screen.getByText('Đang tải Hình ảnh (1/2) ...')).toBeOnTheScreen();
+  expect(logEvent).not.toHaveBeenCalled();
+  await storePhoto('b');
+  expect(screen.getByText('Đang tải Âm thanh (0/1)...')).toBeOnTheScreen();
+  await storeVoice();
+  await press('Đăng bán');
+
+  const create = backend.lastCall(postProductApi);
+  expect(create.body).toMatchObject({
+    images: [{ imageName: 'b.jpg', takenByMorvani: true }, { imageName: 'a.jpg' }],
+    title: 'Ghế gỗ',
+    audioUrl: 'https://sounds/1',
+  });
+  expect(getState().postProduct.imagesPostCatch?.map(({ id }) => id)).toEqual(['a', 'b']);
+  await create.reply();
+  expect(screen.getByText('Thành công!')).toBeOnTheScreen();
+  expect(hasPostDraft()).toBe(false);
+  await press('Đăng bán');
+  await wait(1500);
+
+  expect(openedScreens()).toEqual([['MainTabbar', { screen: 'CarouselTab', params: { screen: 'MySellingList' } }]]);
+  expect(routeNames()).toEqual(['MainTabbar']);
+  expect(uploadedFiles()).toEqual(['a', 'b', 'pitch.m4a']);
+  expect(backend.calls(postProductApi)).toHaveLength(1);
+  expect(hasPostDraft()).toBe(false);
+});
+
+test('names each failing stage once, keeps the draft, and carries on from there', async () => {
+  await show([storedPhoto, photo('b'), photo('c')], chairWithPitch);
+  await answerUpload('b', { responseCode: 200 });
+  await answerUpload('c', { responseCode: 500 });
+  await pressAlertButton('Đăng lại');
+  await storePhoto('b');
+  await storePhoto('c');
+
+  await answerUpload('pitch.m4a', { data: {} });
+  await pressAlertButton('Đăng lại');
+  await storeVoice();
+  for (const failure of [new ApiError(601), { responseCode: 403 }]) {
+    await backend.lastCall(postProductApi).reply(failure);
+    expect(screen.queryByText('Đang đăng bài...')).toBeNull();
+    await pressAlertButton('Đăng lại');
+    await storeVoice();
+  }
+
+  expect(alertTitles()).toEqual(['Lỗi tải Hình ảnh', 'Lỗi tải Âm thanh', 'Lỗi đăng bài', 'Lỗi đăng bài']);
+  expect(uploadedFiles().filter(uri => uri !== 'pitch.m4a')).toEqual(['b', 'c', 'b', 'c']);
+  expect(backend.calls(postProductApi)).toHaveLength(3);
+  expect(getState().postProduct.infoDescriptionPost).toMatchObject(chairWithPitch);
+});
+
+test.each([
+  ['"Đăng lại" on an unfinished form', { name: 'Ghế' }, () => pressAlertButton('Đăng lại')],
+  ['the submit button', chair, () => press('Đăng bán')],
+])('after a failed photo, %s only uploads it again', async (_, draft, retry) => {
+  await show([photo('a')], draft);
+  await answerUpload('a', { responseCode: 500 });
+  await retry();
+  await wait();
+  await storePhoto('a');
+  expect(uploadedFiles()).toEqual(['a', 'a']);
+  expect(backend.calls(postProductApi)).toEqual([]);
+});
+
+test('restarts the unfinished uploads of a draft, and keeps the draft on leaving', async () => {
+  await show([storedPhoto, photo('b', { remoteSource: { status: 'UPLOADING' } })], chair);
+  expect(uploadedFiles()).toEqual(['b']);
+  typeText('Giá bán', '80,000');
+  await press('Quay lại');
+
+  const { infoDescriptionPost, imagesPostCatch } = getState().postProduct;
+  expect(infoDescriptionPost).toMatchObject({ ...chair, price: '80000' });
+  expect(imagesPostCatch?.map(({ remoteSource }) => remoteSource?.status)).toEqual(['UPLOADED', undefined]);
+});
+
+test('the pitch of a copied item is sent as its link, without an upload', async () => {
+  await show([storedPhoto], { ...chair, additionalInfo: { sound: 'https://sounds/7' } });
+  await press('Đăng bán');
+  expect(uploadedFiles()).toEqual([]);
+  expect(backend.lastCall(postProductApi).body.audioUrl).toBe('https://sounds/7');
+});

@@ -1,0 +1,90 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import { useParams } from '@/hooks/navigation/useParams';
+import type { PostPhotoItem } from '@/models/PostDraft';
+import type { ItemRequest } from '@/services/posting/postingApis';
+import { postProductService } from '@/services/posting/postingServices';
+import { AppConfigRequestAction } from '@/state/AppConfigReducer/actions';
+import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
+import {
+  CacheInfoAction,
+  CatchImagesAction,
+  CorrectUploadingImagesAction,
+  ResetStateAction,
+} from '@/state/postProduct/actions';
+import { getCacheImagePost } from '@/state/postProduct/draft';
+import { withoutUnfinishedUpload } from '@/state/postProduct/reducer';
+import { shippingsSelector, shoesSizesSelector } from '@/state/selectors';
+import { store } from '@/state/store';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { FormPage } from '../parts/form/FormPage';
+import { ItemEditor } from '../parts/form/ItemEditor';
+import type { ItemValues } from '../parts/form/itemForm';
+
+/** Turns photos into an item on sale. Everything entered is kept in the draft until then. */
+export function PostDescription() {
+  const { imagesUploading } = useParams<'PostDescription'>();
+  useEffect(loadMissingOptions, []);
+  return (
+    <FormPage title="Đăng bán mặt hàng">
+      {/* A post that is started while this screen is in the stack returns to it with other photos. */}
+      <NewItem key={imagesUploading?.[0]?.id} photos={imagesUploading} />
+    </FormPage>
+  );
+}
+
+function NewItem({ photos }: { photos?: PostPhotoItem[] }) {
+  const dispatch = useDispatch();
+  const { lat, lng } = useCurrentLocale() ?? {};
+  const [initialValues] = useState(() => readDraft(photos));
+  const isPosted = useRef(false);
+
+  const saveDraft = useCallback(
+    ({ generalInfo, additionalInfo, photos: imagesPostCatch }: ItemValues) => {
+      if (!isPosted.current) {
+        dispatch(CatchImagesAction({ imagesPostCatch }));
+        dispatch(CacheInfoAction({ ...generalInfo, additionalInfo }));
+      }
+    },
+    [dispatch],
+  );
+
+  useEffect(
+    () => () => {
+      dispatch(CorrectUploadingImagesAction());
+    },
+    [dispatch],
+  );
+
+  const post = async (request: ItemRequest) => {
+    await postProductService({ ...request, lat, lng });
+    // Cleared at once: a draft that outlived its post would be posted again after a restart.
+    isPosted.current = true;
+    dispatch(ResetStateAction());
+  };
+
+  const finish = () => {
+    NavigationServices.navigate('MainTabbar', { screen: 'CarouselTab', params: { screen: 'MySellingList' } });
+  };
+
+  return <ItemEditor initialValues={initialValues} save={post} onChange={saveDraft} onFinished={finish} />;
+}
+
+function readDraft(photos = getCacheImagePost()): ItemValues {
+  const { additionalInfo, ...generalInfo } = store.getState().postProduct.infoDescriptionPost ?? {};
+  return { generalInfo, additionalInfo: additionalInfo ?? {}, photos: photos.map(withoutUnfinishedUpload) };
+}
+
+/** A newcomer can start a post before the startup requests have loaded the pickers' options. */
+function loadMissingOptions() {
+  const state = store.getState();
+  if (shippingsSelector.selector(state).length === 0) {
+    store.dispatch(FilterModalRequestAction());
+  }
+  if (!shoesSizesSelector.selector(state)) {
+    store.dispatch(AppConfigRequestAction());
+  }
+}
