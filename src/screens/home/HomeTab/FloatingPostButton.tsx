@@ -1,45 +1,26 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, Keyboard, Platform, StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { Animated, Platform, StyleSheet } from 'react-native';
 
-import {
-  type DraftChoice,
-  type PostDraftChoiceRef,
-  PostDraftChoiceSheet,
-} from '@/components/posting/PostDraftChoiceSheet';
+import { useStartPost } from '@/components/posting/useStartPost';
 import { useIsTouring } from '@/components/tour/TourGuide';
 import { TourStep } from '@/components/tour/TourStep';
-import { continueDraft } from '@/flows/posting/openPostForm';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
-import { ResetStateAction } from '@/state/postProduct/actions';
-import { hasPostDraft } from '@/state/postProduct/draft';
 import { AppSpaces } from '@/theme/sizes';
 
 import { MARGIN_BOTTOM_POST_BUTTON, type PostButtonHandle } from '../FeedTabContext';
 
-import { PostButton, startNewPost } from './PostButton';
+import { PostButton } from './PostButton';
 
 const INITIAL_DELAY_MS = 1000;
 const FADE_MS = 300;
 
 /** The post button, which fades out while the feed scrolls. */
 export function FloatingPostButton({ ref }: { ref: Ref<PostButtonHandle> }) {
-  const dispatch = useDispatch();
-  const draftSheet = useRef<PostDraftChoiceRef>(null);
+  const { startPost, draftSheet } = useStartPost();
   const isRequested = useVisibilityHandle(ref);
   // The tour may reach the button before it has faded in.
   const isShown = useIsTouring() || isRequested;
   const fadeStyle = useFadeStyle(isShown);
-
-  const choose = (key: DraftChoice) => {
-    if (key === 'CACHING') {
-      continueDraft();
-    } else {
-      dispatch(ResetStateAction());
-      startNewPost();
-    }
-    Keyboard.dismiss();
-  };
 
   return (
     <>
@@ -50,10 +31,10 @@ export function FloatingPostButton({ ref }: { ref: Ref<PostButtonHandle> }) {
           tooltipOffset={AppSpaces.S32}
           style={styles.shadow}
         >
-          <PostButton onAllowed={() => (hasPostDraft() ? draftSheet.current?.open() : startNewPost())} />
+          <PostButton onAllowed={startPost} />
         </TourStep>
       </Animated.View>
-      <PostDraftChoiceSheet ref={draftSheet} onSelection={choose} />
+      {draftSheet}
     </>
   );
 }

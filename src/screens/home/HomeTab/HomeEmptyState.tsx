@@ -4,13 +4,14 @@ import { useDispatch } from 'react-redux';
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Row, Text } from '@/components/DesignKit';
 import { SIGN_IN_CLOSE_MS } from '@/flows/gates/passSellerGate';
+import { startNewPost } from '@/flows/posting/startNewPost';
 import { SetGuidePostAction } from '@/state/TooltipManagement/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { HOME_HEADER_HEIGHT_PX } from '../FeedTabContext';
 
-import { PostButton, startNewPost } from './PostButton';
+import { PostButton } from './PostButton';
 
 /** Time for the posting form to cover the tab. */
 const FORM_OPEN_MS = 2000;

@@ -193,7 +193,7 @@ describe('the floating button', () => {
     ['Tiếp tục đăng bài cũ', ['PostDescription', { imagesUploading: [{ id: 'a' }] }], true],
     ['Đăng mặt hàng mới', ['TakePhotos', { imagesInit: [], onDone: expect.any(Function) }], false],
   ])('offers a stored draft: "%s"', async (choice, screenOpened, isDraftKept) => {
-    dispatch(CatchImagesAction({ imagesPostCatch: [{ id: 'a', remoteSource: { status: 'UPLOADING' } }] }));
+    dispatch(CatchImagesAction({ imagesPostCatch: [{ id: 'a' }] }));
     await show();
     await wait(1500);
     await press('Đăng bán', { waitMs: 50 });

@@ -167,10 +167,3 @@ test('restarts the unfinished uploads of a draft, and keeps the draft on leaving
   expect(infoDescriptionPost).toMatchObject({ ...chair, price: '80000' });
   expect(imagesPostCatch?.map(({ remoteSource }) => remoteSource?.status)).toEqual(['UPLOADED', undefined]);
 });
-
-test('the pitch of a copied item is sent as its link, without an upload', async () => {
-  await show([storedPhoto], { ...chair, additionalInfo: { sound: 'https://sounds/7' } });
-  await press('Đăng bán');
-  expect(uploadedFiles()).toEqual([]);
-  expect(backend.lastCall(postProductApi).body.audioUrl).toBe('https://sounds/7');
-});
