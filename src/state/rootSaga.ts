@@ -5,6 +5,7 @@ import { processAuthenticatedWatcher, processSignOutWatcher, updateFCMTokenWatch
 import { bulletinBadgeWatcher } from './Bulletin/watchers';
 import { restartOnError } from './core/watch';
 import { filterModalWatcher } from './FilterModalState/filterModalWatcher';
+import { inboxWatcher } from './InboxReducer/watchers';
 import { localFilesWatcher } from './localFiles/watchers';
 import { loginByPhoneNumberRequestWatcher, loginRequestWatcher, loginSocialRequestWatcher } from './Login/watchers';
 import { identifyUserWatcher } from './MyProfile/identifyUserWatcher';
@@ -35,6 +36,7 @@ const watchers = [
   getPromotionInAppWatcher,
   closePromotionInAppWatcher,
   filterModalWatcher,
+  inboxWatcher,
   localFilesWatcher,
   appConfigWatcher,
   bulletinBadgeWatcher,

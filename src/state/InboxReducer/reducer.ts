@@ -1,23 +1,75 @@
 import { createReducer } from '@reduxjs/toolkit';
+import type { UnknownAction } from 'redux';
 
 import type { UnreadConversationNumbers } from '@/models/ConversationItem';
 
 import { ProfileSuccessAction } from '../MyProfile/actions';
 
-import { GetNumberOfUnreadSuccessAction } from './actions';
+import {
+  GetNumberOfUnreadSuccessAction,
+  InboxChangeAllBlockIconStatusAction,
+  InboxGetListByLastModifiedSuccessAction,
+  type InboxTab,
+  SetScreenFocused,
+  SetViewOnlyUnread,
+  ToggleMuteNotificationFailureAction,
+} from './actions';
+import type { ConversationListState } from './conversationList';
+import { inboxList } from './inboxList';
 
-interface InboxState {
+interface InboxState extends ConversationListState {
   unreadConversationNumbers: UnreadConversationNumbers;
+  screenFocused: InboxTab;
+  viewOnlyUnread: boolean;
 }
 
-export const initState: InboxState = { unreadConversationNumbers: {} };
+export const initState: InboxState = {
+  ...inboxList.initState,
+  unreadConversationNumbers: {},
+  screenFocused: 'ALL',
+  viewOnlyUnread: false,
+};
 
-export const InboxReducer = createReducer(initState, builder =>
+const reduceInbox = createReducer(initState, builder =>
   builder
+    .addCase(InboxGetListByLastModifiedSuccessAction, (state, { payload: modified }) => {
+      if (!modified.length) {
+        return;
+      }
+      const held = new Map(state.list.map(row => [row.id, row]));
+      // A row keeps its marks, or one that is being deleted would show again.
+      const rows = modified.map(row => {
+        const { deleting, toggleMuting } = held.get(row.id) ?? {};
+        held.delete(row.id);
+        return { ...row, deleting, toggleMuting };
+      });
+      Object.assign(state, inboxList.withRows(state, [...rows, ...held.values()]));
+    })
+    .addCase(InboxChangeAllBlockIconStatusAction, (state, { payload: { targetUser, status } }) => {
+      state.list
+        .filter(({ sellerUserId, buyerUserId }) => [sellerUserId, buyerUserId].map(String).includes(String(targetUser)))
+        .forEach(row => (row.isBlocked = status));
+    })
+    .addCase(ToggleMuteNotificationFailureAction, (state, { payload }) => {
+      state.error = payload.error;
+    })
     .addCase(GetNumberOfUnreadSuccessAction, (state, { payload }) => {
       state.unreadConversationNumbers = payload;
+      if (payload.buying === 0 && payload.selling === 0) {
+        state.viewOnlyUnread = false;
+      }
     })
     .addCase(ProfileSuccessAction, (state, { payload }) => {
       state.unreadConversationNumbers.total = payload?.totalOfUnreadMessage;
+    })
+    .addCase(SetScreenFocused, (state, { payload }) => {
+      state.screenFocused = payload;
+    })
+    .addCase(SetViewOnlyUnread, (state, { payload }) => {
+      state.viewOnlyUnread = payload;
     }),
 );
+
+export const InboxReducer = (state: InboxState = initState, action: UnknownAction): InboxState =>
+  // The list's reducer keeps the fields that it doesn't know.
+  reduceInbox(inboxList.reducer(state, action) as InboxState, action);

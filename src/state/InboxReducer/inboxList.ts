@@ -1,0 +1,15 @@
+import type { Paging } from '../pagedList/createPagedList';
+
+import { createConversationList } from './conversationList';
+
+export const inboxList = createConversationList('@@inbox/', 150);
+
+export const {
+  OnFistLoadAction: InboxFirstLoadAction,
+  OnRefreshListAction: InboxGetListRefreshAction,
+  ListSuccessAction: InboxGetListSuccessAction,
+  ListFailureAction: InboxGetListFailureAction,
+} = inboxList;
+
+export const InboxGetListRequestAction = ({ limit, offset }: Paging) =>
+  inboxList.ListRequestAction({ params: { limit, offset } });

@@ -1,0 +1,68 @@
+import { call, put } from 'typed-redux-saga';
+
+import { ApiError } from '@/models/ApiError';
+import {
+  deleteABuyingConversationService,
+  getListConversationsByLastModifiedService,
+  getUnreadNumberOfConversationsService,
+  toggleMuteChatNotificationService,
+} from '@/services/inbox/inboxServices';
+
+import { cancelOnUserChange } from '../core/cancelOnUserChange';
+import { debounced, every, latest } from '../core/watch';
+
+import * as actions from './actions';
+import { inboxList } from './inboxList';
+
+const UNREAD_DEBOUNCE_MS = 800;
+
+function* loadPage({ payload }: ReturnType<typeof inboxList.ListRequestAction>) {
+  yield* put(yield* call(inboxList.fetchPage, payload));
+}
+
+function* loadModified({ payload }: ReturnType<typeof actions.InboxGetListByLastModifiedRequestAction>) {
+  try {
+    const { dataArray } = yield* call(getListConversationsByLastModifiedService, payload);
+    yield* put(actions.InboxGetListByLastModifiedSuccessAction(dataArray ?? []));
+  } catch (error) {
+    yield* put(actions.InboxGetListByLastModifiedFailureAction(error));
+  }
+}
+
+/** On failure the last counts are kept. */
+function* loadUnreadNumbers() {
+  const { data } = yield* call(() => getUnreadNumberOfConversationsService());
+  if (data) {
+    yield* put(actions.GetNumberOfUnreadSuccessAction(data));
+  }
+}
+
+function* toggleMute({ payload: conversationId }: ReturnType<typeof actions.ToggleMuteNotificationRequestAction>) {
+  try {
+    const { data } = yield* call(toggleMuteChatNotificationService, conversationId);
+    if (!data) {
+      throw new ApiError(1000, 'Có lỗi xảy ra', 'UNKNOWN');
+    }
+    yield* put(actions.ToggleMuteNotificationSuccessAction({ ...data, conversationId }));
+  } catch (error) {
+    yield* put(actions.ToggleMuteNotificationFailureAction(conversationId, error as ApiError));
+  }
+}
+
+function* deleteConversation({ payload: id }: ReturnType<typeof actions.DeleteABuyingConversationRequestAction>) {
+  try {
+    yield* call(deleteABuyingConversationService, id);
+    yield* put(actions.DeleteABuyingConversationSuccessAction(id));
+  } catch (error) {
+    yield* put(actions.DeleteABuyingConversationFailureAction(id, error as ApiError));
+  }
+}
+
+export function* inboxWatcher() {
+  yield* latest(inboxList.ListRequestAction, cancelOnUserChange(loadPage));
+  yield* latest(actions.InboxGetListByLastModifiedRequestAction, cancelOnUserChange(loadModified));
+  yield* debounced(UNREAD_DEBOUNCE_MS, actions.GetNumberOfUnreadRequestAction, cancelOnUserChange(loadUnreadNumbers));
+  // Each write ends its own row's in-flight mark, so none may cancel another.
+  yield* every(actions.ToggleMuteNotificationRequestAction, cancelOnUserChange(toggleMute));
+  yield* every(actions.DeleteABuyingConversationRequestAction, cancelOnUserChange(deleteConversation));
+}
