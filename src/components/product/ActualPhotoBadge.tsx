@@ -1,12 +1,12 @@
-import { useEffect, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { Tooltip } from '@/components/feedback/Tooltip';
 import { Icon } from '@/components/media/Icon';
-import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
-import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppSpaces } from '@/theme/sizes';
 
 export interface ActualPhotoBadgeProps {
   style?: StyleProp<ViewStyle>;
@@ -18,23 +18,18 @@ const TOOLTIP_VISIBLE_MS = 800;
 
 /** Marks a photo that was shot with the app's camera, in its parent's bottom left corner. */
 export function ActualPhotoBadge(props: ActualPhotoBadgeProps) {
-  const { style, toolTipColor = AppColors.primary_green, cameraButtonStyle } = props;
+  const { style, toolTipColor, cameraButtonStyle } = props;
   const [showsTooltip, setShowsTooltip] = useState(false);
-
-  useEffect(() => {
-    if (showsTooltip) {
-      const timer = setTimeout(() => setShowsTooltip(false), TOOLTIP_VISIBLE_MS);
-      return () => clearTimeout(timer);
-    }
-  }, [showsTooltip]);
 
   return (
     <View style={[styles.badge, style]}>
       {showsTooltip && (
-        <Pressable style={[styles.bubble, { backgroundColor: toolTipColor }]} onPress={() => setShowsTooltip(false)}>
-          <Text style={styles.text}>{'Ảnh thực tế\nmặt hàng'}</Text>
-          <View style={[styles.arrow, { borderTopColor: toolTipColor }]} />
-        </Pressable>
+        <Tooltip
+          text={'Ảnh thực tế\nmặt hàng'}
+          color={toolTipColor}
+          visibleMs={TOOLTIP_VISIBLE_MS}
+          onHide={() => setShowsTooltip(false)}
+        />
       )}
       <TouchableDebounce
         noDebounce
@@ -49,8 +44,6 @@ export function ActualPhotoBadge(props: ActualPhotoBadgeProps) {
   );
 }
 
-const ARROW_PX = AppSpaces.S8;
-
 const styles = StyleSheet.create({
   badge: { alignItems: 'flex-start', bottom: AppSpaces.S8, left: AppSpaces.S8, position: 'absolute' },
   button: {
@@ -60,22 +53,5 @@ const styles = StyleSheet.create({
     height: AppSpaces.S40,
     justifyContent: 'center',
     width: AppSpaces.S40,
-  },
-  bubble: {
-    borderRadius: AppSpaces.S8,
-    marginBottom: AppSpaces.S14,
-    paddingHorizontal: AppSpaces.S12,
-    paddingVertical: AppSpaces.S8,
-  },
-  text: { color: AppColors.white, fontSize: FSize.S12, textAlign: 'center' },
-  arrow: {
-    borderLeftColor: AppColors.transparent,
-    borderLeftWidth: ARROW_PX,
-    borderRightColor: AppColors.transparent,
-    borderRightWidth: ARROW_PX,
-    borderTopWidth: ARROW_PX,
-    bottom: -ARROW_PX,
-    left: AppSpaces.S12,
-    position: 'absolute',
   },
 });

@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { Spinner } from '@/components/feedback/Spinner';
 import { Icon, type IconProps } from '@/components/media/Icon';
 import { Text } from '@/components/text/Text';
 import { AppColors, AppTheme } from '@/theme/colors';
@@ -23,12 +24,16 @@ export interface ActionSheetRow<Key> {
   /** The colour of the icon and the title. */
   color?: string;
   disabled?: boolean;
+  /** Shows a spinner instead of the icon. */
+  loading?: boolean;
 }
 
 export interface ActionSheetProps<Key> {
   ref?: Ref<ActionSheetRef>;
   title?: string;
   rows: readonly ActionSheetRow<Key>[];
+  /** Calls `onSelection` at once and leaves the closing to the caller. */
+  staysOpen?: boolean;
   /** Called after the sheet has closed. */
   onSelection?: (key: Key) => void;
 }
@@ -38,7 +43,7 @@ const TITLE_HEIGHT_PX = AppSpaces.S50;
 const OPEN_ANIMATION_MS = 250;
 
 /** A bottom sheet with a row per action. */
-export function ActionSheet<Key extends string>({ ref, title, rows, onSelection }: ActionSheetProps<Key>) {
+export function ActionSheet<Key extends string>({ ref, title, rows, staysOpen, onSelection }: ActionSheetProps<Key>) {
   const sheet = useRef<BottomSheetRef>(null);
   const contentHeight = ROW_HEIGHT_PX * rows.length + (title ? TITLE_HEIGHT_PX : 0);
   const height = useSheetHeight(contentHeight - CONTENT_HEIGHT_TITLE, 0.9);
@@ -49,14 +54,15 @@ export function ActionSheet<Key extends string>({ ref, title, rows, onSelection 
   return (
     <BottomSheet ref={sheet} height={height} openDuration={OPEN_ANIMATION_MS}>
       {!!title && <SheetTitleBar containerStyle={styles.titleBar} title={title} onPress={close} />}
-      {rows.map(({ key, title: label, icon, color = AppTheme.colors.secondary, disabled }, index) => (
+      {rows.map(({ key, title: label, icon, color = AppTheme.colors.secondary, disabled, loading }, index) => (
         <View key={key} style={index > 0 && styles.separated}>
           <TouchableDebounce
+            aria-busy={loading || undefined}
             disabled={disabled}
             style={[styles.row, disabled && styles.disabled]}
-            onPress={() => sheet.current?.close(() => onSelection?.(key))}
+            onPress={() => (staysOpen ? onSelection?.(key) : sheet.current?.close(() => onSelection?.(key)))}
           >
-            <Icon color={color} icon={icon} />
+            {loading ? <Spinner style={styles.spinner} /> : <Icon color={color} icon={icon} />}
             <Text style={[styles.label, { color }]}>{label}</Text>
           </TouchableDebounce>
         </View>
@@ -75,6 +81,7 @@ const styles = StyleSheet.create({
     height: ROW_HEIGHT_PX,
     paddingHorizontal: AppSpaces.S24,
   },
+  spinner: { width: AppSpaces.S24 },
   disabled: { opacity: 0.3 },
   label: { fontSize: FSize.S16 },
 });

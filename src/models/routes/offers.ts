@@ -21,4 +21,5 @@ export type OfferRoutes = {
     };
   };
   DropPriceMoreInfo: undefined;
+  MorvaniChatContentOffer: { productName: string; onOfferPress: (price: number) => void };
 };

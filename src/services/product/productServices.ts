@@ -93,7 +93,7 @@ export const deleteCommentOfProductService = service(apis.deleteCommentOfProduct
 
 // Buying, offers and auctions
 export const buyAProductService = service(apis.buyAProductApi);
-export const makeAnOfferService = service(apis.makeAnOfferApi);
+export const makeAnOfferService = checked(service(apis.makeAnOfferApi));
 export const biddingBidService = service(apis.biddingBidApi);
 export const biddingWatchService = service(apis.biddingWatchApi);
 export const biddingUnWatchService = service(apis.biddingUnWatchApi);

@@ -16,6 +16,9 @@ import { AppColors } from '@/theme/colors';
 import { ChatBlockedBanner } from './ChatBlockedBanner';
 import { ChatContext, type ChatContextValue, ChatHeaderContext } from './ChatContext';
 import { ChatMessageList } from './ChatMessageList';
+import { ChatHeaderActions } from './header/ChatHeaderActions';
+import { ChatHeaderUserCard } from './header/ChatHeaderUserCard';
+import { ChatProductBar } from './header/ChatProductBar';
 import { createChatList } from './list/createChatList';
 import { useChatHeader } from './useChatHeader';
 import { useChatRoom } from './useChatRoom';
@@ -80,9 +83,16 @@ function Conversation({ conversationId, selfInfo }: Pick<ChatContextValue, 'conv
           isEven={false}
           leftComponent={<Back onPress={leave} />}
           leftComponentFlex="free"
+          centerComponent={<ChatHeaderUserCard />}
           centerCustomViewStyle={styles.userCard}
+          rightComponent={<ChatHeaderActions />}
           rightComponentFlex="free"
         />
+        {record && (
+          <NavigationMountedView>
+            <ChatProductBar />
+          </NavigationMountedView>
+        )}
         <ChatMessageList ref={listView} list={list} onReload={reloadAll} />
         {record ? (
           <NavigationMountedView>

@@ -8,6 +8,7 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { useChat, useChatInitialize } from './ChatContext';
+import { ChatComposer } from './composer/ChatComposer';
 
 const BLOCKED = {
   title: 'Bạn đã bị chặn',
@@ -30,7 +31,7 @@ export function ChatBlockedBanner() {
   );
 
   if (!isBlocked && !opponentInfo?.isBlocked) {
-    return null;
+    return <ChatComposer />;
   }
   const { title, text } = isBlocked ? BLOCKED : BLOCKING;
   return (

@@ -1,0 +1,72 @@
+import { useRequest } from '@/hooks/requests/useRequest';
+import type { ApiError } from '@/models/ApiError';
+import type { ReceiptInfo } from '@/models/ReceiptInfo';
+import { checked } from '@/services/checked';
+import { getProductDetail_v2, makeAnOfferService } from '@/services/product/productServices';
+import { AppColors } from '@/theme/colors';
+import { NavigationServices } from '@/utils/NavigationServices';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { useChatInitialize } from '../ChatContext';
+
+import { ToolButton } from './ToolButton';
+
+interface Offer {
+  productId: number;
+  productName: string;
+  price: number;
+}
+
+async function loadReceipt(offer: Offer): Promise<ReceiptInfo> {
+  const { data } = await checked(getProductDetail_v2)({ productId: offer.productId });
+  if (!data?.seller || !data.product) {
+    throw new Error('The item has no details');
+  }
+  const { seller, product } = data;
+  return {
+    ...offer,
+    sellerName: seller.fullname ?? '',
+    sellerAvatar: seller.avatar ?? '',
+    thumbImage: product.thumbImage ?? '',
+    conditionName: product.conditionName ?? '',
+    categoryName: product.categoryName ?? '',
+  };
+}
+
+/** The offer's card arrives over the socket. */
+const sendOffer = ({ productId, price }: Offer) =>
+  makeAnOfferService({ productId, amount: price || 0 }).catch((error: ApiError) =>
+    showToastEx(error.message || 'Xảy ra lỗi. Vui lòng thử lại'),
+  );
+
+const openReceipt = (receiptInfo: ReceiptInfo, offer: Offer) =>
+  NavigationServices.navigate('BiddingConfirmInformation', {
+    receiptInfo,
+    formStatusParam: 'EDIT',
+    comeFrom: 'CHAT_SCREEN',
+    onFinishInvoiceForMakeOffer: () => sendOffer(offer),
+  });
+
+/** Asks the buyer for a price, then for the receipt's details, and only then sends the offer. */
+export function ChatOfferButton() {
+  const { productInfo } = useChatInitialize();
+  const productId = productInfo?.id;
+  const productName = productInfo?.productName ?? '';
+  const { send, sending } = useRequest(loadReceipt, openReceipt, () => showToastEx('Xảy ra lỗi vui lòng thử lại.'));
+
+  const askForPrice = () =>
+    NavigationServices.navigate('MorvaniChatContentOffer', {
+      productName,
+      onOfferPress: price => productId && send({ productId, productName, price }),
+    });
+
+  return (
+    <ToolButton
+      label="Trả giá"
+      icon="priceTagAccepted"
+      color={AppColors.primary_green}
+      loading={sending}
+      onPress={askForPrice}
+    />
+  );
+}

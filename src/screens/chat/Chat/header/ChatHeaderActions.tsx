@@ -1,0 +1,110 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Button } from '@/components/DesignKit';
+import { ActionSheet, type ActionSheetRef } from '@/components/sheets/ActionSheet';
+import { useRequest } from '@/hooks/requests/useRequest';
+import { blockInteractService } from '@/services/block/blockServices';
+import { toggleMuteChatNotificationService } from '@/services/inbox/inboxServices';
+import { ToggleMuteNotificationSuccessAction } from '@/state/InboxReducer/actions';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { logEvent } from '@/utils/analytics';
+import { callNumber, textNumber } from '@/utils/functional/phoneLinks';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { useChat, useChatInitialize } from '../ChatContext';
+
+const MUTE = { icon: 'notifications_off', title: 'Tắt thông báo tin nhắn này', color: AppColors.black } as const;
+const UNMUTE = {
+  icon: 'notification_important',
+  title: 'Mở thông báo tin nhắn này',
+  color: AppColors.primary_green,
+} as const;
+const BLOCK = { icon: 'blocked', title: 'Chặn người dùng này', color: AppColors.primary_pink } as const;
+
+/** The header's right side: calling and texting the other user, muting and blocking. */
+export function ChatHeaderActions() {
+  const dispatch = useDispatch();
+  const { conversationId, reloadInitialize } = useChat();
+  const { isBlocked, canNotification, opponentInfo } = useChatInitialize();
+  const sheet = useRef<ActionSheetRef>(null);
+
+  // Both calls are toggles, so each stays busy until the new header shows its outcome.
+  const closeAndReload = () => {
+    sheet.current?.close();
+    return reloadInitialize();
+  };
+  const mute = useAction(async () => {
+    const { data } = await toggleMuteChatNotificationService(conversationId);
+    if (data) {
+      dispatch(ToggleMuteNotificationSuccessAction(data));
+    }
+    await closeAndReload();
+  });
+  const block = useAction(async () => {
+    if (opponentInfo?.id) {
+      await blockInteractService(opponentInfo.id);
+      await closeAndReload();
+    }
+  });
+
+  if (isBlocked || opponentInfo?.isBlocked) {
+    return null;
+  }
+  return (
+    <View style={styles.actions}>
+      {!!opponentInfo?.phoneNumber && <ChatHeaderContactButtons phoneNumber={opponentInfo.phoneNumber} />}
+      <Button
+        type="clear"
+        accessibilityLabel="Tuỳ chọn"
+        iconName="moreHorizontalIcon"
+        onPress={() => sheet.current?.open()}
+      />
+      <ActionSheet
+        ref={sheet}
+        staysOpen
+        title="Bạn muốn?"
+        rows={[
+          { key: 'mute', ...(canNotification ? MUTE : UNMUTE), loading: mute.sending },
+          { key: 'block', ...BLOCK, loading: block.sending },
+        ]}
+        onSelection={key => (key === 'mute' ? mute : block).send()}
+      />
+    </View>
+  );
+}
+
+const useAction = (action: () => Promise<void>) =>
+  useRequest(
+    action,
+    () => undefined,
+    () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
+  );
+
+function ChatHeaderContactButtons({ phoneNumber }: { phoneNumber: string }) {
+  useEffect(() => void logEvent({ name: 'chat_header_publish_phone' }), []);
+
+  const call = () => {
+    logEvent({ name: 'chat_header_phone_click' });
+    callNumber(phoneNumber);
+  };
+  const text = () => {
+    logEvent({ name: 'chat_header_sms_click' });
+    textNumber(phoneNumber);
+  };
+
+  return (
+    <>
+      <Button type="clear" accessibilityLabel="Gọi điện" iconName="call" onPress={call} />
+      <Button type="clear" title="SMS" titleStyle={styles.smsTitle} buttonStyle={styles.sms} onPress={text} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', paddingRight: AppSpaces.S8 },
+  sms: { paddingHorizontal: AppSpaces.S8 },
+  smsTitle: { fontSize: FSize.S12, fontWeight: '700' },
+});
