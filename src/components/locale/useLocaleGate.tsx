@@ -6,17 +6,20 @@ const CHECK_DELAY_MS = 350;
 
 /**
  * For actions that need a verified district. `whenVerified` runs the action, first asking for the verification if
- * necessary; the caller renders `verificationSheet`.
+ * necessary (`onResumed` reports its success). The caller renders `verificationSheet`.
  */
 export function useLocaleGate() {
   const sheet = useRef<CommunityAuthorizeRef>(null);
   const isUnverified = useRef(false);
-  const lastAction = useRef<() => void>(undefined);
+  const resume = useRef<() => void>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const whenVerified = (action: () => void) => {
-    lastAction.current = action;
+  const whenVerified = (action: () => void, onResumed?: () => void) => {
+    resume.current = () => {
+      onResumed?.();
+      whenVerified(action, onResumed);
+    };
     clearTimeout(timer.current);
     timer.current = setTimeout(() => (isUnverified.current ? sheet.current?.open() : action()), CHECK_DELAY_MS);
   };
@@ -28,7 +31,7 @@ export function useLocaleGate() {
       callback={verdict => {
         isUnverified.current = verdict === 'UNVERIFY_LOCALE';
       }}
-      onVerifySuccess={() => lastAction.current && whenVerified(lastAction.current)}
+      onVerifySuccess={() => resume.current?.()}
     />
   );
 

@@ -22,4 +22,5 @@ export type OfferRoutes = {
   };
   DropPriceMoreInfo: undefined;
   MorvaniChatContentOffer: { productName: string; onOfferPress: (price: number) => void };
+  MakeOffer: { productName: string; invoiceParams: { receiptInfo: ReceiptInfo; formStatusParam: 'EDIT' } };
 };

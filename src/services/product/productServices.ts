@@ -75,7 +75,7 @@ export const getProductListSimillar = service(apis.productListSimillar, ({ offse
 }));
 
 // Likes, votes, reports and ownership proof
-export const didUserLikeProductService = service(apis.didUserLikeProductApi);
+export const didUserLikeProductService = checked(service(apis.didUserLikeProductApi));
 export const upvoteAProductService = service(apis.upvoteAProductApi, toProductIdRequest);
 export const downvoteAProductService = service(apis.downvoteAProductApi, toProductIdRequest);
 export const getReportProductTypesService = service(apis.getReportProductTypesApi);
@@ -92,8 +92,8 @@ export const downvoteCommentOfProductService = service(apis.downvoteCommentOfPro
 export const deleteCommentOfProductService = service(apis.deleteCommentOfProductApi, toCommentIdRequest);
 
 // Buying, offers and auctions
-export const buyAProductService = service(apis.buyAProductApi);
 export const makeAnOfferService = checked(service(apis.makeAnOfferApi));
+export const buyAProductService = checked(service(apis.buyAProductApi));
 export const biddingBidService = service(apis.biddingBidApi);
 export const biddingWatchService = service(apis.biddingWatchApi);
 export const biddingUnWatchService = service(apis.biddingUnWatchApi);
