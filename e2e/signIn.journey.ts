@@ -73,7 +73,7 @@ test('a legacy phone account is converted, then the interrupted action continues
 
   await page.getByLabel('Tên đăng ký').fill('truc.pham');
   await press(page, 'Hoàn tất');
-  await expect(page.getByText('Đăng bán sắp có')).toBeVisible();
+  await expect(page.getByText('Chụp hình mặt hàng của bạn')).toBeVisible();
   await press(page, 'Đóng');
   await page.getByText('Cá nhân').click();
   await expect(page.getByText('truc.pham')).toBeVisible();
@@ -104,5 +104,5 @@ test('a social sign-in can be cancelled, and a legacy social account gets a phon
   await page.getByLabel('Mật khẩu', { exact: true }).fill('batmi123');
   await press(page, 'Hoàn tất');
 
-  await expect(page.getByText('Đăng bán sắp có')).toBeVisible();
+  await expect(page.getByText('Chụp hình mặt hàng của bạn')).toBeVisible();
 });

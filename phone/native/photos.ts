@@ -3,8 +3,9 @@ import { pathToFileURL } from 'node:url';
 
 import { eventSource, fakeExpoModules } from '../harness/nativeModules';
 import { fakeNativeView } from '../harness/nativeViews';
+import { reportProblem } from '../harness/problems';
 
-import { permissionMethods } from './permissions';
+import { permissionMethods, permissions } from './permissions';
 
 const { href: uri } = pathToFileURL(resolve(__dirname, '../../src/assets/app/icon.png'));
 const photo = { uri, width: 4000, height: 3000, fileName: 'IMG_0001.HEIC' };
@@ -29,11 +30,33 @@ fakeNativeView(({ type, props }, isNew) => {
   }
 });
 
+export const camera = { isOpen: false, picturesTaken: 0 };
+
+fakeNativeView(({ type, props }, isNew) => {
+  if (isNew && String(type).includes('ExpoCamera')) {
+    camera.isOpen = permissions.given.camera === 'granted';
+    if (camera.isOpen) {
+      props.onCameraReady();
+    } else {
+      reportProblem('The camera was mounted without its permission');
+    }
+  }
+});
+
+async function takePicture() {
+  if (!camera.isOpen) {
+    throw new Error('Camera is not ready yet');
+  }
+  camera.picturesTaken++;
+  return { uri, width: photo.height, height: photo.width };
+}
+
 fakeExpoModules({
   ExpoCamera: {
     ...eventSource,
     ...permissionMethods('camera', 'Camera'),
     ...permissionMethods('microphone', 'Microphone'),
+    ViewPrototypes: { ExpoCamera: { takePicture } },
   },
   ExponentImagePicker: {
     ...permissionMethods('photos', 'MediaLibrary'),

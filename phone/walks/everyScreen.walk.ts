@@ -16,7 +16,14 @@ const STAY_MS = 300;
 
 /** For the screens that need parameters. */
 const params: Partial<RouteParams> = {
+  AddProofByCamera: { forProduct: 1 },
   ImagesZoomViewer: { imageUrls: [`${backend.url}/pictures/md/a.jpg`] },
+  PhotoRequestPermission: { permissionType: 'LIBRARY' },
+  PreviewPhotos: {
+    imageUrls: [{ id: '1', displayUrl: `${backend.url}/pictures/md/a.jpg` }],
+    onDelete() {},
+    setAsCover() {},
+  },
   ProductDetail: { productId: 1 },
   ProductEditting: { productId: 1 },
   SignInFillPassword: { phoneNumber: '0900000001' },

@@ -39,6 +39,8 @@ export async function savePicture(bytes: Buffer): Promise<string> {
   return name;
 }
 
+export const isUploadedPicture = (name: string): boolean => uploads.has(`md/${name}`);
+
 const inFlight = new Map<string, Promise<Buffer | undefined>>();
 const waiting: (() => void)[] = [];
 let running = 0;

@@ -1,3 +1,5 @@
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
+
 import { type Backend, startBackend } from '../../core/backend';
 import { callBackend } from '../../core/callBackend';
 
@@ -55,4 +57,23 @@ it('serves byte ranges of a recording', async () => {
   expect(await fetchRange('bytes=20-')).toEqual([206, 'bytes 20-21/22', '89']);
   expect(await fetchRange('bytes=-1')).toEqual([206, 'bytes 21-21/22', '9']);
   expect(await fetchRange('bytes=22-')).toEqual([416, 'bytes */22', '']);
+});
+
+it("only the seller's own uploaded photo is a proof, and it puts the item back on sale", async () => {
+  const item = backend.db.items.find(({ statusId }) => statusId === PRODUCT_STATUS.MISSING_PROOF)!;
+  const seller = backend.signIn(backend.db.people.find(({ id }) => id === item.sellerId)!);
+  const { imageName } = (await upload('/private/image-upload/multiple-size', picture)).data;
+  const prove = async (sender: string, imageNames?: string[]) => {
+    const request = { token: sender, body: { id: String(item.id), imageNames } };
+    return (await callBackend(backend, 'PUT /private/v0.9/product/add-product-ownership-proof', request)).status;
+  };
+
+  expect([await prove(token, [imageName]), await prove(seller, ['other.jpg']), await prove(seller)]).toEqual([
+    403, 400, 400,
+  ]);
+  expect(item.statusId).toBe(PRODUCT_STATUS.MISSING_PROOF);
+
+  expect(await prove(seller, [imageName])).toBe(200);
+  expect(item.statusId).toBe(PRODUCT_STATUS.DANG_BAN);
+  expect(item.pictures.at(-1)).toEqual({ imageName, takenByMorvani: true });
 });

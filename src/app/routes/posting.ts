@@ -11,9 +11,24 @@ export const postingScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/posting/ChooseShoesSize/ChooseShoesSize'), 'ChooseShoesSize'),
   },
+  PhotoRequestPermission: {
+    navigators: ['auth', 'converting', 'main'],
+    component: deferredScreen(
+      () => import('@/screens/posting/PhotoRequestPermission/PhotoRequestPermission'),
+      'PhotoRequestPermission',
+    ),
+  },
   PostDescription: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/posting/PostDescription/PostDescription'), 'PostDescription'),
+  },
+  PostRules: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/posting/PostRules/PostRules'), 'PostRules'),
+  },
+  PreviewPhotos: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/posting/PreviewPhotos/PreviewPhotos'), 'PreviewPhotos'),
   },
   ProductEditting: {
     navigators: ['main'],
@@ -22,5 +37,9 @@ export const postingScreens: Screens = {
   RecordPermission: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/posting/RecordPermission/RecordPermission'), 'RecordPermission'),
+  },
+  TakePhotos: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/posting/TakePhotos/TakePhotos'), 'TakePhotos'),
   },
 };

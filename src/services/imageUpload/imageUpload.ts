@@ -1,6 +1,7 @@
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadResponse } from '@/platform/fileUpload/types';
+import { checked } from '@/services/checked';
 import type { Endpoint } from '@/services/endpoint';
 import { restClient } from '@/services/restClient';
 import { service } from '@/services/service';
@@ -97,4 +98,4 @@ export function readImageName(response: UploadResponse): string {
 export const uploadPhoto = (localUri: string): Promise<string> =>
   uploadImageMultipleSizeService([{ id: localUri, localUri }], authHeader().Authorization ?? '').then(readImageName);
 
-export const addProofService = service(addProofApi);
+export const addProofService = checked(service(addProofApi));

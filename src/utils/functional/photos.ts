@@ -26,7 +26,7 @@ export interface GalleryPhotoItem {
   localBy: 'GALLERY';
 }
 
-const PERMISSIONS = {
+export const PHOTO_PERMISSIONS = {
   CAMERA: {
     permission: 'camera',
     event: 'allow_access_camera',
@@ -48,7 +48,7 @@ export async function onPhotoRequest(
   doFunctionIfGrant: () => void,
   onDenied?: () => void,
 ): Promise<boolean> {
-  const { permission, event, unavailable } = PERMISSIONS[permissionType];
+  const { permission, event, unavailable } = PHOTO_PERMISSIONS[permissionType];
   if ((await checkPermission(permission)) === 'blocked') {
     NavigationServices.navigate('PhotoRequestPermission', { permissionType, doFunctionIfGrant });
     return true;

@@ -96,6 +96,7 @@ const PhotoStripList = memo(function PhotoStripList(props: PhotoStripListProps) 
               photo={photo}
               position={index + 1}
               address={photo.localSource?.uri ?? photo.displayUrl}
+              status={photo.remoteSource?.status}
               onPress={preview}
               onDeletePress={onDeletePhoto}
               onRetryPress={onRetryPhoto}

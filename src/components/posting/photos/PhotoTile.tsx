@@ -23,6 +23,7 @@ interface PhotoTileProps {
   position: number;
   /** A link or a local file. Without it, the uploaded picture shows. */
   address?: string;
+  status?: NonNullable<PostPhotoItem['remoteSource']>['status'];
   onPress: (photo: PostPhotoItem) => void;
   onDeletePress: (photo: PostPhotoItem) => void;
   onRetryPress?: (photo: PostPhotoItem) => void;
@@ -30,9 +31,8 @@ interface PhotoTileProps {
 
 /** One photo of a strip, with its upload state. */
 export const PhotoTile = memo(function PhotoTile(props: PhotoTileProps) {
-  const { photo, position, address = '', onPress, onDeletePress, onRetryPress } = props;
+  const { photo, position, address = '', status, onPress, onDeletePress, onRetryPress } = props;
   const uri = useReadableUri(address);
-  const status = photo.remoteSource?.status;
   const label = [`Ảnh ${position}`, photo.isCover && 'ảnh bìa', status === 'UPLOADED' && 'đã tải lên'];
 
   return (

@@ -8,7 +8,7 @@ export const MAX_PHOTOS = 10;
 export const storedLinkOf = ({ remoteSource }: PostPhotoItem): string | undefined =>
   remoteSource?.status === 'UPLOADED' ? convertImageNameToLinkImage(remoteSource.url, 'md') : undefined;
 
-interface PreviewCallbacks {
+export interface PreviewCallbacks {
   onDelete: (photo: PostPhotoItem) => void;
   setAsCover: (photo: PostPhotoItem) => void;
 }

@@ -4,12 +4,11 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Close, Header, Text, Title } from '@/components/DesignKit';
+import { ZoomableImages } from '@/components/media/ZoomableImages/ZoomableImages';
 import { useParams } from '@/hooks/navigation/useParams';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-
-import { ZoomableImages } from './ZoomableImages';
 
 /** Full-screen image viewer. */
 export function ImagesZoomViewer() {

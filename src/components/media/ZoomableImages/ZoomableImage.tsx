@@ -3,13 +3,16 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-import { Spinner, Thumbnail } from '@/components/DesignKit';
+import { Spinner } from '@/components/feedback/Spinner';
+import { Thumbnail } from '@/components/media/Thumbnail';
 import { useImageFallback } from '@/components/media/useImageFallback';
+import { useReadableUri } from '@/platform/localFiles/useReadableUri';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { FITTED, type Zoom } from '@/utils/zoom';
 
 interface ZoomableImageProps {
+  /** A link or a local file. */
   uri?: string;
   index: number;
   zoom: SharedValue<Zoom>;
@@ -19,7 +22,8 @@ interface ZoomableImageProps {
 }
 
 export function ZoomableImage({ uri, index, zoom, zoomedIndex, onLoad }: ZoomableImageProps) {
-  const { picture, onError } = useImageFallback(uri);
+  const readableUri = useReadableUri(uri);
+  const { picture, onError } = useImageFallback(readableUri);
   const [isLoaded, setLoaded] = useState(false);
   const animatedStyle = useAnimatedStyle(() => {
     const { scale, x, y } = zoomedIndex.get() === index ? zoom.get() : FITTED;

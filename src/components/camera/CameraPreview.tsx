@@ -1,0 +1,52 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { Text } from '@/components/text/Text';
+import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
+import { Camera } from '@/platform/camera/Camera';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+
+import { PHOTO_RATIO, type useCamera } from './useCamera';
+
+/** The 4:5 box of a camera screen: as wide as the screen, unless the controls below leave too little height. */
+export function PreviewBox({ children }: { children?: ReactNode }) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={[styles.area, { height: Math.floor(width / PHOTO_RATIO) }]}>
+      <View style={styles.box}>{children}</View>
+    </View>
+  );
+}
+
+type CameraPreviewProps = ReturnType<typeof useCamera>['previewProps'];
+
+/** The live picture. The camera starts after the screen's transition, and is released while the screen is covered. */
+export function CameraPreview(props: CameraPreviewProps) {
+  const isFocused = useIsFocused();
+  const isSettled = useIsSettled();
+  return isFocused && isSettled && <RunningCamera {...props} />;
+}
+
+function RunningCamera({ cameraRef, flash, isFront, hasFailed, onStatusChange }: CameraPreviewProps) {
+  useEffect(() => () => onStatusChange(undefined), [onStatusChange]);
+  return (
+    <>
+      <Camera
+        ref={cameraRef}
+        facing={isFront ? 'front' : 'back'}
+        flash={flash}
+        onError={() => onStatusChange('FAILED')}
+        onReady={() => onStatusChange('READY')}
+      />
+      {hasFailed && <Text style={styles.failure}>Máy ảnh chưa sẵn sàng truy cập</Text>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', backgroundColor: 'black', flexShrink: 1 },
+  box: { aspectRatio: PHOTO_RATIO, height: '100%', justifyContent: 'center', overflow: 'hidden' },
+  failure: { color: AppColors.white, padding: AppSpaces.S16, textAlign: 'center' },
+});

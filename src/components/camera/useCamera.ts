@@ -1,0 +1,35 @@
+import { useRef, useState } from 'react';
+
+import type { CameraRef } from '@/platform/camera/types';
+import { type PhotoSize, type PickedImage, writeCroppedPhoto } from '@/platform/photos/photos';
+
+const PHOTO_SIZE_PX = { width: 1024, height: 1280 };
+export const PHOTO_RATIO = PHOTO_SIZE_PX.width / PHOTO_SIZE_PX.height;
+
+/** The middle of a picture, as the preview shows it. */
+function previewedArea(picture: PhotoSize) {
+  const width = Math.min(picture.width, Math.floor(picture.height * PHOTO_RATIO));
+  const height = Math.min(picture.height, Math.floor(picture.width / PHOTO_RATIO));
+  const [originX, originY] = [Math.floor((picture.width - width) / 2), Math.floor((picture.height - height) / 2)];
+  return { originX, originY, width, height };
+}
+
+/** A screen's camera. Its settings outlast the `CameraPreview` that shows it. */
+export function useCamera() {
+  const cameraRef = useRef<CameraRef>(null);
+  const [flash, setFlash] = useState(false);
+  const [isFront, setFront] = useState(false);
+  const [status, setStatus] = useState<'READY' | 'FAILED'>();
+
+  async function takePhoto(): Promise<PickedImage> {
+    const picture = await cameraRef.current!.takePicture();
+    return writeCroppedPhoto(picture.uri, previewedArea(picture), PHOTO_SIZE_PX);
+  }
+
+  return {
+    isReady: status === 'READY',
+    takePhoto,
+    previewProps: { cameraRef, flash, isFront, hasFailed: status === 'FAILED', onStatusChange: setStatus },
+    headerProps: { flash, onFlashPress: () => setFlash(!flash), onReverseTypePress: () => setFront(!isFront) },
+  };
+}

@@ -1,0 +1,20 @@
+import type { Ref } from 'react';
+
+import type { PhotoSize } from '../photos/photos';
+
+export interface CameraRef {
+  /** Resolves with an upright picture of the camera's own size. */
+  takePicture(): Promise<PhotoSize & { uri: string }>;
+}
+
+/** The live picture fills its parent. */
+export interface CameraProps {
+  ref: Ref<CameraRef>;
+  facing: 'back' | 'front';
+  /** Browsers have no flash. */
+  flash: boolean;
+  /** From now on pictures can be taken. */
+  onReady: () => void;
+  /** The camera is missing or in use. */
+  onError: () => void;
+}

@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { CameraHeader } from '@/components/camera/CameraHeader';
+import { CameraPermissionView } from '@/components/camera/CameraPermissionView';
+import { CameraPreview, PreviewBox } from '@/components/camera/CameraPreview';
+import { useCamera } from '@/components/camera/useCamera';
+import { useCameraPermission } from '@/components/camera/useCameraPermission';
+import { Text } from '@/components/DesignKit';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
+import { useRequest } from '@/hooks/requests/useRequest';
+import type { RouteId } from '@/models/routes/RouteId';
+import { Picture } from '@/platform/images/images';
+import { addProofService, uploadPhoto } from '@/services/imageUpload/imageUpload';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { logEvent } from '@/utils/analytics';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { ProofCameraBottomBar } from './ProofCameraBottomBar';
+
+const TIPS = {
+  TAKING: 'Chụp ảnh thực tế mặt hàng nào.',
+  PREVIEW: 'Ảnh chụp từ Morvani camera được sử dụng\nđể dùng làm ảnh thực tế mặt hàng.',
+};
+
+async function sendProof(uri: string, id: RouteId) {
+  logEvent({ name: 'click_submit_proofing' });
+  return addProofService({ imageNames: [await uploadPhoto(uri)], id });
+}
+
+/** Takes one photo that proves the seller has the item, and attaches it to the item. */
+export function AddProofByCamera() {
+  const { forProduct } = useParams<'AddProofByCamera'>();
+  const navigation = useStackNavigation();
+  const { top, bottom } = useSafeAreaInsets();
+  const leave = useLeave();
+  const { isGranted, request } = useCameraPermission();
+  const camera = useCamera();
+  const [photoUri, setPhotoUri] = useState<string>();
+  const state = photoUri ? 'PREVIEW' : 'TAKING';
+
+  useEffect(() => {
+    if (!forProduct) {
+      showToastEx('Dữ liệu đầu vào không hợp lệ.');
+    }
+  }, [forProduct]);
+
+  const hold = (uri?: string) => {
+    LayoutAnimation.easeInEaseOut();
+    setPhotoUri(uri);
+  };
+  const shutter = useRequest(
+    camera.takePhoto,
+    ({ path }) => hold(path),
+    () => hold(),
+  );
+
+  const proof = useRequest(
+    sendProof,
+    () => {
+      showToastEx('Gửi ảnh thực tế thành công!', { shadow: false });
+      navigation.popToTop();
+    },
+    () => showToastEx('Gửi ảnh thực tế thất bại, vui lòng thử lại.', { shadow: false }),
+  );
+
+  if (isGranted === false) {
+    return <CameraPermissionView accessPermisstionPress={request} />;
+  }
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <PreviewBox>
+        {photoUri ? (
+          <Picture
+            accessibilityLabel="Ảnh vừa chụp"
+            contentFit="contain"
+            source={photoUri}
+            style={StyleSheet.absoluteFill}
+          />
+        ) : (
+          isGranted && <CameraPreview {...camera.previewProps} />
+        )}
+      </PreviewBox>
+      <View style={styles.tips}>
+        <Text style={styles.tipsText}>{TIPS[state]}</Text>
+      </View>
+      <ProofCameraBottomBar
+        state={state}
+        takePictureButtonState={shutter.sending ? 'PROCESSING' : camera.isReady ? 'READY' : undefined}
+        doneLoading={proof.sending}
+        takePicturePress={() => shutter.send()}
+        retakePress={() => hold()}
+        onDonePress={() => photoUri && proof.send(photoUri, forProduct)}
+      />
+      <CameraHeader {...camera.headerProps} onGoBack={leave} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  tips: { flexGrow: 1, justifyContent: 'center', minHeight: AppSpaces.S64 },
+  tipsText: { fontSize: FSize.S12, textAlign: 'center' },
+});
