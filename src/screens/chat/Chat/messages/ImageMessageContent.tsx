@@ -78,7 +78,7 @@ export function ImageMessageContent({ message, onRetrySendImage }: ImageMessageC
         )}
         {isFailed && (
           <View style={[styles.cover, styles.dimmed]}>
-            <Icon icon={iconsPNG.icError} size="large" color={null} />
+            <FailureMark />
           </View>
         )}
       </TouchableDebounce>
@@ -90,12 +90,18 @@ export function ImageMessageContent({ message, onRetrySendImage }: ImageMessageC
       {frames.map(renderPhoto)}
       {hiddenCount > 0 && failedUnderVeil > 0 && (
         <TouchableDebounce accessibilityLabel={`Gửi lại ${failedUnderVeil} ảnh`} style={styles.corner} onPress={retry}>
-          <Icon icon={iconsPNG.icError} color={null} />
+          <FailureMark />
         </TouchableDebounce>
       )}
     </View>
   );
 }
+
+const FailureMark = () => (
+  <View style={styles.mark}>
+    <Icon icon={iconsPNG.icError} size={28} color={AppColors.error} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   photo: {
@@ -108,5 +114,6 @@ const styles = StyleSheet.create({
   veil: { backgroundColor: 'rgba(52, 52, 52, 0.8)' },
   dimmed: { backgroundColor: AppColors.black_04 },
   count: { color: AppColors.white, fontSize: FSize.S24, fontWeight: '600' },
-  corner: { bottom: 0, padding: 10, position: 'absolute', right: 0 },
+  mark: { backgroundColor: AppColors.white, borderRadius: 14 },
+  corner: { bottom: 0, padding: 8, position: 'absolute', right: 0 },
 });

@@ -68,12 +68,10 @@ export function BidOfferMessage({ message }: MessageProps<BidOfferMessageDetail>
         )}
         <SeparatorLine color={colors.tertiary_light} />
         {status ? (
-          <Row style={styles.row}>
+          <Row style={styles.priceRow}>
             <Icon icon={(isBuyersPrice && outcomeTags[stage]) || iconsPNG.priceTagRequest} color={null} />
             <Text style={styles.label}>{isBuyersPrice ? 'Giá mua' : 'Giá bán'}</Text>
-            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
-              {formatOfferAmount(amount)}
-            </Text>
+            <Text style={styles.amount}>{formatOfferAmount(amount)}</Text>
           </Row>
         ) : (
           <Text style={styles.bareAmount}>{formatOfferAmount(amount)}</Text>
@@ -96,9 +94,11 @@ export function BidOfferMessage({ message }: MessageProps<BidOfferMessageDetail>
 const styles = StyleSheet.create({
   body: { gap: AppSpaces.S12, paddingHorizontal: AppSpaces.S16, paddingVertical: AppSpaces.S12 },
   row: { gap: AppSpaces.S8 },
+  // A long price moves under its label rather than lose digits.
+  priceRow: { columnGap: AppSpaces.S8, flexWrap: 'wrap' },
   ownHeadline: { fontSize: FSize.S12, textAlign: 'center' },
   headline: { flex: 1 },
   label: { color: colors.secondary, fontWeight: '600' },
-  amount: { color: colors.primary, flex: 1, fontSize: FSize.S24, fontWeight: '600', textAlign: 'right' },
+  amount: { color: colors.primary, flexGrow: 1, fontSize: FSize.S24, fontWeight: '600', textAlign: 'right' },
   bareAmount: { color: colors.secondary, fontSize: FSize.S24, textAlign: 'center' },
 });
