@@ -24,6 +24,14 @@ it('has items on sale in every leaf category and in no other', () => {
   );
 });
 
+it('shows every status and selling type to the first account, as the owner and as a visitor', () => {
+  for (const isOwn of [true, false]) {
+    const seen = items.filter(({ sellerId }) => (sellerId === people[0]!.id) === isOwn);
+    expect(new Set(seen.map(({ statusId }) => statusId))).toEqual(new Set(Object.values(PRODUCT_STATUS)));
+    expect(new Set(seen.map(({ sellingType }) => sellingType)).size).toBe(3);
+  }
+});
+
 it('uses only images that can be drawn', () => {
   const names = [
     ...items.flatMap(({ pictures }) => pictures.map(({ imageName }) => imageName)),

@@ -55,21 +55,25 @@ function takePhotos(emojis: string[], room: number, random: Random): Item['pictu
   }));
 }
 
-/** The users whose age, gender and family fit the description, preferring those who sell in the item's category. */
-function sellersOf([, , , , categoryId, description]: Row, people: Person[]) {
+/** The users whose age, gender and family fit the description. */
+function plausibleSellers([, , , , categoryId, description]: Row, people: Person[]) {
   const mentions = (pattern: RegExp) => pattern.test(description);
   const isFor = (gender: number) => [3, 12].some(top => Math.floor(categoryId / 100) === top * 100 + gender);
   const isHusband = mentions(/(^|\s)(vợ(?! chồng)|bố bỉm)/i);
   const isWife = mentions(/(^|\s)((?<!vợ )chồng|bú mẹ|ngủ với mẹ)/i);
   const isParent = mentions(/con mình|con trai|con gái|con nhỏ|hai đứa|bé nhà mình|em bé|nhóc nhà/i);
   const isYoung = isParent || mentions(/bú mẹ|ngủ với mẹ|ra trường|đồ án|đậu rồi|công ty|thầy mình|xả stress/i);
-  const plausible = people.filter(person => {
+  return people.filter(person => {
     const traits = sellerTraits.get(person.fullname)!;
     if ((isHusband || isWife || isParent) && !traits.isParent) return false;
     if (isYoung && traits.isOld) return false;
     if (isHusband || isWife || isParent) return isHusband ? traits.isMan : !isWife || !traits.isMan;
     return isFor(1) ? traits.isMan : !isFor(2) || !traits.isMan;
   });
+}
+
+/** Prefers those who sell in the item's category. */
+function likelySellers([, , , , categoryId]: Row, plausible: Person[]) {
   const specialists = plausible.filter(({ fullname }) => sellerTraits.get(fullname)!.categoryIds.includes(categoryId));
   return specialists.length ? specialists : plausible;
 }
@@ -96,12 +100,19 @@ export function items(now: Date, people: Person[], districts: District[], random
       return [id, { lat: lat + random.between(-0.011, 0.011), lng: lng + random.between(-0.011, 0.011) }];
     }),
   );
+  // The first account sells one item of every status and selling type, so that all of an owner's views can be tried.
+  const firstAccount = people[0]!;
+  const kindsOwned = new Set<string>();
   const sample = rows.map((row, index): Omit<Item, 'id'> => {
     const [emojis, name, price, condition, categoryId, description, { was, brand, size, cm, selling } = {}] = row;
-    const seller = random.pick(sellersOf(row, people));
+    const statusId = (selling ? undefined : statusByIndex.get(index % 40)) ?? PRODUCT_STATUS.DANG_BAN;
+    const kind = `${statusId} ${selling}`;
+    const plausible = plausibleSellers(row, people);
+    const likely = random.pick(likelySellers(row, plausible));
+    const seller = !kindsOwned.has(kind) && plausible.includes(firstAccount) ? firstAccount : likely;
+    if (seller === firstAccount) kindsOwned.add(kind);
     const home = homes.get(seller.id)!;
     const ageDays = 0.002 + 110 * random.next() ** 2.6;
-    const statusId = (selling ? undefined : statusByIndex.get(index % 40)) ?? PRODUCT_STATUS.DANG_BAN;
     const isShoe = Math.floor(categoryId / 10000) === CateIds.SHOSES;
     return {
       sellerId: seller.id,
