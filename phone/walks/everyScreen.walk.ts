@@ -17,6 +17,7 @@ const STAY_MS = 300;
 /** For the screens that need parameters. */
 const params: Partial<RouteParams> = {
   AddProofByCamera: { forProduct: 1 },
+  AudioDetailContent: { data: { product: { id: 1, description: 'Còn mới' }, seller: { id: 2 }, images: [] } },
   ImagesZoomViewer: { imageUrls: [`${backend.url}/pictures/md/a.jpg`] },
   PhotoRequestPermission: { permissionType: 'LIBRARY' },
   PreviewPhotos: {

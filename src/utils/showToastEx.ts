@@ -3,9 +3,11 @@ export interface ToastOptions {
   position?: 'center' | 'bottom';
   shadow?: boolean;
   animation?: boolean;
+  /** A second line, in bold. */
+  boldLine?: string;
 }
 
-export interface Toast extends Required<ToastOptions> {
+export interface Toast extends Required<Omit<ToastOptions, 'boldLine'>>, Pick<ToastOptions, 'boldLine'> {
   text: string;
   stage: 'entering' | 'shown' | 'leaving';
 }

@@ -6,10 +6,11 @@ import { AppSpaces } from '@/theme/sizes';
 import type { Toast } from '@/utils/showToastEx';
 
 /** Fallback until the animated toast's code has loaded, e.g. for an offline message. */
-export function StaticToast({ text, shadow }: Toast) {
+export function StaticToast({ text, boldLine, shadow }: Toast) {
   return (
     <View style={[toastStyles.toast, shadow && toastStyles.shadow]}>
       <Text style={toastStyles.text}>{text}</Text>
+      {!!boldLine && <Text style={[toastStyles.text, toastStyles.bold]}>{boldLine}</Text>}
     </View>
   );
 }
@@ -22,6 +23,7 @@ export const toastStyles = StyleSheet.create({
     paddingVertical: AppSpaces.S12,
   },
   shadow: { boxShadow: '0 4px 16px rgba(0, 0, 0, 0.3)' },
+  bold: { fontWeight: '700' },
   hidden: { opacity: 0 },
   text: { color: AppColors.white, textAlign: 'center' },
 });

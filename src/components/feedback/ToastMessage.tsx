@@ -12,7 +12,7 @@ const DISMISS_VELOCITY_PX_PER_S = 400;
 const DISMISS_DISTANCE_PX = 60;
 
 /** A toast that fades in and out and can be swiped away. */
-export function ToastMessage({ text, shadow, animation, stage }: Toast) {
+export function ToastMessage({ text, boldLine, shadow, animation, stage }: Toast) {
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const dragStyle = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: y.get() }] }));
@@ -51,6 +51,7 @@ export function ToastMessage({ text, shadow, animation, stage }: Toast) {
           <Text textBreakStrategy="balanced" style={toastStyles.text}>
             {text}
           </Text>
+          {!!boldLine && <Text style={[toastStyles.text, toastStyles.bold]}>{boldLine}</Text>}
         </Animated.View>
       </Animated.View>
     </GestureDetector>

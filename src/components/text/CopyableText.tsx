@@ -19,6 +19,7 @@ export interface CopyableTextProps {
   /** Applies to plain text only, as does `numberOfLines`. */
   styleText?: StyleProp<TextStyle>;
   numberOfLines?: number;
+  onPress?: () => void;
 }
 
 /** Text that a long press copies to the clipboard. */
@@ -30,6 +31,7 @@ export function CopyableText({
   markDownExStyle,
   styleText,
   numberOfLines,
+  onPress,
 }: CopyableTextProps) {
   const copy = async () => {
     if (contentText && (await setStringAsync(contentText))) {
@@ -39,7 +41,7 @@ export function CopyableText({
   const trimmed = contentText?.trim() ?? '';
 
   return (
-    <TouchableDebounce activeOpacity={1} hitSlop={HitSlop} onLongPress={copy}>
+    <TouchableDebounce activeOpacity={1} hitSlop={HitSlop} onPress={onPress} onLongPress={copy}>
       {useMarkDown ? (
         <Markdown styles={markDownStyle}>{trimmed}</Markdown>
       ) : useTextMarkDownEx ? (

@@ -1,8 +1,12 @@
+import type { ProductDetailModel } from '../products';
+
 import type { RouteId } from './RouteId';
 
 export type ProductRoutes = {
   /** `forProduct` is the item's id. */
   AddProofByCamera: { forProduct: RouteId };
+  /** `data` is missing only when a link names the route. */
+  AudioDetailContent: { data?: ProductDetailModel };
   AudioExperience: undefined;
   ProductDetail: {
     /** The item's id, or the slug of its link. */

@@ -1,0 +1,102 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { FlatList, type LayoutChangeEvent, type ListRenderItem, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ImagesPNG } from '@/assets/ImagesPNG';
+import { EmptyList } from '@/components/CommonComponents';
+import { Back, Spinner } from '@/components/DesignKit';
+import { useBuyerActions } from '@/components/product/useBuyerActions';
+import { OffscreenContext } from '@/hooks/lifecycle/useIsVisible';
+import type { ProductDetailModel } from '@/models/products';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { useFeedPlayback } from './useFeedPlayback';
+import { useVoiceItems } from './useVoiceItems';
+import { type PageSize, VoiceFeedCard } from './VoiceFeedCard';
+import { VoicePlayerBar } from './VoicePlayerBar';
+
+const FIRST_MESSAGE = 'Xin chào! Mặt hàng này còn không bạn?';
+
+const showDetails = (data: ProductDetailModel) => NavigationServices.navigate('AudioDetailContent', { data });
+
+/** The voice feed: nearby items with a pitch, one per page. */
+export function AudioExperience() {
+  const isFocused = useIsFocused();
+  const { top } = useSafeAreaInsets();
+  const [size, setSize] = useState<PageSize>();
+  const { items, askForNext, updateProduct } = useVoiceItems();
+  const { page, isMoving, scrollProps } = useFeedPlayback(items ?? [], size?.height ?? 1);
+  const { ask, offer, verificationSheet } = useBuyerActions();
+  const askSeller = useLatestCallback((item: ProductDetailModel) => ask(item, FIRST_MESSAGE));
+
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // A covered screen has no size in the browser.
+    if (layout.height > 0 && (layout.height !== size?.height || layout.width !== size.width)) {
+      setSize({ width: layout.width, height: layout.height });
+    }
+  };
+
+  const renderPager = (pageSize: PageSize) => {
+    const renderItem: ListRenderItem<ProductDetailModel> = ({ item, index }) => (
+      <OffscreenContext value={index !== page}>
+        <VoiceFeedCard
+          data={item}
+          size={pageSize}
+          onAskPress={askSeller}
+          onOfferPress={offer}
+          onShowDetailPress={showDetails}
+          onMounted={askForNext}
+          onProductChanged={updateProduct}
+        />
+      </OffscreenContext>
+    );
+    return (
+      <FlatList
+        {...scrollProps}
+        pagingEnabled
+        data={items}
+        renderItem={renderItem}
+        // The backend may repeat an item, and the list only grows.
+        keyExtractor={(_, index) => String(index)}
+        getItemLayout={(_, index) => ({ index, length: pageSize.height, offset: pageSize.height * index })}
+        initialNumToRender={1}
+        maxToRenderPerBatch={1}
+        windowSize={2}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+      />
+    );
+  };
+
+  return (
+    <View style={styles.screen} onLayout={measure}>
+      {isFocused && <StatusBar barStyle="light-content" />}
+      {!items && <Spinner size="large" style={styles.spinner} />}
+      {items?.length === 0 && (
+        <EmptyList
+          emptyImage={ImagesPNG.box_empty}
+          title="Không có mặt hàng đang rao bán"
+          message="Hiện tại không có mặt hàng đang rao trong phạm vi hiển thị của bạn ở địa phương này"
+          titleStyle={styles.emptyTitle}
+          messageStyle={styles.emptyMessage}
+        />
+      )}
+      {!!items?.length && size && renderPager(size)}
+      {!!items?.length && !isMoving && <VoicePlayerBar />}
+      {verificationSheet}
+      <Back tintColor={AppColors.white} buttonStyle={[styles.back, { top }]} onPress={NavigationServices.goBack} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppTheme.colors.black, flex: 1 },
+  spinner: { flex: 1 },
+  emptyTitle: { color: AppColors.tertiary_grey_3 },
+  emptyMessage: { color: AppColors.tertiary_grey_2 },
+  back: { left: 0, marginTop: AppSpaces.S4, paddingHorizontal: 0, position: 'absolute', width: AppSpaces.S48 },
+});
