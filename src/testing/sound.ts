@@ -13,6 +13,7 @@ export const audible = () =>
 export const loadedSounds = () => [...sounds].map(({ url }) => url);
 
 export const setup = async () => {};
+export const setRecordingMode = setup;
 
 /** Replaces the platform's player. A track takes 50 ms to load and lasts 20.4 s; a link with "broken" in it fails. */
 export const openSound: OpenSound = ({ url }, repeats, onState) => {

@@ -1,6 +1,6 @@
 import { createRecorder } from './createRecorder';
 import { player } from './player';
-import { setup } from './sound';
+import { setRecordingMode } from './sound';
 
 /** The period of progress reports, in seconds. */
 export const TIME_SUB_CALLBACK = 0.2;
@@ -20,12 +20,15 @@ export interface Recording {
 
 /** Needs the microphone permission. */
 export async function startRecording(onProgress: (progress: RecordProgress) => void): Promise<Recording> {
-  player.pause();
-  await setup(true);
+  // On iOS each pause gives up the audio session a moment later, which would end the recording.
+  if (player.getState() === 'playing') {
+    player.pause();
+  }
+  await setRecordingMode(true);
   const recorder = createRecorder();
   const release = () => {
     recorder.release();
-    return setup();
+    return setRecordingMode(false);
   };
   try {
     await recorder.prepareToRecordAsync();

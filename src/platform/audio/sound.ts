@@ -2,8 +2,10 @@ import { type AudioStatus, createAudioPlayer, setAudioModeAsync } from 'expo-aud
 
 import type { OpenSound } from './types';
 
+let allowsRecording = false;
+
 /** Prepares the audio session. The lock screen shows controls only for sound that doesn't mix with other apps'. */
-export const setup = (allowsRecording = false): Promise<void> =>
+export const setup = (): Promise<void> =>
   setAudioModeAsync({
     allowsRecording,
     interruptionMode: 'doNotMix',
@@ -11,18 +13,25 @@ export const setup = (allowsRecording = false): Promise<void> =>
     shouldPlayInBackground: true,
   });
 
+/** iOS ends a running recording when the session is set up without this. */
+export function setRecordingMode(isOn: boolean): Promise<void> {
+  allowsRecording = isOn;
+  return setup();
+}
+
 export const openSound: OpenSound = ({ url, title, artist, album }, repeats, onState) => {
   const player = createAudioPlayer({ uri: url });
   player.loop = repeats;
   let hasLoaded = false;
   let isOnLockScreen = false;
 
-  const report = ({ error, isLoaded, isBuffering, playing }: AudioStatus) => {
+  const report = ({ error, isLoaded, isBuffering, playing, timeControlStatus }: AudioStatus) => {
     hasLoaded ||= isLoaded;
     if (error) {
       onState('stopped');
     } else if (hasLoaded) {
-      onState(isBuffering ? 'buffering' : playing ? 'playing' : 'paused');
+      // iOS calls any empty buffer buffering, also that of a paused or finished track.
+      onState(isBuffering && timeControlStatus !== 'paused' ? 'buffering' : playing ? 'playing' : 'paused');
     }
   };
   const subscription = player.addListener('playbackStatusUpdate', report);
@@ -45,8 +54,11 @@ export const openSound: OpenSound = ({ url, title, artist, album }, repeats, onS
     release() {
       clearTimeout(firstReport);
       subscription.remove();
-      // Pausing hands the audio focus back to other apps. `remove` only unregisters the player; `release` frees it.
-      player.pause();
+      // Pausing hands the audio session back to other apps, so on iOS it would also end a recording.
+      if (player.playing || player.isBuffering) {
+        player.pause();
+      }
+      // `remove` only unregisters the player; `release` frees it.
       player.remove();
       player.release();
     },

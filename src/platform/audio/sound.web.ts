@@ -1,6 +1,7 @@
 import type { OpenSound } from './types';
 
-export const setup: (allowsRecording?: boolean) => Promise<void> = async () => {};
+export const setup = async () => {};
+export const setRecordingMode: (isOn: boolean) => Promise<void> = setup;
 
 // expo-audio's browser player reports neither loading nor the end, and leaves a refused autoplay unhandled.
 export const openSound: OpenSound = ({ url, title, artist, album }, repeats, onState) => {
