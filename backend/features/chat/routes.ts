@@ -39,7 +39,7 @@ export const chatRoutes: Routes = (app, backend) => {
     if (typeof firstMessage !== 'string' || !firstMessage.trim()) {
       throw new Refusal(400, 'Tin nhắn không hợp lệ');
     }
-    if (me.accountType === 'GUEST' || me.id === item.sellerId || isBlockedBetween(db, me.id, item.sellerId)) {
+    if (me.id === item.sellerId || isBlockedBetween(db, me.id, item.sellerId)) {
       throw new Refusal(403, 'Bạn không thể gửi tin nhắn cho người này');
     }
     const isKnown = db.conversations.some(({ itemId, buyerId }) => itemId === item.id && buyerId === me.id);
