@@ -25,6 +25,10 @@ export function conversationOf(db: Db, id: unknown, person: Person): Conversatio
   return conversation;
 }
 
+/** The seller's conversations with buyers. */
+export const conversationsAbout = (db: Db, item: Item) =>
+  db.conversations.filter(({ itemId, buyerId }) => itemId === item.id && buyerId !== MARKETPLACE_ID);
+
 /** Finds the buyer's conversation about the item, or starts it. */
 export function openConversation(db: Db, { id: itemId, sellerId }: Item, buyerId: number): Conversation {
   let conversation = db.conversations.find(each => each.itemId === itemId && each.buyerId === buyerId);

@@ -5,6 +5,7 @@ import type { Backend } from '../../core/backend';
 import type { Person } from '../../core/db';
 import { auctionOf, biddingInfoOf } from '../bidding/auctions';
 import { hasBlocked } from '../blocks/blocks';
+import { conversationsAbout } from '../chat/conversations';
 import { distanceBetween, type Place } from '../locale/places';
 import { pictureUrl } from '../pictures/links';
 import { followersOf, ratingOf } from '../ratings/reputation';
@@ -43,8 +44,7 @@ function sellingInfoOf(backend: Backend, item: Item, viewer?: Person): Partial<C
   const offers = db.offers.filter(({ itemId }) => itemId === item.id);
   const bidders = [...new Set(offers.map(({ personId }) => personId))];
   if (auction) return { biddingInfo: biddingInfoOf(backend, auction, viewer) };
-  // Every offer opens a conversation with the seller.
-  if (item.sellingType === 'PRIVATE') return { chatCount: bidders.length };
+  if (item.sellingType === 'PRIVATE') return {};
   const avatars = db.people.filter(({ id }) => bidders.includes(id)).map(({ avatar }) => pictureUrl(backend, avatar));
   return {
     biddingInfo: { productId: item.id, bidNumber: bidders.length, memberAvatars: avatars.slice(0, 5) },
@@ -85,7 +85,7 @@ export function itemDetail(backend: Backend, item: Item, viewer?: Person, from?:
       distance: from && distanceBetween(from, item),
       areaText: areaOf(db, item),
       views: item.views,
-      chatCount: 0,
+      chatCount: conversationsAbout(db, item).length,
       favouriteCount: likes.length,
       isLiked: likes.some(({ personId }) => personId === viewer?.id),
       ...voteStateOf(item, viewer),

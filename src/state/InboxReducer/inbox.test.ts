@@ -98,6 +98,7 @@ test("a block marks all of that user's rows", () => {
 
 test('a burst of asks loads the counts once, and nothing unread ends the unread-only view', async () => {
   const data = { total: 1, buying: 0, selling: 0 };
+  setState({ AuthPersistent: { session: { token: 'token' } } });
   backend.on(apis.getUnreadNumberOfConversationsApi, { data });
   dispatch(actions.SetViewOnlyUnread(true), actions.GetNumberOfUnreadRequestAction());
   await wait(700);

@@ -1,4 +1,4 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { ApiError } from '@/models/ApiError';
 import {
@@ -10,6 +10,7 @@ import {
 
 import { cancelOnUserChange } from '../core/cancelOnUserChange';
 import { debounced, every, latest } from '../core/watch';
+import { appTokenSelector } from '../selectors';
 
 import * as actions from './actions';
 import { inboxList } from './inboxList';
@@ -31,6 +32,10 @@ function* loadModified({ payload }: ReturnType<typeof actions.InboxGetListByLast
 
 /** On failure the last counts are kept. */
 function* loadUnreadNumbers() {
+  // The user may have signed out during the debounce.
+  if (!(yield* select(appTokenSelector.selector))) {
+    return;
+  }
   const { data } = yield* call(() => getUnreadNumberOfConversationsService());
   if (data) {
     yield* put(actions.GetNumberOfUnreadSuccessAction(data));

@@ -60,8 +60,7 @@ const offerRoutes: Routes = (app, backend) => {
       throw new Refusal(400, 'Mức giá không hợp lệ');
     }
     const takesOffers = item.sellingType === 'PUBLIC_OFFER' || (item.sellingType === 'PRIVATE' && item.negotiable);
-    const mayOffer =
-      me.accountType !== 'GUEST' && me.id !== item.sellerId && !isBlockedBetween(db, me.id, item.sellerId);
+    const mayOffer = me.id !== item.sellerId && !isBlockedBetween(db, me.id, item.sellerId);
     if (!takesOffers || !mayOffer) {
       throw new Refusal(403, 'Bạn không thể trả giá mặt hàng này');
     }

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { CHAT_OFFER_MESSAGE_STATUS, type ChatMessage } from '@/models/chat/ChatMessage';
 import type { Room } from '@/services/socket/rooms';
 import { joinRoom, leaveRoom, socket } from '@/services/socket/socketClient';
-import { InboxChangeAllBlockIconStatusAction } from '@/state/InboxReducer/actions';
+import { GetNumberOfUnreadRequestAction, InboxChangeAllBlockIconStatusAction } from '@/state/InboxReducer/actions';
 import { helpConvertDataImgChatServerToFe } from '@/utils/chatImages';
 
 import { isSentBy } from '../parts/messageRules';
@@ -70,7 +70,8 @@ export function useChatRoom({ conversationId, userId, list, reloadHeader }: Chat
       },
     };
     joinRoom(room);
-    list.loadNewest();
+    // The backend marks an opened conversation as read, which changes the tab's badge.
+    list.loadNewest().then(() => dispatch(GetNumberOfUnreadRequestAction()));
     return () => {
       isOpen = false;
       clearTimeout(retryTimer);
