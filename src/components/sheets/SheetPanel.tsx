@@ -71,6 +71,8 @@ export function SheetPanel({
     <>
       <Animated.View style={[styles.mask, maskStyle]} />
       <KeyboardAvoidingContent
+        // Changing `pointerEvents` would otherwise un-flatten this view and remount a field inside it.
+        collapsable={false}
         // The panel's bottom safe-area padding may be covered by the keyboard.
         keyboardVerticalOffset={-insets.bottom}
         style={[{ paddingTop: insets.top }, !isTouchable && styles.untouchable]}
