@@ -67,7 +67,7 @@ test('buyer and seller write, share a phone number, mute and block', async ({ pa
   await button(sellerPage, 'Bỏ chặn').click();
   await expect(field(sellerPage)).toBeVisible();
   await sellerPage.getByRole('button', { name: item.name }).click();
-  await expect(sellerPage.getByText(item.description.slice(0, 20))).toBeVisible();
+  await expect(sellerPage.getByText(item.description.slice(0, 20)).first()).toBeVisible();
 });
 
 test('a reopened conversation is locked again, and the buyer asks to unlock it', async ({ page, backend }) => {
