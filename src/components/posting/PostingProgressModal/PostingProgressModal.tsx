@@ -4,6 +4,7 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { Close } from '@/components/buttons/Close';
 import { Text } from '@/components/text/Text';
+import { useBackButton } from '@/hooks/navigation/useBackButton';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { AppColors } from '@/theme/colors';
@@ -53,6 +54,10 @@ export function PostingProgressModal(props: PostingProgressModalProps) {
     setText(currentText);
   }
 
+  const closeIfFailed = () => hasFailed && onClose();
+  // In the browser a modal doesn't keep Escape from closing the screen under it.
+  useBackButton(closeIfFailed);
+
   const finish = useEffectEvent(onFinished);
   useEffect(() => {
     if (isVisible && status === 'SUCCESS') {
@@ -68,7 +73,7 @@ export function PostingProgressModal(props: PostingProgressModalProps) {
       statusBarTranslucent
       transparent
       visible={isVisible}
-      onRequestClose={() => hasFailed && onClose()}
+      onRequestClose={closeIfFailed}
     >
       <View style={styles.backdrop}>
         <View style={styles.card}>

@@ -167,3 +167,11 @@ test('restarts the unfinished uploads of a draft, and keeps the draft on leaving
   expect(infoDescriptionPost).toMatchObject({ ...chair, price: '80000' });
   expect(imagesPostCatch?.map(({ remoteSource }) => remoteSource?.status)).toEqual(['UPLOADED', undefined]);
 });
+
+test('typing re-renders neither the photos nor the attributes', async () => {
+  await show([storedPhoto], chair);
+  const renderedProps = () => ['Thêm ảnh', /^Tình trạng/].map(name => screen.getByRole('button', { name }).props);
+  const before = renderedProps();
+  typeText('Tên mặt hàng', 'Ghế gỗ sồi');
+  renderedProps().forEach((props, index) => expect(props).toBe(before[index]));
+});

@@ -1,0 +1,134 @@
+import { resolve } from 'node:path';
+
+import type { Page } from '@playwright/test';
+
+import type { Backend } from '../backend/core/backend';
+
+import { button, callsTo, expect, signInPhone, test } from './phone';
+
+const PHOTO_UPLOAD = '/private/image-upload/multiple-size';
+const SOUND_UPLOAD = '/private/soundUpload/upload';
+const CREATE = '/private/product/sell-a-product';
+const NAME = 'Giày chạy bộ màu cam';
+
+test.describe.configure({ timeout: 60_000 });
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const storedPhotos = (page: Page) => button(page, /^Ảnh \d.*đã tải lên/);
+const postedItems = ({ db }: Backend) => db.items.filter(({ name }) => name === NAME);
+
+async function answerAlert(page: Page, title: string, answer: string) {
+  await button(page.getByRole('alertdialog', { name: title }), answer).click();
+}
+
+/** One photo from the camera and one from the gallery; stays on the capture screen. */
+async function takePhotos(page: Page, backend: Backend) {
+  await signInPhone(page, backend, { person: backend.db.people[0] });
+  await page.goto('/phone/');
+  await page.getByText('Quản lý').click();
+  await button(page, 'Đăng bán').last().click();
+  await button(page, 'Chụp ảnh').click();
+  await expect(button(page, 'Xoá ảnh 1')).toBeVisible();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Chọn ảnh từ thư viện').click();
+  await (await chooser).setFiles(resolve('src/assets/app/icon.png'));
+  await expect(button(page, 'Xoá ảnh 2')).toBeVisible();
+}
+
+async function fillForm(page: Page) {
+  await field(page, 'Tên mặt hàng').fill(NAME);
+  await button(page, /^Loại mặt hàng/).click();
+  for (const category of ['Giày dép', 'Nam', 'Giày thể thao nam']) {
+    await page.getByText(category, { exact: true }).filter({ visible: true }).click();
+  }
+  await field(page, 'Giá bán').pressSequentially('1250000');
+  await field(page, 'Thông tin mặt hàng').fill('Mới chạy hai lần #thanh');
+  await button(page, '#thanhly').click();
+  await field(page, 'Hãng giày').fill('Biti’s');
+  await button(page, 'Cỡ giày').click();
+  await page.getByText('41', { exact: true }).filter({ visible: true }).click();
+
+  await button(page, 'Thu âm giọng rao').click();
+  await button(page, 'Bắt đầu thu âm').click();
+  await expect(page.getByText(/^0?[2-9]\.\d\ds$/)).toBeVisible();
+  await button(page, 'Tạm dừng thu âm').click();
+  await button(page, 'Hoàn tất thu âm').click();
+  await expect(button(page, 'Nghe giọng rao')).toBeVisible();
+}
+
+const submit = (page: Page) => button(page, 'Đăng bán').last().click();
+
+test('an item posted on one phone shows on another, with its photos and pitch', async ({ page, backend, browser }) => {
+  await takePhotos(page, backend);
+  await button(page, 'Xong').click();
+  await expect(storedPhotos(page)).toHaveCount(2);
+  await fillForm(page);
+
+  const release = backend.faults.set(`POST ${CREATE}`, { delay: Infinity });
+  await button(page, 'Đăng bán').last().dblclick();
+  await expect(page.getByText('Đang đăng bài...')).toBeVisible();
+  // Going back now would leave a draft that could be posted again.
+  await page.keyboard.press('Escape');
+  release();
+  await expect(page.getByText('Thành công!')).toBeVisible();
+  await expect(page.getByText('Quản lý mặt hàng sắp có')).toBeVisible();
+
+  expect([PHOTO_UPLOAD, SOUND_UPLOAD, CREATE].map(path => callsTo(backend, path).length)).toEqual([2, 1, 1]);
+  expect(postedItems(backend)).toMatchObject([
+    {
+      price: 1_250_000,
+      description: 'Mới chạy hai lần #thanhly ',
+      appendInfo: { brand: { name: 'Biti’s' }, size: { name: '41' } },
+      pictures: [{ takenByMorvani: true }, { takenByMorvani: false }],
+    },
+  ]);
+
+  const buyer = await (await browser.newContext()).newPage();
+  const [seller, neighbour] = backend.db.people;
+  neighbour!.districts = seller!.districts;
+  await signInPhone(buyer, backend, { person: neighbour });
+  await buyer.goto('/phone/');
+  const { pictures, audioUrl } = postedItems(backend)[0]!;
+  const loads = (path: string) => buyer.waitForResponse(response => response.url().endsWith(path) && response.ok());
+  await Promise.all([loads(`/ex-lg/${pictures[0]!.imageName}`), loads(audioUrl!), buyer.getByText(NAME).click()]);
+  await expect(buyer.getByLabel('Ảnh 1 trên 2')).toBeVisible();
+  await expect(button(buyer, /giọng rao$/)).toBeVisible();
+  await buyer.context().close();
+});
+
+test('a post survives a lost network at each step, a reload and a refusal', async ({ page, backend }) => {
+  const { faults } = backend;
+  await takePhotos(page, backend);
+  await page.route(`**${PHOTO_UPLOAD}`, route => route.abort());
+  await button(page, 'Xong').click();
+  await answerAlert(page, 'Lỗi tải Hình ảnh', 'Xem lại');
+  await fillForm(page);
+
+  await page.unroute(`**${PHOTO_UPLOAD}`);
+  await page.reload();
+  await button(page, 'Đăng bán').click();
+  await page.getByText('Tiếp tục đăng bài cũ').click();
+  await expect(storedPhotos(page)).toHaveCount(2);
+  await expect(field(page, 'Giá bán')).toHaveValue('1,250,000');
+  await expect(field(page, 'Hãng giày')).toHaveValue('Biti’s');
+  await expect(button(page, 'Nghe giọng rao')).toBeVisible();
+
+  faults.offline = true;
+  await submit(page);
+  await expect(page.getByText('Lỗi tải Âm thanh')).toBeVisible();
+  faults.offline = false;
+
+  await page.route(`**${CREATE}`, route => route.abort(), { times: 1 });
+  faults.set(`POST ${CREATE}`, { status: 200, responseCode: 403, times: 1 });
+  await answerAlert(page, 'Lỗi tải Âm thanh', 'Đăng lại');
+  await answerAlert(page, 'Lỗi đăng bài', 'Đăng lại');
+  await answerAlert(page, 'Lỗi đăng bài', 'Đăng lại');
+  await expect(page.getByText('Thành công!')).toBeVisible();
+
+  // The item exists, so a restart before the screen has closed must find no draft.
+  await page.reload();
+  await button(page, 'Đăng bán').click();
+  await expect(button(page, 'Chụp ảnh')).toBeVisible();
+  expect(postedItems(backend)).toMatchObject([{ audioUrl: expect.stringMatching(/^\/sounds\//) }]);
+  expect(callsTo(backend, PHOTO_UPLOAD)).toHaveLength(2);
+});
