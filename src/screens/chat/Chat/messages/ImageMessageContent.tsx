@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { iconsPNG } from '@/assets/iconsPNG';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Text, Thumbnail } from '@/components/DesignKit';
-import type { ChatImageItem, ChatMessage } from '@/models/chat/ChatMessage';
+import type { ChatMessage } from '@/models/chat/ChatMessage';
 import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
-import { getUrlFromImage } from '@/utils/chatImages';
+import { getReadableUri } from '@/platform/localFiles/localFiles';
+import { useReadableUri } from '@/platform/localFiles/useReadableUri';
+import { getUrlFromImage, hasPhotoFailed } from '@/utils/chatImages';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { SPACING_VALUE } from '../../parts/messageStyle';
@@ -36,8 +38,6 @@ const layouts: { size: Frame; frames: Frame[] }[] = [
   },
 ];
 
-const hasFailed = (image: ChatImageItem) => image.status === 'FAILURE';
-
 interface ImageMessageContentProps {
   message: ChatMessage;
   onRetrySendImage(message: ChatMessage): void;
@@ -51,17 +51,19 @@ export function ImageMessageContent({ message, onRetrySendImage }: ImageMessageC
     return null;
   }
   const { size, frames } = layout;
-  const imageUrls = images.map(getUrlFromImage);
+  const addresses = images.map(getUrlFromImage);
   const hiddenCount = images.length - frames.length;
-  const failedUnderVeil = images.slice(frames.length - 1).filter(hasFailed).length;
+  const failedUnderVeil = images.slice(frames.length - 1).filter(hasPhotoFailed).length;
 
-  const openGallery = (activeIndex: number) =>
+  const openGallery = async (activeIndex: number) => {
+    const imageUrls = await Promise.all(addresses.map(address => getReadableUri(address).catch(() => '')));
     NavigationServices.navigate('ImagesZoomViewer', { imageUrls, activeIndex });
+  };
   const retry = () => onRetrySendImage(message);
 
   const renderPhoto = (frame: Frame, index: number) => {
     const isVeiled = frame === lastFrame && hiddenCount > 0;
-    const isFailed = !isVeiled && hasFailed(images[index]!);
+    const isFailed = !isVeiled && hasPhotoFailed(images[index]!);
     const label = isVeiled ? `Xem thêm ${hiddenCount} ảnh` : `${isFailed ? 'Gửi lại' : 'Xem'} ảnh ${index + 1}`;
     return (
       <TouchableDebounce
@@ -70,7 +72,7 @@ export function ImageMessageContent({ message, onRetrySendImage }: ImageMessageC
         style={[styles.photo, frame]}
         onPress={isFailed ? retry : () => openGallery(isVeiled ? frames.length : index)}
       >
-        <Thumbnail source={{ uri: imageUrls[index] }} width={frame.width} height={frame.height} borderRadius={0} />
+        <Photo address={addresses[index]} frame={frame} />
         {isVeiled && (
           <View style={[styles.cover, styles.veil]}>
             <Text style={styles.count}>+ {hiddenCount}</Text>
@@ -102,6 +104,11 @@ const FailureMark = () => (
     <Icon icon={iconsPNG.icError} size={28} color={AppColors.error} />
   </View>
 );
+
+function Photo({ address, frame: { width, height } }: { address?: string; frame: Frame }) {
+  const uri = useReadableUri(address);
+  return uri === undefined ? null : <Thumbnail source={{ uri }} width={width} height={height} borderRadius={0} />;
+}
 
 const styles = StyleSheet.create({
   photo: {
