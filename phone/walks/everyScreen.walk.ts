@@ -18,6 +18,7 @@ const STAY_MS = 300;
 const params: Partial<RouteParams> = {
   AddProofByCamera: { forProduct: 1 },
   AudioDetailContent: { data: { product: { id: 1, description: 'Còn mới' }, seller: { id: 2 }, images: [] } },
+  Chat: { inboxId: 1 },
   ImagesZoomViewer: { imageUrls: [`${backend.url}/pictures/md/a.jpg`] },
   PhotoRequestPermission: { permissionType: 'LIBRARY' },
   PreviewPhotos: {

@@ -49,7 +49,7 @@ export function Chat() {
         ) : (
           <>
             <Header leftComponent={<Back onPress={leave} />} />
-            <ShowError error={{ message: 'Không tìm thấy cuộc trò chuyện.' }} buttonText="Quay lại" onPress={leave} />
+            <ShowError error={{}} message="Không tìm thấy cuộc trò chuyện." buttonText="Quay lại" onPress={leave} />
           </>
         )}
       </View>

@@ -4,10 +4,10 @@ import { iconsPNG } from '@/assets/iconsPNG';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Text, Thumbnail } from '@/components/DesignKit';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
-import { AppColors } from '@/theme/colors';
-import { FSize } from '@/theme/sizes';
 import { getReadableUri } from '@/platform/localFiles/localFiles';
 import { useReadableUri } from '@/platform/localFiles/useReadableUri';
+import { AppColors } from '@/theme/colors';
+import { FSize } from '@/theme/sizes';
 import { getUrlFromImage, hasPhotoFailed } from '@/utils/chatImages';
 import { NavigationServices } from '@/utils/NavigationServices';
 

@@ -1,0 +1,162 @@
+import type { Page } from '@playwright/test';
+
+import type { Backend } from '../backend/core/backend';
+import { seededRandom } from '../backend/core/random';
+
+import { addConversation, chatAddress } from './conversation';
+import { button, expect, signInPhone, test } from './phone';
+
+const MESSAGES_EACH = 100;
+const PHOTO_EVERY = 20;
+const CUTS_EACH = 5;
+const RESTARTS_EACH = 2;
+/** Longer than the socket's longest pause between two attempts to connect. */
+const RECONNECT_MS = 8000;
+const PHOTO = 'src/assets/app/icon.png';
+
+const numbers = Array.from({ length: MESSAGES_EACH }, (_, index) => index + 1);
+const isPhoto = (number: number) => number % PHOTO_EVERY === PHOTO_EVERY / 2;
+const writtenBy = (name: string) => numbers.map(number => (isPhoto(number) ? `${name} photo` : `${name} ${number}`));
+
+// Snapshots of a thousand actions would double the time.
+test.use({ trace: 'off', actionTimeout: 20_000 });
+
+interface Phone {
+  page: Page;
+  name: string;
+  number: number;
+  address: string;
+  storedGuids(): unknown[];
+}
+
+const field = (page: Page) => page.getByPlaceholder('Viết tin nhắn...');
+
+/** Waits until `count` of the phone's messages are on its disk or on the server. */
+async function waitUntilSaved({ page, number, storedGuids }: Phone, count: number) {
+  const countSaved = async () => {
+    const record = await page.evaluate(key => localStorage[key], `phone${number}/persist:Socket`);
+    const queue: { guid: string }[] = JSON.parse(JSON.parse(record).queuev2);
+    return new Set([...storedGuids(), ...queue.map(({ guid }) => guid)]).size;
+  };
+  await expect.poll(countSaved, { intervals: [20], timeout: 15_000 }).toBe(count);
+}
+
+async function write(phone: Phone, number: number) {
+  const { page, name } = phone;
+  if (isPhoto(number)) {
+    if (await button(page, 'Hiện công cụ').isVisible()) {
+      await button(page, 'Hiện công cụ').click();
+    }
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Gửi ảnh').click();
+    await (await chooser).setFiles(PHOTO);
+    await waitUntilSaved(phone, number);
+  } else {
+    await field(page).fill(`${name} ${number}`);
+    await button(page, 'Gửi').dispatchEvent('click');
+    await expect(field(page)).toHaveValue('');
+  }
+}
+
+/** Writes every message, while the network comes and goes and the app restarts at seeded moments. */
+async function writeAll(phone: Phone, { faults }: Backend) {
+  const { page } = phone;
+  const random = seededRandom(phone.number);
+  const pick = (count: number) => {
+    const picked = new Set<number>();
+    while (picked.size < count) {
+      picked.add(random.pick(numbers));
+    }
+    return picked;
+  };
+  const [switches, restarts] = [pick(2 * CUTS_EACH), pick(RESTARTS_EACH)];
+  let offline = false;
+
+  for (const number of numbers) {
+    await write(phone, number);
+    if (switches.has(number)) {
+      offline = !offline;
+      faults.setNetwork({ offline }, phone.number);
+      if (!offline) {
+        await page.clock.fastForward(RECONNECT_MS);
+      }
+    }
+    if (restarts.has(number)) {
+      await waitUntilSaved(phone, number);
+      faults.setNetwork({ offline: false }, phone.number);
+      await page.goto(phone.address);
+      await expect(field(page)).toBeVisible({ timeout: 15_000 });
+      faults.setNetwork({ offline }, phone.number);
+    }
+  }
+}
+
+/** Scrolls back through the whole conversation and returns its messages, oldest first. */
+const readAll = ({ page, name }: Phone, otherName: string) =>
+  page.evaluate(
+    async ([own, other]) => {
+      const TEXT = new RegExp(`^(${own}|${other}) \\d+$`);
+      const PHOTO_BUTTON = '[aria-label="Xem ảnh 1"]';
+      const isMessage = (node: Element) => node.matches(PHOTO_BUTTON) || TEXT.test(node.textContent);
+      const messagesIn = (root: ParentNode) =>
+        Array.from(root.querySelectorAll(`[dir=auto], ${PHOTO_BUTTON}`)).filter(isMessage);
+      let list = messagesIn(document)[0]!;
+      while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) {
+        list = list.parentElement!;
+      }
+
+      const seen = new Set<Element>();
+      const isNewlyVisible = (node: Element) => {
+        const { top, bottom } = node.getBoundingClientRect();
+        return !seen.has(node) && bottom > 0 && top < innerHeight;
+      };
+      const read: string[] = [];
+      for (;;) {
+        for (const node of messagesIn(list).reverse().filter(isNewlyVisible)) {
+          seen.add(node);
+          const isOwn = node.getBoundingClientRect().left > innerWidth / 2;
+          read.unshift(node.matches(PHOTO_BUTTON) ? `${isOwn ? own : other} photo` : node.textContent);
+        }
+        if (read.includes(`${own} 1`) && read.includes(`${other} 1`)) {
+          return read;
+        }
+        list.scrollTop -= 0.8 * list.clientHeight;
+        await new Promise(requestAnimationFrame);
+      }
+    },
+    [name, otherName],
+  );
+
+test('two phones with a failing network each get all 200 messages, once and in order', async ({ browser, backend }) => {
+  test.setTimeout(150_000);
+  const { conversation, buyer, seller } = addConversation(backend);
+  const stored = () => backend.db.messages.filter(({ conversationId }) => conversationId === conversation.id);
+  const phones = await Promise.all(
+    Object.entries({ Mua: buyer, Bán: seller }).map(async ([name, person], index): Promise<Phone> => {
+      const page = await browser.newPage();
+      const address = chatAddress(conversation, index + 1);
+      await page.clock.install();
+      await signInPhone(page, backend, { person });
+      await page.goto(address);
+      const storedGuids = () => stored().flatMap(({ senderId, guid }) => (senderId === person.id ? [guid] : []));
+      return { page, name, number: index + 1, address, storedGuids };
+    }),
+  );
+
+  await Promise.all(phones.map(phone => writeAll(phone, backend)));
+  await expect.poll(() => stored().length, { intervals: [100], timeout: 60_000 }).toBe(2 * MESSAGES_EACH);
+
+  await Promise.all(
+    phones.map(async (phone, index) => {
+      for (const { name } of phones) {
+        await expect(phone.page.getByText(`${name} ${MESSAGES_EACH}`)).toBeAttached();
+      }
+      await expect(phone.page.getByText('Đang gửi...')).toHaveCount(0);
+      const read = await readAll(phone, phones[1 - index]!.name);
+      for (const { name } of phones) {
+        expect(read.filter(message => message.startsWith(name))).toEqual(writtenBy(name));
+      }
+      await phone.page.close();
+    }),
+  );
+});
