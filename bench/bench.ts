@@ -3,13 +3,14 @@ import { availableParallelism, loadavg } from 'node:os';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
+import { chat } from './parts/chat';
 import { grid } from './parts/grid';
 import { item } from './parts/item';
 import { scroll } from './parts/scroll';
 import { start } from './parts/start';
 import { SLOWDOWN } from './slowPhone';
 
-const parts = new Map(Object.entries({ start, scroll, grid, item }));
+const parts = new Map(Object.entries({ start, scroll, grid, chat, item }));
 
 const USAGE = `Usage: npm run bench -- [${[...parts.keys()].join('] [')}] [--against <built folder>] [--rounds <n>]`;
 

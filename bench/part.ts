@@ -19,7 +19,7 @@ interface Part<Round> {
   /** Runs once before the rounds, to fill the backend's caches. */
   warmUp?(subject: Subject): Promise<unknown>;
   measure(subject: Subject): Promise<Round>;
-  lines: Line<Round>[];
+  lines: Line<NoInfer<Round>>[];
 }
 
 /** Returns a function that measures the built folders and prints a column for each. */

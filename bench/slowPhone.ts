@@ -48,6 +48,12 @@ export class SlowPhone {
     }, text);
   }
 
+  /** Types one character into the focused field. */
+  async pressKey(text: string) {
+    await this.send('Input.dispatchKeyEvent', { type: 'keyDown', key: text, text });
+    await this.send('Input.dispatchKeyEvent', { type: 'keyUp', key: text });
+  }
+
   /** The main thread's CPU time so far, slowdown included. Unlike wall time it leaves out waiting for a free core. */
   async cpuMs() {
     const { metrics } = await this.send('Performance.getMetrics');
