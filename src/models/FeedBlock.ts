@@ -1,3 +1,4 @@
+import type { ProductFilter } from './ProductFilter';
 import type { ProductStatus } from './ProductStatus';
 import type { ResponseEnvelope } from './ResponseEnvelope';
 import type { SellingType } from './SellingType';
@@ -33,7 +34,7 @@ export interface AdRecord {
   advertisingName?: string;
   dynamicLink?: string;
   /** Search conditions. */
-  payload2?: Record<string, unknown>;
+  payload2?: ProductFilter;
   thumbImage?: string;
 }
 

@@ -12,6 +12,7 @@ import { DynamicLinkReducer } from './DynamicLinkReducer/reducer';
 import { EventsReducer } from './EventsReducer/reducer';
 import { FilterModalState } from './FilterModalState/reducer';
 import { ForgotPassword } from './ForgotPassword/reducer';
+import { HistorySearchKeyState } from './HistorySearchKeyState/reducer';
 import { HomePlaces } from './HomePlaces/reducer';
 import { InboxReducer } from './InboxReducer/reducer';
 import { InvoiceReducer } from './InvoiceReducer/reducer';
@@ -19,6 +20,7 @@ import { Login } from './Login/reducer';
 import { MyProfile } from './MyProfile/reducer';
 import { NotificationReducer } from './NotificationReducer/reducer';
 import { postProduct } from './postProduct/reducer';
+import { SearchKey } from './SearchKey/reducer';
 import { SellerRatingBuyerState } from './SellerRatingBuyerState/reducer';
 import { SignUp } from './SignUp/reducer';
 import { Socket } from './Socket/reducer';
@@ -52,6 +54,11 @@ export const rootReducer = persistRoot(
     EventsReducer: slice(EventsReducer, { staysAfterSignOut: true }),
     FilterModalState: slice(FilterModalState, { staysAfterSignOut: true }),
     ForgotPassword: slice(ForgotPassword, { staysAfterSignOut: true }),
+    HistorySearchKeyState: slice(HistorySearchKeyState, {
+      record: 'HistorySearchKeyPersistent',
+      cached: ['listHistorySearchKey'],
+      staysAfterSignOut: true,
+    }),
     HomePlaces: slice(HomePlaces, { staysAfterSignOut: true }),
     InboxReducer: slice(InboxReducer),
     InvoiceReducer: slice(InvoiceReducer, { record: 'InvoiceReducer', staysAfterSignOut: true }),
@@ -63,6 +70,7 @@ export const rootReducer = persistRoot(
     }),
     NotificationReducer: slice(NotificationReducer),
     postProduct: slice(postProduct, { record: 'PostProduct' }),
+    SearchKey: slice(SearchKey, { staysAfterSignOut: true }),
     SellerRatingBuyerState: slice(SellerRatingBuyerState, { staysAfterSignOut: true }),
     SignUp: slice(SignUp, {
       record: 'SignUp',

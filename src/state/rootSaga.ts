@@ -5,6 +5,7 @@ import { processAuthenticatedWatcher, processSignOutWatcher, updateFCMTokenWatch
 import { bulletinBadgeWatcher } from './Bulletin/watchers';
 import { restartOnError } from './core/watch';
 import { filterModalWatcher } from './FilterModalState/filterModalWatcher';
+import { historySearchKeyOnFirstWatcher, historySearchKeyWatcher } from './HistorySearchKeyState/watchers';
 import { inboxWatcher } from './InboxReducer/watchers';
 import { localFilesWatcher } from './localFiles/watchers';
 import { loginByPhoneNumberRequestWatcher, loginRequestWatcher, loginSocialRequestWatcher } from './Login/watchers';
@@ -18,6 +19,7 @@ import {
 import { fetchNotificationWatcher } from './NotificationReducer/watchers';
 import { closePromotionInAppWatcher, getPromotionInAppWatcher } from './promotion/watchers';
 import { renderFailedWatcher } from './recovery/watchers';
+import { onFirstSearchKeyWatcher } from './SearchKey/watchers';
 import { chatDetailWatcher, emitTextSuccessChannelWatcher } from './Socket/watchers';
 
 const watchers = [
@@ -36,6 +38,9 @@ const watchers = [
   getPromotionInAppWatcher,
   closePromotionInAppWatcher,
   filterModalWatcher,
+  historySearchKeyOnFirstWatcher,
+  historySearchKeyWatcher,
+  onFirstSearchKeyWatcher,
   inboxWatcher,
   localFilesWatcher,
   appConfigWatcher,

@@ -1,18 +1,17 @@
 import type { CategoryPath } from '../AppendInfo';
 import type { CategoryItem } from '../CategoryItem';
 import type { Choice } from '../Choice';
+import type { PriceRange, ProductFilter } from '../ProductFilter';
 
-interface SearchResultsParams {
+export interface SearchResultsParams extends PriceRange {
   /** "HOME_SEARCH" opens the screen for typing; "SEARCH" carries over `NewsfeedFilterParam`. */
   comeFrom?: 'HOME_SEARCH' | 'SEARCH' | 'ProductDetail';
   keySearch?: string;
   categoryId?: number;
-  fromPrice?: number;
-  toPrice?: number;
   AdsId?: number;
   /** The advertisement's search conditions, as the backend sent them. */
-  AdsConditionsPayload?: Record<string, unknown>;
-  NewsfeedFilterParam?: Record<string, unknown>;
+  AdsConditionsPayload?: ProductFilter;
+  NewsfeedFilterParam?: ProductFilter;
 }
 
 export type SearchRoutes = {
@@ -22,6 +21,9 @@ export type SearchRoutes = {
     forFilter?: boolean;
     onCallBack?: (branch: CategoryItem) => void;
   };
+  ChoosePrice: PriceRange & { onCallBack?: (range: PriceRange) => void };
+  FilterAdvancedModal: { filterInit?: ProductFilter; onAcceptFilterCallback?: (filter: ProductFilter) => void };
+  KeywordList: undefined;
   /** `onCallBack` receives no list if nothing was ever ticked. */
   MutiChooseOneStep: {
     data?: Choice[];
@@ -30,6 +32,7 @@ export type SearchRoutes = {
     isView?: boolean;
     onCallBack?: (ticked?: Choice[]) => void;
   };
-  SaveKey: undefined;
+  /** `keywords` is typed into the field for a new alert. */
+  SaveKey: { keywords?: string } | undefined;
   SearchResults: SearchResultsParams | undefined;
 };

@@ -150,7 +150,7 @@ export const getFavoriteProductNumberApi = get<Single<number>>('/private/product
 export const getShareableProductsApi = get<Listing<ShareableProduct>, Page>(
   '/public/profile/locale/get-sharable-products',
 );
-export const getSuggestKeywordApi = get('/public/product/getSuggestKeyword');
+export const getSuggestKeywordApi = get<Listing<string>>('/public/product/getSuggestKeyword');
 export const getSimpleEstimateApi = get<
   ResponseEnvelope,
   { categoryId: number; conditionId: number; regularPrice: number }

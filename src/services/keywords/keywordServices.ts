@@ -1,0 +1,13 @@
+import { checked } from '@/services/checked';
+import { service } from '@/services/service';
+
+import * as apis from './keywordApis';
+
+// Saved keywords
+export const getKeywordsService = checked(service(apis.getKeywordsApi, (offset: number) => ({ limit: 10, offset })));
+export const saveKeywordService = checked(service(apis.saveKeywordApi));
+export const deleteKeywordService = checked(service(apis.deleteKeywordApi, (id: number) => ({ id })));
+export const checkKeywordIsSavedService = checked(service(apis.checkKeywordIsSavedApi));
+
+// Keyword alerts
+export const getAlertKeywordsService = checked(service(apis.getAlertKeywordsApi));
