@@ -10,14 +10,23 @@ import { permissionMethods, permissions } from './permissions';
 const { href: uri } = pathToFileURL(resolve(__dirname, '../../src/assets/app/icon.png'));
 const photo = { uri, width: 4000, height: 3000, fileName: 'IMG_0001.HEIC' };
 
+export const gallery = {
+  /** How many photos the user picks. */
+  pickCount: 1,
+  /** The most photos that were decoded at the same time. */
+  mostInMemory: 0,
+};
+let inMemory = 0;
+
 /** Tracks the size only: every result is the same file. */
 function manipulate() {
+  gallery.mostInMemory = Math.max(gallery.mostInMemory, ++inMemory);
   let size = { width: photo.width, height: photo.height };
   const setSize = ({ width, height }: typeof size) => void (size = { width, height });
   return {
     resize: setSize,
     crop: setSize,
-    release() {},
+    release: () => void inMemory--,
     renderAsync: async () => ({ saveAsync: async () => ({ uri, ...size }), release() {} }),
   };
 }
@@ -30,37 +39,32 @@ fakeNativeView(({ type, props }, isNew) => {
   }
 });
 
-export const camera = { isOpen: false, picturesTaken: 0 };
-
-fakeNativeView(({ type, props }, isNew) => {
-  if (isNew && String(type).includes('ExpoCamera')) {
-    camera.isOpen = permissions.given.camera === 'granted';
-    if (camera.isOpen) {
-      props.onCameraReady();
-    } else {
-      reportProblem('The camera was mounted without its permission');
-    }
+fakeNativeView((view, isNew) => {
+  if (!isNew || !String(view.type).includes('ExpoCamera')) {
+    return;
   }
+  if (permissions.given.camera !== 'granted') {
+    reportProblem('The camera was mounted without its permission');
+    return;
+  }
+  // Expo puts a view's native functions on the component around it, which has a `nativeRef`.
+  let owner = view;
+  while (!owner.instance?.nativeRef) {
+    owner = owner.parent!;
+  }
+  owner.instance.takePicture = async () => ({ uri, width: photo.height, height: photo.width });
+  view.props.onCameraReady();
 });
-
-async function takePicture() {
-  if (!camera.isOpen) {
-    throw new Error('Camera is not ready yet');
-  }
-  camera.picturesTaken++;
-  return { uri, width: photo.height, height: photo.width };
-}
 
 fakeExpoModules({
   ExpoCamera: {
     ...eventSource,
     ...permissionMethods('camera', 'Camera'),
     ...permissionMethods('microphone', 'Microphone'),
-    ViewPrototypes: { ExpoCamera: { takePicture } },
   },
   ExponentImagePicker: {
     ...permissionMethods('photos', 'MediaLibrary'),
-    launchImageLibraryAsync: async () => ({ canceled: false, assets: [photo] }),
+    launchImageLibraryAsync: async () => ({ canceled: false, assets: Array(gallery.pickCount).fill(photo) }),
   },
   ExpoImageManipulator: { manipulate },
 });

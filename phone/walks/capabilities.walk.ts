@@ -12,10 +12,12 @@ import { getInitialPush } from '@/platform/push/push';
 import { getRemoteText } from '@/platform/remoteConfig/remoteConfig';
 import { share } from '@/platform/share/share';
 import { initializeFacebook, requestTrackingPermission } from '@/platform/tracking/tracking';
+import { pickFromGallery } from '@/utils/functional/photos';
 
 import { backend } from '../harness/host';
 import { internet } from '../native/network';
 import { permissions } from '../native/permissions';
+import { gallery } from '../native/photos';
 import { system } from '../native/system';
 
 test('Facebook and Firebase are disabled without errors', async () => {
@@ -53,6 +55,12 @@ test('a photo from the gallery is shrunk, cut, kept, uploaded and released', asy
 
   await releaseAllFiles();
   await expect(getReadableUri(file.uri)).rejects.toThrow('missing');
+});
+
+test('ten large photos and their previews are made one after another', async () => {
+  gallery.pickCount = 10;
+  expect((await pickFromGallery(10))?.items).toHaveLength(10);
+  expect(gallery.mostInMemory).toBe(1);
 });
 
 test('pages, shared links and the settings open outside the app', async () => {

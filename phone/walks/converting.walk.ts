@@ -1,4 +1,5 @@
 import { backend, confirmCode, enterAsGuest, openSignIn, press, see, seeFeed, typeText } from '../harness';
+import { permissions } from '../native/permissions';
 
 test('a legacy social account gets a phone number and a password', async () => {
   await enterAsGuest();
@@ -15,6 +16,10 @@ test('a legacy social account gets a phone number and a password', async () => {
   await typeText('Số điện thoại của bạn', '0912345678');
   await press('Cập nhật');
   await confirmCode();
+  permissions.given.photos = 'denied';
+  await press('Chọn ảnh đại diện');
+  await see('Mở quyền truy cập thư viện ảnh của bạn.');
+  await press('Đóng');
   await typeText('Tên đăng ký', 'bao.hoang');
   await typeText('Mật khẩu', 'batmi123');
   await press('Hoàn tất');

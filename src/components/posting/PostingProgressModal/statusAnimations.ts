@@ -22,8 +22,9 @@ const animated = (keyframes: [frame: number, value: number][], easing = EASED) =
 const ring = { ty: 'el', p: fixed([0, 0]), s: fixed([RING_DIAMETER, RING_DIAMETER]) };
 
 function line(...points: Point[]) {
-  const tangents = points.map(() => [0, 0]);
-  return { ty: 'sh', ks: fixed({ v: points, i: tangents, o: tangents, c: false }) };
+  // The web player changes these arrays in place, so they are not shared.
+  const tangents = () => points.map(() => [0, 0]);
+  return { ty: 'sh', ks: fixed({ v: points, i: tangents(), o: tangents(), c: false }) };
 }
 
 /** A layer with the outline of `shape`, drawn up to `length` percent. */

@@ -18,17 +18,17 @@ const PAGES = [
   {
     picture: iconsPNG.rule_01,
     height: 320,
-    label: 'Không đăng bán vũ khí, thuốc, thuốc lá và rượu bia',
+    rule: 'Không bán vũ khí, thuốc, thuốc lá, rượu bia',
     caption: 'Và các sản phẩm không được phép \n mua bán theo quy định của Nhà nước.',
   },
-  { picture: iconsPNG.rule_02, height: 323, label: 'Chụp ảnh thật của mặt hàng' },
+  { picture: iconsPNG.rule_02, height: 323, rule: 'Chụp ảnh thật của mặt hàng' },
   {
     picture: iconsPNG.rule_03,
     height: 323,
-    label: 'Trò chuyện với người mua',
+    rule: 'Trò chuyện với người mua',
     caption: 'Người mua sẽ liên hệ trực tiếp với bạn \nthông qua ứng dụng Morvani.',
   },
-  { picture: iconsPNG.rule_04, height: 284, label: 'Gặp nhau để giao hàng và nhận tiền' },
+  { picture: iconsPNG.rule_04, height: 284, rule: 'Gặp nhau để giao hàng và nhận tiền' },
 ];
 
 /** The rules for selling, page by page. Agreeing only closes the screen. */
@@ -70,15 +70,10 @@ export function PostRules() {
         showsHorizontalScrollIndicator={false}
         onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
       >
-        {PAGES.map(({ picture, height, label, caption }) => (
-          <View key={label} style={[styles.page, { width }]}>
-            <Image
-              accessible
-              accessibilityLabel={label}
-              resizeMode="contain"
-              source={picture}
-              style={[styles.picture, { height: scaleHeight(height) }]}
-            />
+        {PAGES.map(({ picture, height, rule, caption }) => (
+          <View key={rule} style={[styles.page, { width }]}>
+            <Text style={styles.rule}>{rule}</Text>
+            <Image resizeMode="contain" source={picture} style={[styles.picture, { height: scaleHeight(height) }]} />
             {caption && <Text style={styles.caption}>{caption}</Text>}
           </View>
         ))}
@@ -102,6 +97,7 @@ const styles = StyleSheet.create({
   title: { color: AppTheme.colors.black, fontSize: FSize.S32, fontWeight: '700', marginHorizontal: AppSpaces.S16 },
   line: { marginHorizontal: AppSpaces.S16, marginTop: AppSpaces.S16 },
   page: { flexGrow: 1, gap: AppSpaces.S8, justifyContent: 'center', padding: AppSpaces.S16 },
+  rule: { fontSize: FSize.S16, fontWeight: '700', textAlign: 'center' },
   picture: { flexShrink: 1, width: '100%' },
   caption: { color: ORANGE, fontSize: FSize.S12, fontWeight: '700', textAlign: 'center' },
   button: { margin: AppSpaces.S16, marginTop: AppSpaces.S24 },
