@@ -55,6 +55,18 @@ test('a visitor browses an item, votes, follows its seller and asks for actual p
   expect(item.statusId).toBe(PRODUCT_STATUS.MISSING_PROOF);
 });
 
+test('selling the same opens the form with the text of the item and new photos', async ({ page, backend }) => {
+  const item = addItem(backend);
+  await signInPhone(page, backend);
+  await openFirstCard(page);
+  await button(page, 'Đăng bán').click();
+  await button(page, 'Chụp ảnh').click();
+  await expect(button(page, 'Xoá ảnh 1')).toBeVisible();
+  await button(page, 'Xong').click();
+  await expect(page.getByRole('textbox', { name: 'Tên mặt hàng' })).toHaveValue(item.name);
+  await expect(page.getByRole('textbox', { name: 'Giá bán' })).toHaveValue('1,250,000');
+});
+
 test("photos that don't load leave the page working", async ({ page, backend }) => {
   addItem(backend);
   await signInPhone(page, backend);
@@ -111,7 +123,7 @@ function trackResources() {
 }
 
 test('opening and leaving fifty items leaves no player, timer, listener or room behind', async ({ page, backend }) => {
-  test.setTimeout(180_000);
+  test.setTimeout(120_000);
   const { items, auctions } = backend.db;
   const onSale = items.filter(item => item.statusId === PRODUCT_STATUS.DANG_BAN && item.sellingType !== 'BIDDING');
   const auctioned = items.filter(({ id }) => auctions.some(({ itemId }) => itemId === id));

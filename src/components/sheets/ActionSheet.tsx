@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
@@ -40,19 +40,24 @@ export interface ActionSheetProps<Key> {
 
 const ROW_HEIGHT_PX = AppSpaces.S72;
 const TITLE_HEIGHT_PX = AppSpaces.S50;
-const OPEN_ANIMATION_MS = 250;
 
-/** A bottom sheet with a row per action. */
+/** A bottom sheet with a row per action. It mounts when first opened, because its dependencies are heavy. */
 export function ActionSheet<Key extends string>({ ref, title, rows, staysOpen, onSelection }: ActionSheetProps<Key>) {
   const sheet = useRef<BottomSheetRef>(null);
+  const [openCount, setOpenCount] = useState(0);
   const contentHeight = ROW_HEIGHT_PX * rows.length + (title ? TITLE_HEIGHT_PX : 0);
   const height = useSheetHeight(contentHeight - CONTENT_HEIGHT_TITLE, 0.9);
 
   const close = () => sheet.current?.close();
-  useImperativeHandle(ref, () => ({ open: () => sheet.current?.open(), close }), []);
+  useImperativeHandle(ref, () => ({ open: () => setOpenCount(count => count + 1), close }), []);
+  useEffect(() => sheet.current?.open(), [openCount]);
+
+  if (!openCount) {
+    return null;
+  }
 
   return (
-    <BottomSheet ref={sheet} height={height} openDuration={OPEN_ANIMATION_MS}>
+    <BottomSheet ref={sheet} height={height}>
       {!!title && <SheetTitleBar containerStyle={styles.titleBar} title={title} onPress={close} />}
       {rows.map(({ key, title: label, icon, color = AppTheme.colors.secondary, disabled, loading }, index) => (
         <View key={key} style={index > 0 && styles.separated}>
