@@ -7,6 +7,7 @@ import { biddingFeature } from './bidding';
 import { blocksFeature } from './blocks';
 import { chatFeature } from './chat';
 import { chatCardsFeature } from './chat/cards';
+import { commentsFeature } from './comments';
 import { communityFeature } from './community';
 import { contentFeature } from './content';
 import { devicesFeature } from './devices';
@@ -23,6 +24,7 @@ import { productsFeature } from './products';
 import { profileFeature } from './profile';
 import { promotionsFeature } from './promotions';
 import { ratingsFeature } from './ratings';
+import { reportsFeature } from './reports';
 import { socialFeature } from './social';
 import { uploadsFeature } from './uploads';
 
@@ -39,6 +41,8 @@ export const features: Feature[] = [
   offersFeature,
   followFeature,
   blocksFeature,
+  commentsFeature,
+  reportsFeature,
   ratingsFeature,
   communityFeature,
   feedFeature,

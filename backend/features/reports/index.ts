@@ -1,0 +1,8 @@
+import type { Feature } from '../../core/backend';
+
+import { reportRoutes } from './routes';
+
+export const reportsFeature: Feature = {
+  samples: () => ({ itemReports: [] }),
+  routes: [reportRoutes],
+};
