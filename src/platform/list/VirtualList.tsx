@@ -19,6 +19,12 @@ export function VirtualList<Row>(props: VirtualListProps<Row>) {
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
     // FlatList's own scrollToEnd does nothing while it has no rows.
     scrollToEnd: () => (list.current?.getScrollResponder() as ScrollView | null | undefined)?.scrollToEnd(),
+    scrollToRow(key, viewPosition) {
+      const index = rows.findIndex(row => keyOf(row) === key);
+      if (index >= 0) {
+        list.current?.scrollToIndex({ index, viewPosition });
+      }
+    },
   }));
 
   const keyExtractor = useCallback((row: Row) => String(keyOf(row)), [keyOf]);
@@ -46,6 +52,10 @@ export function VirtualList<Row>(props: VirtualListProps<Row>) {
       updateCellsBatchingPeriod={8}
       windowSize={SCREENS_MOUNTED}
       onEndReachedThreshold={1}
+      // Without this, FlatList throws for a row that it hasn't measured yet.
+      onScrollToIndexFailed={({ index, averageItemLength }) =>
+        list.current?.scrollToOffset({ offset: index * averageItemLength })
+      }
     />
   );
 }

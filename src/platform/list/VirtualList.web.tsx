@@ -6,7 +6,7 @@ import { useLatestCallback } from '../react/useLatestCallback';
 
 import { MemoRow } from './MemoRow';
 import type { RowKey } from './rowLayout';
-import type { VirtualListProps } from './types';
+import type { VirtualListProps, VirtualListRef } from './types';
 import { useRowWindow } from './useRowWindow.web';
 
 /** A vertical list that mounts only the rows near the screen. */
@@ -26,10 +26,12 @@ export function VirtualList<Row>({
   ...scrollProps
 }: VirtualListProps<Row>) {
   const scrollView = useRef<ScrollView>(null);
+  const rowScroller = useRef<VirtualListRef['scrollToRow']>(null);
   useImperativeHandle(ref, () => ({
     scrollToTop: () => scrollView.current?.scrollTo({ y: 0, animated: !inverted }),
     scrollToEnd: () =>
       inverted ? scrollView.current?.scrollTo({ y: -Number.MAX_SAFE_INTEGER }) : scrollView.current?.scrollToEnd(),
+    scrollToRow: (key, viewPosition) => rowScroller.current?.(key, viewPosition),
   }));
   const reportEnd = useLatestCallback(() => onEndReached?.());
   const header = <View>{ListHeaderComponent}</View>;
@@ -47,7 +49,7 @@ export function VirtualList<Row>({
       {inverted ? footer : header}
       {rows.length ? (
         <Rows
-          {...{ rows, keyOf, renderRow, estimatedRowHeight, rowGap, inverted, scrollView }}
+          {...{ rows, keyOf, renderRow, estimatedRowHeight, rowGap, inverted, scrollView, rowScroller }}
           onEndReached={reportEnd}
         />
       ) : (
@@ -63,18 +65,19 @@ type RowsProps<Row> = Required<
     VirtualListProps<Row>,
     'rows' | 'keyOf' | 'renderRow' | 'estimatedRowHeight' | 'rowGap' | 'inverted' | 'onEndReached'
   >
-> & { scrollView: RefObject<ScrollView | null> };
+> & { scrollView: RefObject<ScrollView | null>; rowScroller: RefObject<VirtualListRef['scrollToRow'] | null> };
 
 function WindowedRows<Row>(props: RowsProps<Row>) {
-  const { rows, keyOf, renderRow, estimatedRowHeight, rowGap, inverted, scrollView, onEndReached } = props;
+  const { rows, keyOf, renderRow, estimatedRowHeight, rowGap, inverted, scrollView, rowScroller, onEndReached } = props;
   const keys = useMemo(() => rows.map(keyOf), [rows, keyOf]);
-  const { first, end, spaceAbove, spaceBelow, topSpacer, observeRow } = useRowWindow({
+  const { first, end, spaceAbove, spaceBelow, topSpacer, observeRow, scrollToRow } = useRowWindow({
     keys,
     estimatedHeight: estimatedRowHeight + rowGap,
     inverted,
     scrollView,
     onEndReached,
   });
+  useImperativeHandle(rowScroller, () => scrollToRow);
 
   const cells = rows
     .slice(first, end)

@@ -4,6 +4,8 @@ import type { ScrollViewProps } from 'react-native';
 export interface VirtualListRef {
   scrollToTop: () => void;
   scrollToEnd: () => void;
+  /** Puts a row at the top (0) or the bottom (1) of a list that isn't inverted. */
+  scrollToRow: (key: string | number, viewPosition: 0 | 1) => void;
 }
 
 export interface VirtualListProps<Row> extends Omit<ScrollViewProps, 'children' | 'horizontal'> {

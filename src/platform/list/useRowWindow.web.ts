@@ -126,10 +126,19 @@ export function useRowWindow({ keys, estimatedHeight, inverted, scrollView, onEn
   }, [keys]);
   useEffect(() => update('layout'), [keys, update]);
 
+  function scrollToRow(key: RowKey, viewPosition: 0 | 1) {
+    const index = keys.indexOf(key);
+    const scroller = scrollView.current?.getScrollableNode() as HTMLElement | undefined;
+    if (index >= 0 && scroller && topSpacer.current) {
+      const rowEdge = topSpacer.current.offsetTop + layout.offsetsOf(keys)[index + viewPosition]!;
+      scrollView.current?.scrollTo({ y: rowEdge - viewPosition * scroller.clientHeight, animated: true });
+    }
+  }
+
   const offsets = layout.offsetsOf(keys);
   const spaceAbove = offsets[mounted.first]!;
   const spaceBelow = offsets.at(-1)! - offsets[mounted.end]!;
-  return { ...mounted, spaceAbove, spaceBelow, topSpacer, observeRow };
+  return { ...mounted, spaceAbove, spaceBelow, topSpacer, observeRow, scrollToRow };
 }
 
 /** Keeps the same rows mounted when rows are added or removed above them. */
