@@ -28,7 +28,9 @@ const params: Partial<RouteParams> = {
   },
   ProductDetail: { productId: 1 },
   ProductEditting: { productId: 1 },
+  ReportProduct: { productId: 1 },
   SignInFillPassword: { phoneNumber: '0900000001' },
+  ViewComments: { productId: 1 },
 };
 
 /** What shows when a route that holds a navigator opens. */

@@ -14,3 +14,5 @@ export interface ProductCommentModel {
   vote?: string | null;
   votes?: number;
 }
+
+export const isReply = ({ parentCommentId }: ProductCommentModel) => parentCommentId !== undefined;

@@ -20,6 +20,8 @@ import { Login } from './Login/reducer';
 import { MyProfile } from './MyProfile/reducer';
 import { NotificationReducer } from './NotificationReducer/reducer';
 import { postProduct } from './postProduct/reducer';
+import { ProductDetailState } from './ProductDetailState/reducer';
+import { ProductListSimillarState } from './ProductListSimillarState/reducer';
 import { SearchKey } from './SearchKey/reducer';
 import { SellerRatingBuyerState } from './SellerRatingBuyerState/reducer';
 import { SignUp } from './SignUp/reducer';
@@ -71,6 +73,8 @@ export const rootReducer = persistRoot(
     NotificationReducer: slice(NotificationReducer),
     postProduct: slice(postProduct, { record: 'PostProduct' }),
     SearchKey: slice(SearchKey, { staysAfterSignOut: true }),
+    ProductDetailState: slice(ProductDetailState, { staysAfterSignOut: true }),
+    ProductListSimillarState: slice(ProductListSimillarState, { staysAfterSignOut: true }),
     SellerRatingBuyerState: slice(SellerRatingBuyerState, { staysAfterSignOut: true }),
     SignUp: slice(SignUp, {
       record: 'SignUp',

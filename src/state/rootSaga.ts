@@ -17,6 +17,8 @@ import {
   signOutWatcher,
 } from './MyProfile/watchers';
 import { fetchNotificationWatcher } from './NotificationReducer/watchers';
+import { didUserLikeProductWatcher, getProductDetailWatcher } from './ProductDetailState/watchers';
+import { getProductListSimillarWatcher } from './ProductListSimillarState/watchers';
 import { closePromotionInAppWatcher, getPromotionInAppWatcher } from './promotion/watchers';
 import { renderFailedWatcher } from './recovery/watchers';
 import { onFirstSearchKeyWatcher } from './SearchKey/watchers';
@@ -45,6 +47,9 @@ const watchers = [
   localFilesWatcher,
   appConfigWatcher,
   bulletinBadgeWatcher,
+  getProductDetailWatcher,
+  didUserLikeProductWatcher,
+  getProductListSimillarWatcher,
   renderFailedWatcher,
   chatDetailWatcher,
   emitTextSuccessChannelWatcher,

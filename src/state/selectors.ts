@@ -53,6 +53,8 @@ export const totalUnreadSelector = deep(state => state.InboxReducer.unreadConver
 export const notifyBadgeSelector = strict(state => state.NotificationReducer.notifyBadge);
 export const bulletinBadgeSelector = strict(state => state.Bulletin.badgeCounter);
 
+export const selectProductDetailState = (state: RootState) => state.ProductDetailState;
+
 export const dynamicLinkSelector = deep(state => state.DynamicLinkReducer.dataDynamicLink);
 export const initialNotificationSelector = deep(state => state.DynamicLinkReducer.initialNotification);
 export const categoryEventsSelector = strict(state => state.EventsReducer.reponseEvents);

@@ -62,6 +62,9 @@ export function simulateListLayout(rowHeight: number) {
 
 /** Lets a bottom sheet that was just opened slide in: only a real phone reports that its modal is shown. */
 export async function waitForSheet(): Promise<void> {
-  fireEvent(screen.UNSAFE_getByType(Modal), 'show');
+  fireEvent(
+    screen.UNSAFE_getAllByType(Modal).find(({ props }) => props.visible !== false)!,
+    'show',
+  );
   await wait(SHEET_OPENING_MS);
 }

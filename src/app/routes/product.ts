@@ -24,4 +24,13 @@ export const productScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/product/ProductDetail/ProductDetail'), 'ProductDetail'),
   },
+  ReportProduct: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/product/ReportProduct/ReportProduct'), 'ReportProduct'),
+  },
+  ViewComments: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/product/ViewComments/ViewComments'), 'ViewComments'),
+    options: { presentation: 'fullScreenModal', animation: 'slide_from_bottom' },
+  },
 };

@@ -34,6 +34,8 @@ export interface ActionSheetProps<Key> {
   rows: readonly ActionSheetRow<Key>[];
   /** Calls `onSelection` at once and leaves the closing to the caller. */
   staysOpen?: boolean;
+  rowHeight?: number;
+  closeOnPressMask?: boolean;
   /** Called after the sheet has closed. */
   onSelection?: (key: Key) => void;
 }
@@ -42,10 +44,18 @@ const ROW_HEIGHT_PX = AppSpaces.S72;
 const TITLE_HEIGHT_PX = AppSpaces.S50;
 
 /** A bottom sheet with a row per action. It mounts when first opened, because its dependencies are heavy. */
-export function ActionSheet<Key extends string>({ ref, title, rows, staysOpen, onSelection }: ActionSheetProps<Key>) {
+export function ActionSheet<Key extends string>({
+  ref,
+  title,
+  rows,
+  staysOpen,
+  rowHeight = ROW_HEIGHT_PX,
+  closeOnPressMask,
+  onSelection,
+}: ActionSheetProps<Key>) {
   const sheet = useRef<BottomSheetRef>(null);
   const [openCount, setOpenCount] = useState(0);
-  const contentHeight = ROW_HEIGHT_PX * rows.length + (title ? TITLE_HEIGHT_PX : 0);
+  const contentHeight = rowHeight * rows.length + (title ? TITLE_HEIGHT_PX : 0);
   const height = useSheetHeight(contentHeight - CONTENT_HEIGHT_TITLE, 0.9);
 
   const close = () => sheet.current?.close();
@@ -57,14 +67,14 @@ export function ActionSheet<Key extends string>({ ref, title, rows, staysOpen, o
   }
 
   return (
-    <BottomSheet ref={sheet} height={height}>
+    <BottomSheet ref={sheet} closeOnPressMask={closeOnPressMask} height={height}>
       {!!title && <SheetTitleBar containerStyle={styles.titleBar} title={title} onPress={close} />}
       {rows.map(({ key, title: label, icon, color = AppTheme.colors.secondary, disabled, loading }, index) => (
         <View key={key} style={index > 0 && styles.separated}>
           <TouchableDebounce
             aria-busy={loading || undefined}
             disabled={disabled}
-            style={[styles.row, disabled && styles.disabled]}
+            style={[styles.row, { height: rowHeight }, disabled && styles.disabled]}
             onPress={() => (staysOpen ? onSelection?.(key) : sheet.current?.close(() => onSelection?.(key)))}
           >
             {loading ? <Spinner style={styles.spinner} /> : <Icon color={color} icon={icon} />}
@@ -83,7 +93,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexDirection: 'row',
     gap: AppSpaces.S16,
-    height: ROW_HEIGHT_PX,
     paddingHorizontal: AppSpaces.S24,
   },
   spinner: { width: AppSpaces.S24 },

@@ -17,4 +17,5 @@ export type ProductRoutes = {
     getRequestAddProof?: boolean;
   };
   ReportProduct: { productId: RouteId };
+  ViewComments: { productId: RouteId; sellerId?: RouteId };
 };

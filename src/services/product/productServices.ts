@@ -78,18 +78,18 @@ export const getProductListSimillar = service(apis.productListSimillar, ({ offse
 export const didUserLikeProductService = checked(service(apis.didUserLikeProductApi));
 export const upvoteAProductService = service(apis.upvoteAProductApi, toProductIdRequest);
 export const downvoteAProductService = service(apis.downvoteAProductApi, toProductIdRequest);
-export const getReportProductTypesService = service(apis.getReportProductTypesApi);
-export const reportProductService = service(apis.reportProductApi);
+export const getReportProductTypesService = checked(service(apis.getReportProductTypesApi));
+export const reportProductService = checked(service(apis.reportProductApi));
 export const reportMissProofService = service(apis.reportMissProofApi, (id: string) => ({ id }));
 
 // Comments
-export const getCommentsOfProductService = service(apis.getCommentsOfProductApi);
-export const getSubCommentsOfProductService = service(apis.getSubCommentsOfProductApi);
-export const submitACommentOfProductService = service(apis.submitACommentOfProductApi);
-export const submitASubCommentOfProductService = service(apis.submitASubCommentOfProductApi);
-export const upvoteCommentOfProductService = service(apis.upvoteCommentOfProductApi, toCommentIdRequest);
-export const downvoteCommentOfProductService = service(apis.downvoteCommentOfProductApi, toCommentIdRequest);
-export const deleteCommentOfProductService = service(apis.deleteCommentOfProductApi, toCommentIdRequest);
+export const getCommentsOfProductService = checked(service(apis.getCommentsOfProductApi));
+export const getSubCommentsOfProductService = checked(service(apis.getSubCommentsOfProductApi));
+export const submitACommentOfProductService = checked(service(apis.submitACommentOfProductApi));
+export const submitASubCommentOfProductService = checked(service(apis.submitASubCommentOfProductApi));
+export const upvoteCommentOfProductService = checked(service(apis.upvoteCommentOfProductApi, toCommentIdRequest));
+export const downvoteCommentOfProductService = checked(service(apis.downvoteCommentOfProductApi, toCommentIdRequest));
+export const deleteCommentOfProductService = checked(service(apis.deleteCommentOfProductApi, toCommentIdRequest));
 
 // Buying, offers and auctions
 export const makeAnOfferService = checked(service(apis.makeAnOfferApi));

@@ -11,6 +11,8 @@ import { userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
+import { ProductDetailBottomBar } from './bottomBar/ProductDetailBottomBar';
+import { CommentsPreview } from './CommentsPreview';
 import { ProductDetailGallery } from './gallery/ProductDetailGallery';
 import { DetailInfoPlaceholder, DetailInfoSection } from './info/DetailInfoSection';
 import { ProductDetailContext } from './ProductDetailContext';
@@ -31,7 +33,7 @@ function ProductPage() {
   const context = useMemo(() => ({ detail, ...operations }), [detail, operations]);
 
   const insets = useSafeAreaInsets();
-  const [stripColor] = useState<string>(AppColors.white);
+  const [stripColor, setStripColor] = useState<string>(AppColors.white);
   const [scrollY] = useState(() => new Animated.Value(0));
 
   return (
@@ -79,6 +81,7 @@ function ProductPage() {
               ) : (
                 <DetailInfoPlaceholder />
               )}
+              {detail && <CommentsPreview productId={detail.product.id} sellerId={detail.seller.id} />}
             </ScrollView>
           )}
           <ProductDetailHeader
@@ -87,6 +90,14 @@ function ProductPage() {
             product={detail?.product}
             scrollY={scrollY}
           />
+          {detail && (
+            <ProductDetailBottomBar
+              isOwner={isOwner}
+              product={detail.product}
+              seller={detail.seller}
+              onBackgroundChange={setStripColor}
+            />
+          )}
         </KeyboardAvoidingContent>
         <View style={{ backgroundColor: stripColor, height: insets.bottom }} />
       </View>

@@ -1,0 +1,107 @@
+import { use, useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text as Span, type TextInput as NativeTextInput, View } from 'react-native';
+
+import { HitSlop } from '@/components/buttons/HitSlop';
+import { TextInput, TouchableDebounce } from '@/components/CommonComponents';
+import { Icon, Row, Text } from '@/components/DesignKit';
+import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
+import type { ProductCommentModel } from '@/models/ProductCommentModel';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+import { CommentsContext } from '../parts/CommentsContext';
+
+interface Draft {
+  text: string;
+  replyTo?: ProductCommentModel;
+}
+
+const MAX_LENGTH = 240;
+const FOCUS_DELAY_MS = 350;
+const BLUR_DELAY_MS = 300;
+
+export function CommentInput() {
+  const { replyTo, setReplyTo, addSendQueue } = use(CommentsContext)!;
+  const [text, setText] = useState('');
+  const input = useRef<NativeTextInput>(null);
+  // Failed comments wait here while the user is writing another one.
+  const unsent = useRef<Draft[]>([]);
+
+  const focusSoon = useDebouncedCallback(() => input.current?.focus(), FOCUS_DELAY_MS);
+  const blurSoon = useDebouncedCallback(() => !text && input.current?.blur(), BLUR_DELAY_MS);
+  useEffect(focusSoon, [focusSoon]);
+  useEffect(() => {
+    if (replyTo) {
+      input.current?.focus();
+    }
+  }, [replyTo]);
+
+  function show(draft: Draft = { text: '' }) {
+    setText(draft.text);
+    setReplyTo(draft.replyTo);
+  }
+
+  const restore = useLatestCallback((draft: Draft) => (text.trim() ? unsent.current.push(draft) : show(draft)));
+
+  async function send() {
+    if (!text.trim()) {
+      setReplyTo(undefined);
+      return;
+    }
+    show(unsent.current.shift());
+    blurSoon();
+    if (!(await addSendQueue({ text, parentCommentId: replyTo?.id }))) {
+      restore({ text, replyTo });
+    }
+  }
+
+  return (
+    <View style={styles.composer}>
+      {replyTo && (
+        <Row style={styles.banner}>
+          <Text numberOfLines={1} style={styles.replyTo}>
+            Đáp lại: <Span style={styles.name}>{replyTo.fullname}</Span>
+          </Text>
+          <TouchableDebounce hitSlop={HitSlop} onPress={() => setReplyTo(undefined)}>
+            <Text style={styles.cancel}>Bỏ đáp</Text>
+          </TouchableDebounce>
+        </Row>
+      )}
+      <Row style={styles.field}>
+        <TextInput
+          ref={input}
+          multiline
+          maxLength={MAX_LENGTH}
+          placeholder="Viết bình luận của bạn"
+          style={styles.input}
+          value={text}
+          onChangeText={setText}
+        />
+        <TouchableDebounce accessibilityLabel="Gửi bình luận" disabled={!text} style={styles.send} onPress={send}>
+          <Icon color={text ? AppColors.primary_green : AppColors.tertiary_grey} icon="send" />
+        </TouchableDebounce>
+      </Row>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  composer: { paddingBottom: AppSpaces.S16, paddingTop: AppSpaces.S8 },
+  banner: { gap: AppSpaces.S16, height: AppSpaces.S24, marginBottom: AppSpaces.S4, paddingHorizontal: AppSpaces.S16 },
+  replyTo: { color: AppColors.tertiary_grey, flex: 1, fontSize: FSize.S12 },
+  name: { fontWeight: '700' },
+  cancel: { color: AppColors.primary_pink, fontSize: FSize.S12 },
+  field: { backgroundColor: AppColors.tertiary_grey_3, borderRadius: AppSpaces.S24 },
+  input: {
+    flex: 1,
+    fontSize: FSize.S14,
+    fontWeight: '500',
+    height: AppSpaces.S48,
+    lineHeight: 20,
+    paddingBottom: AppSpaces.S14,
+    paddingLeft: AppSpaces.S16,
+    paddingTop: AppSpaces.S14,
+  },
+  send: { alignItems: 'center', height: AppSpaces.S48, justifyContent: 'center', width: AppSpaces.S48 },
+});

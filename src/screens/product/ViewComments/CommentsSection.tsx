@@ -1,0 +1,93 @@
+import { useMemo, useRef, useState } from 'react';
+
+import type { PagedListRef } from '@/components/lists/PagedList';
+import { ActionSheet, type ActionSheetRef } from '@/components/sheets/ActionSheet';
+import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
+import type { ApiError } from '@/models/ApiError';
+import type { ProductCommentModel } from '@/models/ProductCommentModel';
+import type { RouteParams } from '@/models/routes';
+import { submitACommentOfProductService, submitASubCommentOfProductService } from '@/services/product/productServices';
+import { AppSpaces } from '@/theme/sizes';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { type CommentOption, CommentsContext, type CommentsContextValue } from '../parts/CommentsContext';
+
+import { CommentInput } from './CommentInput';
+import { ParentCommentsList } from './ParentCommentsList';
+import { useComments } from './useComments';
+
+const KEYBOARD_OPENING_MS = 300;
+const REPLY_LAYOUT_MS = 150;
+
+const options = [
+  { key: 'DELETE', title: 'Xoá bình luận', icon: 'delete' },
+  { key: 'COPY', title: 'Copy nội dung', icon: 'copy' },
+] as const;
+
+export function CommentsSection({ productId, sellerId }: RouteParams['ViewComments']) {
+  const { threads, loadReplies, addNewComment, addNewReply, updateComment } = useComments(productId);
+  const [replyTo, setReplyTo] = useState<ProductCommentModel>();
+  const list = useRef<PagedListRef>(null);
+  const optionsSheet = useRef<ActionSheetRef>(null);
+  const onOption = useRef<(option: CommentOption) => void>(undefined);
+
+  const revealTarget = useDebouncedCallback(
+    (id: number) => list.current?.scrollToRow(String(id), 0),
+    KEYBOARD_OPENING_MS,
+  );
+  const revealReply = useDebouncedCallback((id: number) => list.current?.scrollToRow(String(id), 1), REPLY_LAYOUT_MS);
+
+  const context = useMemo(
+    (): CommentsContextValue => ({
+      ownerProductId: sellerId,
+      replyTo,
+      loadReplies,
+      updateComment,
+      setReplyTo(comment) {
+        // A copy, so that choosing the same comment again focuses the composer again.
+        setReplyTo(comment && { ...comment });
+        if (comment) {
+          revealTarget(comment.id);
+        }
+      },
+      async addSendQueue({ text: comment, parentCommentId }) {
+        try {
+          const { data } = await (parentCommentId
+            ? submitASubCommentOfProductService({ parentCommentId, productId, comment })
+            : submitACommentOfProductService({ productId, comment }));
+          if (data?.createdComment && parentCommentId) {
+            addNewReply(parentCommentId, data.createdComment);
+            revealReply(parentCommentId);
+          } else if (data?.createdComment) {
+            addNewComment(data.createdComment);
+            list.current?.scrollToTop();
+          }
+          return true;
+        } catch (error) {
+          showToastEx((error as ApiError).message || 'Xảy ra lỗi. Vui lòng thử lại');
+          return false;
+        }
+      },
+      showOptionAComment(handler) {
+        onOption.current = handler;
+        optionsSheet.current?.open();
+      },
+    }),
+    [productId, sellerId, replyTo, loadReplies, updateComment, addNewComment, addNewReply, revealTarget, revealReply],
+  );
+
+  return (
+    <CommentsContext value={context}>
+      <ParentCommentsList ref={list} threads={threads} />
+      <CommentInput />
+      <ActionSheet
+        ref={optionsSheet}
+        closeOnPressMask={false}
+        rowHeight={AppSpaces.S56}
+        rows={options}
+        title="Tuỳ chọn bình luận"
+        onSelection={option => onOption.current?.(option)}
+      />
+    </CommentsContext>
+  );
+}

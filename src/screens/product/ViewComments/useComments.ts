@@ -1,0 +1,57 @@
+import { usePagedList } from '@/hooks/requests/usePagedList';
+import type { ProductCommentModel } from '@/models/ProductCommentModel';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import type { Id } from '@/services/product/productTypes';
+
+import { commentList, type Replies, replyList } from './commentLists';
+
+/** An item's comments and their replies, with the stable operations that change them. */
+export function useComments(productId: Id) {
+  const threads = usePagedList(commentList, { productId });
+
+  const updateReplies = (commentId: Id, change: (replies: Replies) => Replies) =>
+    threads.updateRow(String(commentId), thread => ({
+      ...thread,
+      replies: change(thread.replies ?? replyList.initState),
+    }));
+
+  const loadReplies = useLatestCallback(async (commentId: number) => {
+    const { status, pageable } = threads.list.find(({ id }) => id === commentId)?.replies ?? replyList.initState;
+    if (status === 'REQUEST' || pageable.last) {
+      return;
+    }
+    const request = { params: { commentId, limit: pageable.limit, offset: pageable.offset } };
+    updateReplies(commentId, replies => replyList.reducer(replies, replyList.ListRequestAction(request)));
+    const outcome = await replyList.fetchPage(request);
+    updateReplies(commentId, replies => replyList.reducer(replies, outcome));
+  });
+
+  const addNewComment = useLatestCallback((comment: ProductCommentModel) => {
+    threads.editRows(rows => [comment, ...rows.filter(({ id }) => id !== comment.id)]);
+    // A first page that was requested before the comment existed would replace it.
+    if (threads.params?.offset === 0 && threads.status !== 'SUCCESS') {
+      threads.refresh();
+    }
+  });
+
+  const addNewReply = useLatestCallback((parentId: Id, reply: ProductCommentModel) =>
+    threads.updateRow(String(parentId), ({ replies = replyList.initState, ...thread }) => ({
+      ...thread,
+      replyCommentNumber: (thread.replyCommentNumber ?? 0) + 1,
+      replies: replyList.withRows(replies, [reply, ...replies.list.filter(({ id }) => id !== reply.id)]),
+    })),
+  );
+
+  const updateComment = useLatestCallback(
+    ({ id, parentCommentId }: ProductCommentModel, fields: Partial<ProductCommentModel>) => {
+      const update = <Row extends ProductCommentModel>(row: Row) => (row.id === id ? { ...row, ...fields } : row);
+      if (parentCommentId) {
+        updateReplies(parentCommentId, replies => ({ ...replies, list: replies.list.map(update) }));
+      } else {
+        threads.updateRow(String(id), update);
+      }
+    },
+  );
+
+  return { threads, loadReplies, addNewComment, addNewReply, updateComment };
+}

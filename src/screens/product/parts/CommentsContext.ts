@@ -1,0 +1,22 @@
+import { createContext } from 'react';
+
+import type { ProductCommentModel } from '@/models/ProductCommentModel';
+import type { RouteId } from '@/models/routes/RouteId';
+
+export type CommentOption = 'COPY' | 'DELETE';
+
+export interface CommentsContextValue {
+  /** The seller's user id. */
+  ownerProductId?: RouteId;
+  /** Always a top-level comment. */
+  replyTo?: ProductCommentModel;
+  setReplyTo: (comment?: ProductCommentModel) => void;
+  /** Resolves with whether the comment was stored. */
+  addSendQueue: (draft: { text: string; parentCommentId?: number }) => Promise<boolean>;
+  loadReplies: (commentId: number) => void;
+  updateComment: (comment: ProductCommentModel, fields: Partial<ProductCommentModel>) => void;
+  showOptionAComment: (handler: (option: CommentOption) => void) => void;
+}
+
+/** Missing in the item page's preview, where a comment is only shown. */
+export const CommentsContext = createContext<CommentsContextValue | undefined>(undefined);
