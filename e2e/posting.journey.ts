@@ -72,6 +72,8 @@ test('an item posted on one phone shows on another, with its photos and pitch', 
   release();
   await expect(page.getByText('Thành công!')).toBeVisible();
   await expect(page.getByText('Quản lý mặt hàng sắp có')).toBeVisible();
+  // The first post also asks for a rating.
+  await expect(button(page, 'Tôi hài lòng')).toBeVisible();
 
   expect([PHOTO_UPLOAD, SOUND_UPLOAD, CREATE].map(path => callsTo(backend, path).length)).toEqual([2, 1, 1]);
   expect(postedItems(backend)).toMatchObject([

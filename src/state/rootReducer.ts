@@ -22,6 +22,7 @@ import { NotificationReducer } from './NotificationReducer/reducer';
 import { postProduct } from './postProduct/reducer';
 import { ProductDetailState } from './ProductDetailState/reducer';
 import { ProductListSimillarState } from './ProductListSimillarState/reducer';
+import { RateApp } from './RateApp/reducer';
 import { SearchKey } from './SearchKey/reducer';
 import { SellerRatingBuyerState } from './SellerRatingBuyerState/reducer';
 import { SignUp } from './SignUp/reducer';
@@ -75,6 +76,7 @@ export const rootReducer = persistRoot(
     SearchKey: slice(SearchKey, { staysAfterSignOut: true }),
     ProductDetailState: slice(ProductDetailState, { staysAfterSignOut: true }),
     ProductListSimillarState: slice(ProductListSimillarState, { staysAfterSignOut: true }),
+    RateApp: slice(RateApp, { record: 'RateApp', except: ['stepRating'] }),
     SellerRatingBuyerState: slice(SellerRatingBuyerState, { staysAfterSignOut: true }),
     SignUp: slice(SignUp, {
       record: 'SignUp',

@@ -20,6 +20,7 @@ import { fetchNotificationWatcher } from './NotificationReducer/watchers';
 import { didUserLikeProductWatcher, getProductDetailWatcher } from './ProductDetailState/watchers';
 import { getProductListSimillarWatcher } from './ProductListSimillarState/watchers';
 import { closePromotionInAppWatcher, getPromotionInAppWatcher } from './promotion/watchers';
+import { considerRateAppOnStoreWatcher, postRateAppWatcher } from './RateApp/watchers';
 import { renderFailedWatcher } from './recovery/watchers';
 import { onFirstSearchKeyWatcher } from './SearchKey/watchers';
 import { chatDetailWatcher, emitTextSuccessChannelWatcher } from './Socket/watchers';
@@ -50,6 +51,8 @@ const watchers = [
   getProductDetailWatcher,
   didUserLikeProductWatcher,
   getProductListSimillarWatcher,
+  considerRateAppOnStoreWatcher,
+  postRateAppWatcher,
   renderFailedWatcher,
   chatDetailWatcher,
   emitTextSuccessChannelWatcher,

@@ -55,6 +55,10 @@ export const bulletinBadgeSelector = strict(state => state.Bulletin.badgeCounter
 
 export const selectProductDetailState = (state: RootState) => state.ProductDetailState;
 
+export const postedCounterSelector = strict(state => state.RateApp.postedCounter);
+export const ratingStatusSelector = strict(state => state.RateApp.ratingStatus);
+export const stepRatingSelector = strict(state => state.RateApp.stepRating);
+
 export const dynamicLinkSelector = deep(state => state.DynamicLinkReducer.dataDynamicLink);
 export const initialNotificationSelector = deep(state => state.DynamicLinkReducer.initialNotification);
 export const categoryEventsSelector = strict(state => state.EventsReducer.reponseEvents);

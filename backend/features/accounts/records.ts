@@ -31,6 +31,8 @@ declare module '../../core/db' {
     personalTaxCode?: string;
     /** The user's id at each social sign-in provider. */
     socialIds?: Partial<Record<SocialService, string>>;
+    /** The stores in which the user has agreed to rate the app. */
+    ratedIn?: { APP_STORE?: boolean; GOOGLE_PLAY?: boolean };
     /** The installation that a guest account belongs to. */
     deviceId?: string;
   }

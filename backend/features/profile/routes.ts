@@ -5,6 +5,7 @@ import {
   getUnReadFeedbackNumberApi,
   getUserProfileApi,
   getUserStatusApi,
+  postRateAppOnStoreApi,
   verifyFacebookApi,
   verifyPhoneNumberApi,
 } from '@/services/profile/profileApis';
@@ -50,6 +51,14 @@ export const profileRoutes: Routes = (app, backend) => {
     return ok();
   });
 
+  route(app, postRateAppOnStoreApi, ({ me, body: { store } }) => {
+    if (store !== 'APP_STORE' && store !== 'GOOGLE_PLAY') {
+      throw new Refusal(400, 'Kho ứng dụng không hợp lệ');
+    }
+    me.ratedIn = { ...me.ratedIn, [store]: true };
+    return ok();
+  });
+
   route(app, getUserStatusApi, ({ me }) => ok(statusOf(backend.db, me)));
 
   // The app passes this token to its web pages to identify the user.
@@ -88,7 +97,7 @@ function profileOf(backend: Backend, person: Person): UserProfile {
     verifyPhoneNumber: !!phoneNumber,
     verifyAvatar: !!person.avatar,
     verifyFacebook: accountType === 'FACEBOOK',
-    appRatingStatus: { android: false, ios: false },
+    appRatingStatus: { android: !!person.ratedIn?.GOOGLE_PLAY, ios: !!person.ratedIn?.APP_STORE },
     totalOfUnreadMessage: unreadNumbersOf(backend.db, id).total,
   };
 }

@@ -3,6 +3,7 @@ import type { RouteName } from '@/models/routes';
 import { accountScreens } from './account';
 import { chatScreens } from './chat';
 import { communityScreens } from './community';
+import { engagementScreens } from './engagement';
 import { homeScreens } from './home';
 import { localeScreens } from './locale';
 import { postingScreens } from './posting';
@@ -18,6 +19,7 @@ export const ScreenRegistry: Screens = {
   ...accountScreens,
   ...chatScreens,
   ...communityScreens,
+  ...engagementScreens,
   ...homeScreens,
   ...localeScreens,
   ...postingScreens,

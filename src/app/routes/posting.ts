@@ -26,6 +26,10 @@ export const postingScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/posting/PostRules/PostRules'), 'PostRules'),
   },
+  PostSuccess: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/posting/PostSuccess/PostSuccess'), 'PostSuccess'),
+  },
   PreviewPhotos: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/posting/PreviewPhotos/PreviewPhotos'), 'PreviewPhotos'),

@@ -6,6 +6,7 @@ export type AccountRoutes = {
   ProfileTab: undefined;
   PublicProfile: { userId: RouteId; initTabRouteName?: 'ProductListTab'; comeFrom?: 'ProductDetail' };
   RejectVerifyID: undefined;
+  SendFeedback: undefined;
   ShareYourCode: undefined;
   Terms: undefined;
   VerifyIdSuccess: undefined;

@@ -32,6 +32,7 @@ export type PostingRoutes = {
     onDelete: (photo: PostPhotoItem) => void;
     setAsCover: (photo: PostPhotoItem) => void;
   };
+  PostSuccess: undefined;
   ProductEditting: { productId: RouteId };
   RecordPermission: undefined;
   /** `onDone` receives the photos that were taken or picked. */

@@ -21,6 +21,8 @@ export const {
   PRODUCTS_DEEP_LINK_V3 = 'https://product/',
   ANDROID_MARKET_URL = 'market://details?id=com.morvani.app',
   IOS_MARKET_URL,
+  TOLVO_ANDROID_MARKET_URL,
+  TOLVO_IOS_MARKET_URL,
   INTRO_ANIMATIONS,
   FACEBOOK_APP_ID,
   APPLE_SIGN_IN,

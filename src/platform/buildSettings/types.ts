@@ -13,6 +13,9 @@ export interface BuildSettings {
   PRODUCTS_DEEP_LINK_V3?: string;
   ANDROID_MARKET_URL?: string;
   IOS_MARKET_URL?: string;
+  /** The sister app's store pages. */
+  TOLVO_ANDROID_MARKET_URL?: string;
+  TOLVO_IOS_MARKET_URL?: string;
   /** Base URL of the intro animations, with a trailing slash. */
   INTRO_ANIMATIONS: string;
   FACEBOOK_APP_ID?: string;

@@ -13,6 +13,9 @@ export const verifyPhoneNumberApi = post<ResponseEnvelope, { phoneNumber?: strin
 );
 export const verifyFacebookApi = post<ResponseEnvelope, { token: string }>('/private/profile/verify-facebook');
 export const addFriendApi = post<ResponseEnvelope, { code: string | number }>('/private/profile/addFriend');
+export const postRateAppOnStoreApi = post<ResponseEnvelope, { store: 'APP_STORE' | 'GOOGLE_PLAY' }>(
+  '/private/rate-app-store',
+);
 
 /** A single sign-on token for the app's own web pages. */
 export const getTokenOutAppApi = get<ResponseEnvelope<{ token?: string }>>('/private/profile/getOutAppToken');

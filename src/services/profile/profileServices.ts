@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { checked } from '@/services/checked';
 import { service } from '@/services/service';
 
@@ -10,3 +12,5 @@ export const getUnReadFeedbackNumberService = service(apis.getUnReadFeedbackNumb
 export const verifyPhoneNumberService = checked(service(apis.verifyPhoneNumberApi));
 export const verifyFacebookService = checked(service(apis.verifyFacebookApi));
 export const addFriendService = service(apis.addFriendApi);
+export const postRateAppOnStoreService = () =>
+  service(apis.postRateAppOnStoreApi)({ store: Platform.OS === 'ios' ? 'APP_STORE' : 'GOOGLE_PLAY' });

@@ -1,10 +1,11 @@
-import { createReducer, type PayloadAction } from '@reduxjs/toolkit';
+import { createReducer } from '@reduxjs/toolkit';
 
 import type { Locale, UsingLocaleMode } from '@/models/Locale';
 import type { RequestStatus } from '@/models/RequestStatus';
 import type { UserProfile } from '@/models/UserProfile';
 import { trackRequest } from '@/state/core/requestActions';
 
+import { SetRatingStatusAction } from '../RateApp/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 
 import * as actions from './actions';
@@ -111,7 +112,7 @@ export const MyProfile = createReducer(initState, builder => {
     .addCase(SignUpSuccessAction, state => {
       state.userProfile.accountType = 'PHONE_DUSKLEAF';
     })
-    .addCase('@@rateApp/SET_STATUS', (state, { payload }: PayloadAction<boolean, '@@rateApp/SET_STATUS'>) => {
+    .addCase(SetRatingStatusAction, (state, { payload }) => {
       if (payload) {
         state.userProfile.appRatingStatus = { android: true, ios: true };
       }

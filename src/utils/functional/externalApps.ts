@@ -1,15 +1,19 @@
 import { Platform } from 'react-native';
 
 import { alert } from '@/platform/alert/alert';
-import { ANDROID_MARKET_URL, IOS_MARKET_URL } from '@/platform/buildSettings/settings';
+import {
+  ANDROID_MARKET_URL,
+  IOS_MARKET_URL,
+  TOLVO_ANDROID_MARKET_URL,
+  TOLVO_IOS_MARKET_URL,
+} from '@/platform/buildSettings/settings';
 import { shareLink } from '@/platform/facebookShare/facebookShare';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { openIfPossible } from './openIfPossible';
 
-/** Opens the app's page in the platform's store; false when that failed. */
-export async function openStore(): Promise<boolean> {
-  const link = Platform.select({ android: ANDROID_MARKET_URL, ios: IOS_MARKET_URL });
+async function openStorePage(links: { android?: string; ios?: string }): Promise<boolean> {
+  const link = Platform.select(links);
   try {
     if (!link) {
       throw new Error('This platform has no store');
@@ -21,6 +25,12 @@ export async function openStore(): Promise<boolean> {
     return false;
   }
 }
+
+/** Opens the app's page in the platform's store; false when that failed. */
+export const openStore = () => openStorePage({ android: ANDROID_MARKET_URL, ios: IOS_MARKET_URL });
+
+/** Opens the sister app's page in the platform's store. */
+export const openStoreTOLVO = () => openStorePage({ android: TOLVO_ANDROID_MARKET_URL, ios: TOLVO_IOS_MARKET_URL });
 
 /** For features that need a newer version of the app. */
 export const alertSuggestAppUpgrade = (): void =>

@@ -18,6 +18,8 @@ import {
   pressAlertButton,
   renderScreen,
   routeNames,
+  setState,
+  startWatchers,
   typeText,
   wait,
 } from '@/testing';
@@ -174,4 +176,16 @@ test('typing re-renders neither the photos nor the attributes', async () => {
   const before = renderedProps();
   typeText('Tên mặt hàng', 'Ghế gỗ sồi');
   renderedProps().forEach((props, index) => expect(props).toBe(before[index]));
+});
+
+test('asks for a rating after the first post of a user who has not rated the app', async () => {
+  const appRatingStatus = { android: false, ios: false };
+  setState({ MyProfile: { userProfile: { ...getState().MyProfile.userProfile, appRatingStatus } } });
+  startWatchers();
+  backend.on(postProductApi, {});
+  await show([storedPhoto], chair);
+  await press('Đăng bán');
+  await wait(1500);
+  await wait(350);
+  expect(routeNames()).toEqual(['MainTabbar', 'OnboardReviewApp']);
 });

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { promptForRating } from '@/flows/posting/promptForRating';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useParams } from '@/hooks/navigation/useParams';
 import type { PostPhotoItem } from '@/models/PostDraft';
@@ -16,6 +17,7 @@ import {
 } from '@/state/postProduct/actions';
 import { getCacheImagePost } from '@/state/postProduct/draft';
 import { withoutUnfinishedUpload } from '@/state/postProduct/reducer';
+import { ConsiderRatingAppAction, IncreasePostedCounter } from '@/state/RateApp/actions';
 import { shippingsSelector, shoesSizesSelector } from '@/state/selectors';
 import { store } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -24,10 +26,13 @@ import { FormPage } from '../parts/form/FormPage';
 import { ItemEditor } from '../parts/form/ItemEditor';
 import type { ItemValues } from '../parts/form/itemForm';
 
+const POP_ANIMATION_MS = 350;
+
 /** Turns photos into an item on sale. Everything entered is kept in the draft until then. */
 export function PostDescription() {
   const { imagesUploading } = useParams<'PostDescription'>();
   useEffect(loadMissingOptions, []);
+  useEffect(() => () => void promptForRating(POP_ANIMATION_MS), []);
   return (
     <FormPage title="Đăng bán mặt hàng">
       {/* A post that is started while this screen is in the stack returns to it with other photos. */}
@@ -67,6 +72,8 @@ function NewItem({ photos }: { photos?: PostPhotoItem[] }) {
   };
 
   const finish = () => {
+    dispatch(ConsiderRatingAppAction());
+    dispatch(IncreasePostedCounter());
     NavigationServices.navigate('MainTabbar', { screen: 'CarouselTab', params: { screen: 'MySellingList' } });
   };
 

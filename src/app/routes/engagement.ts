@@ -1,0 +1,14 @@
+import { deferredScreen } from '@/components/deferred/deferredScreen';
+
+import type { Screens } from './types';
+
+export const engagementScreens: Screens = {
+  OnboardReviewApp: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/engagement/OnboardReviewApp/OnboardReviewApp'),
+      'OnboardReviewApp',
+    ),
+    options: { presentation: 'transparentModal', animation: 'fade', contentStyle: { backgroundColor: 'transparent' } },
+  },
+};
