@@ -7,6 +7,7 @@ import { postRequest } from '../backend/features/chat/cards/requests';
 import { openConversation } from '../backend/features/chat/conversations';
 import type { Conversation } from '../backend/features/chat/records';
 
+import { chatAddress } from './conversation';
 import { button, expect, signInPhone, test } from './phone';
 
 /** Opens a new conversation on the buyer's phone, which is `page`, and on the seller's. */
@@ -20,7 +21,7 @@ async function start(page: Page, browser: Browser, backend: Backend, fields?: Pa
 
   const open = async (phone: Page, person: Person) => {
     await signInPhone(phone, backend, { person });
-    await phone.goto(`/phone/?link=${encodeURIComponent(`morvani://app/conversation?id=${conversation.id}`)}`);
+    await phone.goto(chatAddress(conversation));
     await expect
       .poll(() => backend.live.socketsIn(`conversation:${conversation.id}`, person.id).length, { timeout: 20_000 })
       .toBe(1);
