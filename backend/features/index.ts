@@ -13,6 +13,7 @@ import { contentFeature } from './content';
 import { devicesFeature } from './devices';
 import { feedFeature } from './feed';
 import { followFeature } from './follow';
+import { keywordsFeature } from './keywords';
 import { linksFeature } from './links';
 import { listensFeature } from './listens';
 import { localeFeature } from './locale';
@@ -48,6 +49,7 @@ export const features: Feature[] = [
   feedFeature,
   chatFeature,
   chatCardsFeature,
+  keywordsFeature,
   notificationsFeature,
   promotionsFeature,
   contentFeature,

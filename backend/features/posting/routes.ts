@@ -5,7 +5,9 @@ import type { Routes } from '../../core/backend';
 import { nextId } from '../../core/db';
 import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
+import { sendKeywordAlerts } from '../keywords/alerts';
 import { distanceBetween, placeOf } from '../locale/places';
+import type { Item } from '../products/records';
 import { itemOf } from '../products/routes';
 
 import { itemFields, soundPathOf } from './itemFields';
@@ -21,7 +23,7 @@ export const postingRoutes: Routes = (app, backend) => {
     const district = db.districts.reduce((nearest, other) =>
       distanceBetween(place, other) < distanceBetween(place, nearest) ? other : nearest,
     );
-    db.items.push({
+    const item: Item = {
       ...itemFields(db, body),
       ...place,
       id: nextId([...db.items, ...db.deletedItems]),
@@ -34,7 +36,9 @@ export const postingRoutes: Routes = (app, backend) => {
       upvotedBy: [],
       downvotedBy: [],
       createdAt: new Date(),
-    });
+    };
+    db.items.push(item);
+    sendKeywordAlerts(backend, item);
     return ok();
   });
 

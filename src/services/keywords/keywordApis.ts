@@ -23,3 +23,7 @@ export const checkKeywordIsSavedApi = post<Single<{ id?: number }>, { keyword: s
 
 // Keyword alerts
 export const getAlertKeywordsApi = get<Single<KeywordAlerts>>('/private/keywordAlert/getAlertKeywords');
+export const addKeyWord = post<Single<unknown>, { keyword: string }>('/private/keywordAlert/addKeyword');
+export const removeKeyWord = post<Single<unknown>, { keyword: string }>('/private/keywordAlert/removeKeyword');
+export const addLocalSaveKey = post<Single<unknown>, { localeId: number }>('/private/keywordAlert/addLocale');
+export const removeLocalSaveKey = post<Single<unknown>, { localeId: number }>('/private/keywordAlert/removeLocale');

@@ -11,3 +11,7 @@ export const checkKeywordIsSavedService = checked(service(apis.checkKeywordIsSav
 
 // Keyword alerts
 export const getAlertKeywordsService = checked(service(apis.getAlertKeywordsApi));
+export const addKeyWordService = checked(service(apis.addKeyWord));
+export const removeKeyWordService = checked(service(apis.removeKeyWord));
+export const addLocalSaveKeyService = checked(service(apis.addLocalSaveKey));
+export const removeLocalSaveKeyService = checked(service(apis.removeLocalSaveKey));
