@@ -10,11 +10,31 @@ export const searchScreens: Screens = {
       'ChooseCateMutiSub',
     ),
   },
+  ChooseDistane: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/search/ChooseDistane/ChooseDistane'), 'ChooseDistane'),
+  },
+  ChoosePrice: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/search/ChoosePrice/ChoosePrice'), 'ChoosePrice'),
+  },
+  FilterAdvancedModal: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/search/FilterModal/FilterModal'), 'FilterModal'),
+  },
+  KeywordList: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/search/KeywordList/KeywordList'), 'KeywordList'),
+  },
   MutiChooseOneStep: {
     navigators: ['main'],
     component: deferredScreen(
       () => import('@/screens/search/MutiChooseOneStep/MutiChooseOneStep'),
       'MutiChooseOneStep',
     ),
+  },
+  SaveKey: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/search/SaveKey/SaveKey'), 'SaveKey'),
   },
 };

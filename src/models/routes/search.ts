@@ -21,6 +21,7 @@ export type SearchRoutes = {
     forFilter?: boolean;
     onCallBack?: (branch: CategoryItem) => void;
   };
+  ChooseDistane: { choose?: number; onCallBack?: (distance?: number) => void };
   ChoosePrice: PriceRange & { onCallBack?: (range: PriceRange) => void };
   FilterAdvancedModal: { filterInit?: ProductFilter; onAcceptFilterCallback?: (filter: ProductFilter) => void };
   KeywordList: undefined;

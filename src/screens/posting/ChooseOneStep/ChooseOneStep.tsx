@@ -5,8 +5,7 @@ import { PickerPage } from '@/components/choices/PickerPage';
 import { Close, NavigationMountedView, RadioButton } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-
-import { usePick } from '../usePick';
+import { usePick } from '@/hooks/navigation/usePick';
 
 const CALLBACK_DELAY_MS = 250;
 

@@ -8,10 +8,9 @@ import { TouchableDebounce } from '@/components/CommonComponents';
 import { Close, Text } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
+import { usePick } from '@/hooks/navigation/usePick';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-
-import { usePick } from '../usePick';
 
 const CALLBACK_DELAY_MS = 300;
 

@@ -1,12 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { memo } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { InputTitle, Select, Text } from '@/components/DesignKit';
-import type { NamedOption } from '@/models/AppendInfo';
 import { isBagsCustomizeInfo, isClothesCustomizeInfo, isShoesCustomizeInfo } from '@/models/categoryIds';
-import type { Choice } from '@/models/Choice';
 import type { AdditionalInfo } from '@/models/PostDraft';
 import {
   productConditionsSelector,
@@ -16,7 +14,7 @@ import {
 } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { NavigationServices, type OpenScreen } from '@/utils/NavigationServices';
+import { openPicker, toOption, toSizeOption } from '@/utils/pickers';
 
 import { AudioRecordBlock } from '../voice/AudioRecordBlock';
 
@@ -34,13 +32,6 @@ interface AttributeFormProps {
   /** Called with the fields that changed. */
   onChange: (change: AdditionalInfo) => void;
 }
-
-const openPicker: OpenScreen = (...args) => {
-  Keyboard.dismiss();
-  NavigationServices.navigate(...args);
-};
-
-const toOption = ({ id, name }: Choice): NamedOption => ({ id: Number(id), name });
 
 /** The attributes that the chosen category has, and the voice pitch. */
 export const CustomizeInfoForm = memo(function CustomizeInfoForm(props: AttributeFormProps) {
@@ -82,7 +73,7 @@ function ShoesInfoForm({ info, onChange }: AttributeFormProps) {
       choose: info.size,
       data: sizes?.value,
       dataTitle: sizes?.title,
-      onCallBack: ({ id, name }) => onChange({ size: { id: Number(id), name: [name].flat()[0] ?? '' } }),
+      onCallBack: row => onChange({ size: toSizeOption(row) }),
     });
   const pickKind = () =>
     openPicker('ChooseOneStep', {

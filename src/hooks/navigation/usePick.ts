@@ -1,4 +1,4 @@
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave } from './useLeave';
 
 /** Returns a picker's press handler, which closes the screen and calls back `delayMs` later. */
 export function usePick<Value>(onCallBack: ((value: Value) => void) | undefined, delayMs: number) {

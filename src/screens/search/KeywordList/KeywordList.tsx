@@ -1,0 +1,81 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { CommonHeader, EmptyList } from '@/components/CommonComponents';
+import { PagedList } from '@/components/lists/PagedList';
+import { Popup } from '@/components/Popup/Popup';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { usePagedList } from '@/hooks/requests/usePagedList';
+import type { ApiError } from '@/models/ApiError';
+import type { SavedKeyword } from '@/services/keywords/keywordApis';
+import { deleteKeywordService, getKeywordsService } from '@/services/keywords/keywordServices';
+import { createPagedList } from '@/state/pagedList/createPagedList';
+import { KeywordListTypes } from '@/state/SearchKey/actions';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { KeywordSavedItem } from './KeywordSavedItem';
+
+const keywordList = createPagedList<SavedKeyword>({
+  types: {
+    ON_FIRST_LOADING: '@@KeywordList/ON_FIRST_LOADING',
+    LIST_REFRESH: '@@KeywordList/KEYWORD_LIST_REFRESH',
+    LIST_REQUEST: KeywordListTypes.KEYWORD_LIST_REQUEST,
+    LIST_SUCCESS: KeywordListTypes.KEYWORD_LIST_SUCCESS,
+    LIST_FAILURE: KeywordListTypes.KEYWORD_LIST_FAILTURE,
+  },
+  limit: 10,
+  keyOf: ({ id }) => id,
+  service: ({ offset }) => getKeywordsService(offset),
+});
+
+/** The user's saved keywords. Only links, push messages and promotions open it. */
+export function KeywordList() {
+  const { top, bottom } = useSafeAreaInsets();
+  const leave = useLeave();
+  const keywords = usePagedList(keywordList, {});
+  const { editRows, status } = keywords;
+  const [removalError, setRemovalError] = useState<ApiError>();
+  const [dismissedError, setDismissedError] = useState<ApiError>();
+  const error = removalError ?? (keywords.error === dismissedError ? undefined : keywords.error);
+
+  const renderRow = useCallback(
+    (saved: SavedKeyword) => {
+      const remove = (id: number) =>
+        deleteKeywordService(id).then(() => {
+          editRows(rows => rows.filter(row => row.id !== id));
+          showToastEx('Bỏ thông báo thành công.', { shadow: false });
+        }, setRemovalError);
+      return <KeywordSavedItem saved={saved} onRemove={remove} />;
+    },
+    [editRows],
+  );
+
+  const dismissError = () => {
+    setRemovalError(undefined);
+    setDismissedError(keywords.error);
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <CommonHeader title="Danh sách từ khóa" styleContainer={styles.header} onBack={leave} />
+      <PagedList
+        source={keywords}
+        renderRow={renderRow}
+        contentContainerStyle={{ paddingBottom: AppSpaces.S64 + bottom }}
+        refreshControlProps={{ refreshing: status === 'REQUEST' }}
+        loadingView={null}
+        errorView={null}
+        emptyView={<EmptyList title="DANH SÁCH TRỐNG" message="Không có từ khoá nào được lưu" />}
+      />
+      {error && <Popup title="Đã xảy ra lỗi" messenger={error.message} typeMessenger="ERROR" onCancel={dismissError} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  header: { height: AppSpaces.S48 },
+});

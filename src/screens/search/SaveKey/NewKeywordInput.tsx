@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { HitSlop } from '@/components/buttons/HitSlop';
+import { TouchableDebounce } from '@/components/CommonComponents';
+import { Icon, InputTitle } from '@/components/DesignKit';
+import { keepFocusProps } from '@/components/inputs/fieldParts';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+
+interface NewKeywordInputProps {
+  /** Fills the field whenever this object changes. */
+  prefill: { keywords?: string };
+  existing: string[];
+  onAdd: (keyword: string) => void;
+}
+
+const MAX_KEYWORD_LENGTH = 32;
+
+// A searched keyword may be longer than an alert's.
+const fitted = (keyword = '') => keyword.slice(0, MAX_KEYWORD_LENGTH);
+
+export function NewKeywordInput({ prefill, existing, onAdd }: NewKeywordInputProps) {
+  const [text, setText] = useState(fitted(prefill.keywords));
+  const [usedPrefill, setUsedPrefill] = useState(prefill);
+  if (prefill !== usedPrefill) {
+    setUsedPrefill(prefill);
+    setText(fitted(prefill.keywords) || text);
+  }
+  const isDuplicate = !!text && existing.some(keyword => keyword?.toLocaleLowerCase() === text.toLocaleLowerCase());
+
+  const add = () => {
+    if (text && !isDuplicate) {
+      onAdd(text);
+      setText('');
+    }
+  };
+
+  return (
+    <View>
+      <InputTitle
+        title="Thêm từ khoá"
+        autoCapitalize="none"
+        maxLength={MAX_KEYWORD_LENGTH}
+        returnKeyType="done"
+        value={text}
+        isValid={!isDuplicate}
+        inValidMessage="Bạn đã có từ khoá này rồi!"
+        style={styles.input}
+        onChangeText={setText}
+        onSubmitEditing={add}
+      />
+      <TouchableDebounce
+        accessibilityLabel="Thêm"
+        hitSlop={HitSlop}
+        style={styles.add}
+        onPress={add}
+        {...keepFocusProps}
+      >
+        <Icon icon="add_circle" color={text ? AppColors.black : AppColors.tertiary_grey_2} />
+      </TouchableDebounce>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { paddingRight: AppSpaces.S48 },
+  add: { position: 'absolute', right: AppSpaces.S12, top: AppSpaces.S24 },
+});

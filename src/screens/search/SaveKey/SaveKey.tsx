@@ -1,0 +1,75 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Loading, ShowError } from '@/components/CommonComponents';
+import { Back, Row } from '@/components/DesignKit';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { userLocalesSelector } from '@/state/selectors';
+import { AppSpaces } from '@/theme/sizes';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { FormPage } from '../parts/FormPage';
+import { SectionTitle } from '../parts/SectionTitle';
+
+import { AlertKeywordChip } from './AlertKeywordChip';
+import { LocaleAlertToggle } from './LocaleAlertToggle';
+import { NewKeywordInput } from './NewKeywordInput';
+import { useKeywordAlerts } from './useKeywordAlerts';
+
+/** The keywords that the user is notified about, and the districts in which that applies. */
+export function SaveKey() {
+  const params = useParams<'SaveKey'>();
+  const leave = useLeave();
+  const locales = useSelector(userLocalesSelector.selector, userLocalesSelector.equalityFn);
+  const { keywords, localeIds, isLoaded, error, ...alerts } = useKeywordAlerts();
+
+  const toggleLocale = (id: number) => {
+    if (!localeIds.includes(id)) {
+      alerts.addLocale(id);
+    } else if (localeIds.length > 1) {
+      alerts.removeLocale(id);
+    } else {
+      showToastEx('Bạn phải chọn ít nhất 1 địa phương');
+    }
+  };
+
+  return (
+    <FormPage title="Danh sách từ khoá" leftComponent={<Back onPress={leave} />}>
+      <SectionTitle>Nhận thông báo ở địa phương</SectionTitle>
+      {!!locales?.length && (
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          style={styles.locales}
+          contentContainerStyle={styles.localeRow}
+        >
+          {locales.map(({ id = 0, shortName }) => (
+            <LocaleAlertToggle
+              key={id}
+              name={shortName}
+              isChosen={localeIds.includes(id)}
+              onPress={() => toggleLocale(id)}
+            />
+          ))}
+        </ScrollView>
+      )}
+
+      <SectionTitle>{`Từ khoá đang lưu (${keywords.length})`}</SectionTitle>
+      <NewKeywordInput prefill={params} existing={keywords} onAdd={alerts.addKeyword} />
+      <Row style={styles.keywords}>
+        {[...new Set(keywords)].map(keyword => (
+          <AlertKeywordChip key={keyword} keyword={keyword} onRemove={alerts.removeKeyword} />
+        ))}
+      </Row>
+      {!isLoaded && (error ? <ShowError error={error} buttonText="Tải lại" onPress={alerts.reload} /> : <Loading />)}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  locales: { flexGrow: 0, marginBottom: AppSpaces.S8 },
+  localeRow: { gap: AppSpaces.S16 },
+  keywords: { flexWrap: 'wrap', gap: AppSpaces.S8 },
+});
