@@ -1,10 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-
-import { Button, Icon, Text } from '@/components/DesignKit';
+import { BlockedBanner } from '@/components/people/BlockedBanner';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { blockInteractService } from '@/services/block/blockServices';
-import { AppColors } from '@/theme/colors';
-import { AppSpaces, FSize } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { useChat, useChatInitialize } from './ChatContext';
@@ -33,39 +29,12 @@ export function ChatBlockedBanner() {
   if (!isBlocked && !opponentInfo?.isBlocked) {
     return <ChatComposer />;
   }
-  const { title, text } = isBlocked ? BLOCKED : BLOCKING;
   return (
-    <View style={styles.strip}>
-      <Icon icon="blocked" color={AppColors.white} />
-      <View style={styles.texts}>
-        <Text style={styles.title}>{title}</Text>
-        <Text style={styles.text}>{text}</Text>
-      </View>
-      {opponentInfo?.isBlocked && (
-        <Button
-          title="Bỏ chặn"
-          height="32"
-          buttonColor={AppColors.white}
-          buttonStyle={styles.button}
-          loading={unblock.sending}
-          onPress={() => opponentInfo.id && unblock.send(opponentInfo.id)}
-        />
-      )}
-    </View>
+    <BlockedBanner
+      {...(isBlocked ? BLOCKED : BLOCKING)}
+      canUnblock={opponentInfo?.isBlocked}
+      isUnblocking={unblock.sending}
+      onUnblock={() => opponentInfo?.id && unblock.send(opponentInfo.id)}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  strip: {
-    alignItems: 'center',
-    backgroundColor: AppColors.primary_pink,
-    flexDirection: 'row',
-    gap: AppSpaces.S12,
-    paddingHorizontal: AppSpaces.S16,
-    paddingVertical: AppSpaces.S12,
-  },
-  texts: { flex: 1 },
-  title: { color: AppColors.white, fontWeight: '700' },
-  text: { color: AppColors.white, fontSize: FSize.S12 },
-  button: { minWidth: AppSpaces.S80 },
-});

@@ -1,12 +1,11 @@
 import { use, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Button, Icon, Row, Text } from '@/components/DesignKit';
+import { BlockedBanner } from '@/components/people/BlockedBanner';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { ProductDetailModel } from '@/models/products';
 import { blockInteractService } from '@/services/block/blockServices';
-import { AppColors } from '@/theme/colors';
-import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppSpaces } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { ProductDetailContext } from '../ProductDetailContext';
@@ -35,40 +34,18 @@ export function BlockedUserFooter({ product, seller }: Pick<ProductDetailModel, 
     () => showToastEx('Xảy ra lỗi. Vui lòng thử lại'),
   );
   const unblock = () => (unblocked === product ? reload() : seller.id && send(seller.id));
-  const { title, text } = product.isBlocked ? blockedByViewer : blockedBySeller;
 
   return (
-    <Row style={styles.bar}>
-      <Icon color={AppColors.white} icon="blocked" />
-      <View style={styles.texts}>
-        <Text style={styles.title}>{title}</Text>
-        <Text style={styles.text}>{text}</Text>
-      </View>
-      {!!product.isBlocked && (
-        <Button
-          buttonColor={AppColors.white}
-          buttonStyle={styles.button}
-          height="32"
-          loading={sending}
-          title="Bỏ chặn"
-          onPress={unblock}
-        />
-      )}
-    </Row>
+    <BlockedBanner
+      {...(product.isBlocked ? blockedByViewer : blockedBySeller)}
+      canUnblock={product.isBlocked}
+      isUnblocking={sending}
+      style={styles.bar}
+      onUnblock={unblock}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    backgroundColor: AppColors.primary_pink,
-    borderTopLeftRadius: AppSpaces.S32,
-    borderTopRightRadius: AppSpaces.S32,
-    gap: AppSpaces.S12,
-    paddingHorizontal: AppSpaces.S20,
-    paddingVertical: AppSpaces.S16,
-  },
-  texts: { flex: 1 },
-  title: { color: AppColors.white, fontWeight: '700' },
-  text: { color: AppColors.white, fontSize: FSize.S12 },
-  button: { minWidth: AppSpaces.S88 },
+  bar: { borderTopLeftRadius: AppSpaces.S32, borderTopRightRadius: AppSpaces.S32, paddingVertical: AppSpaces.S16 },
 });
