@@ -1,4 +1,4 @@
-import type { UploadResponse } from './types';
+import { NoResponseError, type UploadResponse } from './types';
 
 /** Long enough for ten photos that share a slow connection. */
 const UPLOAD_TIMEOUT_MS = 120_000;
@@ -15,6 +15,6 @@ export const sendForm = (url: string, form: FormData, headers: Record<string, st
     Object.entries(headers).forEach(([name, value]) => request.setRequestHeader(name, value));
     request.onload = () => resolve({ status: request.status, data: request.responseText });
     // Fires after every outcome, and is a no-op once resolved. Native XHR puts the failure reason in `responseText`.
-    request.onloadend = () => reject(new Error(request.responseText || 'No connection'));
+    request.onloadend = () => reject(new NoResponseError(request.responseText || 'No connection'));
     request.send(form);
   });

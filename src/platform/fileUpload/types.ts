@@ -11,3 +11,6 @@ export interface UploadResponse {
   /** The body as text. */
   data: string;
 }
+
+/** The upload got no HTTP answer. The message is the system's own, in the phone's language. */
+export class NoResponseError extends Error {}

@@ -1,6 +1,6 @@
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
-import type { UploadResponse } from '@/platform/fileUpload/types';
+import { NoResponseError, type UploadResponse } from '@/platform/fileUpload/types';
 import { checked } from '@/services/checked';
 import type { Endpoint } from '@/services/endpoint';
 import { restClient } from '@/services/restClient';
@@ -59,7 +59,8 @@ export const postOneImage = (path: string) => uploadOne(imageUploadApi, path, au
 /** For the avatar chosen at sign-up, before there is a session. */
 export const uploadAnImagePublicApi = (path: string) => uploadOne(publicImageUploadApi, path);
 
-export const isConnectionFailure = (failure: unknown) => (failure as Error | undefined)?.message === NO_INTERNET;
+export const isConnectionFailure = (failure: unknown) =>
+  failure instanceof NoResponseError || (failure as Error | undefined)?.message === NO_INTERNET;
 
 /** Resolves only if the image was stored, with its name in `data.imageName`. */
 export async function uploadImageMultipleSize(path: string) {

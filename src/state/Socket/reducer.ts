@@ -9,6 +9,8 @@ import {
   EmitTextSuccessAction,
   ReleaseSendingAction,
 } from '../ChatReducer/actions';
+import { LoginSuccessAction } from '../Login/actions';
+import { SignUpSuccessAction } from '../SignUp/actions';
 
 import { PushMessageToQueueAction } from './actions';
 
@@ -25,6 +27,10 @@ function markInFlight(state: SocketState, { payload }: { payload: SendQueueItem 
   state.sending = payload;
 }
 
+function release(state: SocketState): void {
+  state.sending = undefined;
+}
+
 export const Socket = createReducer(initState, builder =>
   builder
     .addCase(PushMessageToQueueAction, (state, { payload }) => {
@@ -35,9 +41,10 @@ export const Socket = createReducer(initState, builder =>
     .addCase(ChatUpdateImageMessageAction, (state, { payload }) => {
       state.queuev2 = state.queuev2.map(item => (item.guid === payload.guid ? { ...item, ...payload } : item));
     })
-    .addCase(ReleaseSendingAction, state => {
-      state.sending = undefined;
-    })
+    .addCase(ReleaseSendingAction, release)
+    // A guest who signs up stays the same user, but one who signs in becomes another.
+    .addCase(SignUpSuccessAction, release)
+    .addCase(LoginSuccessAction, () => initState)
     .addCase(EmitTextSuccessAction, (state, { payload: { guid } }) => {
       state.queuev2 = state.queuev2.filter(item => item.guid !== guid);
       // A late second answer for an earlier item must not free the next one.
