@@ -47,7 +47,7 @@ export const rootReducer = persistRoot(
       cached: ['categoryList', 'shippingStatus'],
       staysAfterSignOut: true,
     }),
-    ChatReducer: slice(ChatReducer, { record: 'ChatReducer', only: ['sharePhoneToolTipsStatus'] }),
+    ChatReducer: slice(ChatReducer, { record: 'ChatReducer', only: ['sharePhoneToolTipsStatus', 'failedMessages'] }),
     DynamicLinkReducer: slice(DynamicLinkReducer, {
       record: 'DynamicLinkManagement',
       cached: ['promotionPopup'],

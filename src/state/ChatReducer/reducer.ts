@@ -1,7 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import type { ChatMessage } from '@/models/chat/ChatMessage';
+import { hasPhotoFailed } from '@/utils/chatImages';
 
+import { LoginSuccessAction } from '../Login/actions';
 import { PushMessageToQueueAction } from '../Socket/actions';
 
 import {
@@ -14,15 +16,19 @@ import {
 } from './actions';
 
 interface ChatState {
-  /** Copies of this run's outgoing messages, newest first. They outlast the outbox and the screen. */
+  /** Copies of this run's outgoing messages, newest first. */
   listMessage: ChatMessage[];
+  /** Messages that left the outbox refused or without some of their photos. Kept until the user sends them again. */
+  failedMessages: ChatMessage[];
   error?: { message: string };
   sharePhoneToolTipsStatus: boolean;
 }
 
-const initState: ChatState = { listMessage: [], sharePhoneToolTipsStatus: false };
+const initState: ChatState = { listMessage: [], failedMessages: [], sharePhoneToolTipsStatus: false };
 
 const copyOf = ({ listMessage }: ChatState, { guid }: ChatMessage) => listMessage.find(copy => copy.guid === guid);
+
+const without = (messages: ChatMessage[], { guid }: ChatMessage) => messages.filter(other => other.guid !== guid);
 
 /** An item restored at launch gets its copy when it is sent. */
 function addCopy(state: ChatState, { payload }: { payload: ChatMessage }): void {
@@ -41,10 +47,19 @@ export const ChatReducer = createReducer(initState, builder =>
     .addCase(ChatSendTextRequestAction, addCopy)
     .addCase(ChatSendImageRequestAction, addCopy)
     .addCase(ChatUpdateImageMessageAction, updateCopy)
-    .addCase(EmitTextSuccessAction, updateCopy)
-    .addCase(ChatRemoveAnMessageAction, (state, { payload }) => {
-      state.listMessage = state.listMessage.filter(({ guid }) => guid !== payload.guid);
+    .addCase(EmitTextSuccessAction, (state, action) => {
+      updateCopy(state, action);
+      const copy = copyOf(state, action.payload);
+      state.failedMessages = without(state.failedMessages, action.payload);
+      if (copy && (copy.status === 'ERROR' || copy.images?.some(hasPhotoFailed))) {
+        state.failedMessages.unshift(copy);
+      }
     })
+    .addCase(ChatRemoveAnMessageAction, (state, { payload }) => {
+      state.listMessage = without(state.listMessage, payload);
+      state.failedMessages = without(state.failedMessages, payload);
+    })
+    .addCase(LoginSuccessAction, () => initState)
     .addCase(ChatGetAnErrorAction, (state, { payload }) => {
       state.error = payload;
     }),

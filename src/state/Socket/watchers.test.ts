@@ -1,10 +1,13 @@
 import type { ChatImageItem, SendQueueItem } from '@/models/chat/ChatMessage';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
+import { NoResponseError } from '@/platform/fileUpload/types';
 import { dispatch, getState, setState, startWatchers, wait } from '@/testing';
 import { fakeSocket } from '@/testing/socket';
 import { emitter } from '@/utils/emitter';
 
+import { LoginSuccessAction } from '../Login/actions';
 import { SignOutSuccessAction } from '../MyProfile/actions';
+import { SignUpSuccessAction } from '../SignUp/actions';
 
 import { PushMessageToQueueAction } from './actions';
 
@@ -42,7 +45,7 @@ beforeEach(async () => {
   isOffline = false;
   jest.mocked(uploadFiles).mockImplementation(async (_, [file]) => {
     if (isOffline) {
-      throw new Error('No connection');
+      throw new NoResponseError('Failed to connect to /203.0.113.7:443');
     }
     const imageName = file!.uri.startsWith('bad') ? '' : `${file!.uri}.jpg`;
     return { status: 200, data: JSON.stringify({ responseCode: 205, data: { imageName } }) };
@@ -135,12 +138,29 @@ test('photos outlast a lost network, even one that the socket notices late', asy
   expect(sent().map(({ payload }) => payload.imageNames)).toEqual([['p.jpg']]);
 });
 
-test('signing out drops the unsent messages and the copies', async () => {
-  queue(photos('a', 'bad', 'p'), text('b'));
-  await wait(200);
-  dispatch(SignOutSuccessAction());
-  await wait(60_000);
+test.each([SignOutSuccessAction(), LoginSuccessAction({ token: 'other' }, 'username/password')])(
+  "$type drops the former user's messages, and the next user's go out",
+  async userChange => {
+    queue(text('refused'), photos('a', 'bad', 'p'), text('b'));
+    await wait(200);
+    await acknowledge({ ackStatus: 'FAILURE' });
+    dispatch(userChange);
+    await fakeSocket.connect();
+    await wait(60_000);
+    expect(getState().ChatReducer).toMatchObject({ listMessage: [], failedMessages: [] });
 
-  expect([sentGuids(), queuedGuids(), getState().ChatReducer.listMessage]).toEqual([[], [], []]);
-  expect(uploaded()).toEqual(['bad']);
+    queue(text('c'));
+    await wait(200);
+    expect([sentGuids(), uploaded()]).toEqual([['refused', 'c'], ['bad']]);
+  },
+);
+
+test('the message of a guest who signs up goes again on the new connection', async () => {
+  queue(text('a'));
+  await wait(200);
+  dispatch(SignUpSuccessAction({ token: 'member' }, 'phoneNumber'));
+  await fakeSocket.connect();
+  await wait(200);
+
+  expect(sentGuids()).toEqual(['a', 'a']);
 });

@@ -62,7 +62,7 @@ function Conversation({ conversationId, selfInfo }: Pick<ChatContextValue, 'conv
   const leave = useLeave();
   const listView = useRef<PagedListRef>(null);
   const store = useStore<RootState>();
-  const [list] = useState(() => createChatList(conversationId, userId, store.getState().ChatReducer.listMessage));
+  const [list] = useState(() => createChatList(conversationId, userId, store.getState().ChatReducer.failedMessages));
   const { record, hasFailed, reload: reloadInitialize } = useChatHeader(conversationId);
   useChatRoom({ conversationId, userId, list, reloadHeader: reloadInitialize });
 

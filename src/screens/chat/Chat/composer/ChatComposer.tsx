@@ -7,8 +7,9 @@ import { keepFocusProps } from '@/components/inputs/fieldParts';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import { growsWithText } from '@/platform/styles/growsWithText';
 import { AppColors } from '@/theme/colors';
-import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppSpaces } from '@/theme/sizes';
 
+import { FONTSIZE_MESSAGE, SPACING_VALUE } from '../../parts/messageStyle';
 import { useChat, useChatInitialize } from '../ChatContext';
 
 import { ChatComposerTools, type ChatComposerToolsRef } from './ChatComposerTools';
@@ -85,14 +86,14 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     flexDirection: 'row',
     gap: AppSpaces.S8,
-    paddingHorizontal: AppSpaces.S12,
+    paddingHorizontal: SPACING_VALUE.SPACING_SIZE_HOR,
     paddingVertical: AppSpaces.S8,
   },
   field: { backgroundColor: AppColors.tertiary_grey_3, borderRadius: AppSpaces.S24, flex: 1, overflow: 'hidden' },
   input: {
     ...growsWithText,
     color: AppColors.black,
-    fontSize: FSize.S16,
+    fontSize: FONTSIZE_MESSAGE,
     maxHeight: 128,
     minHeight: AppSpaces.S48,
     // A multiline field on iOS has a top padding of its own, which `paddingVertical` doesn't replace.

@@ -134,6 +134,14 @@ test.each([new ApiError(601), { responseCode: 403 }, { dataArray: undefined }])(
   },
 );
 
+test('a refused message moves back to its place as older pages load', async () => {
+  list = createChatList(CONVERSATION, ME, [message(20.5, { guid: 'refused', status: 'ERROR' })]);
+  await list.loadNewest();
+  await list.loadMore();
+
+  expect(shown()).toEqual([...downFrom(50, 21), 'refused', ...downFrom(20, 11)]);
+});
+
 test('what failed while the screen was closed shows in its place', async () => {
   history = [message(3), message(1, { guid: 'partly', messageType: 'IMAGE', detail: ['a.jpg'] })];
   const images = [{ imageName: 'a.jpg' }, { uri: 'b', status: 'FAILURE' as const }];

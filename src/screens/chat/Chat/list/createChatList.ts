@@ -3,7 +3,6 @@ import { legacy_createStore as createStore } from 'redux';
 import type { ApiError } from '@/models/ApiError';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
 import { getChatHistoryService } from '@/services/chat/chatServices';
-import { hasPhotoFailed } from '@/utils/chatImages';
 
 import {
   ChatGetAnErrorAction,
@@ -21,13 +20,13 @@ const PAGE_SIZE = 20;
 export type ChatList = ReturnType<typeof createChatList>;
 
 /**
- * The messages of one open conversation, and the history requests that keep them complete. `sentEarlier` are this
- * phone's copies of what it has sent: only they know what failed while the screen was closed.
+ * The messages of one open conversation, and the history requests that keep them complete. `failedEarlier` are the
+ * messages that this phone couldn't send, or not with all their photos.
  */
-export function createChatList(conversationId: number, currentUserId: number, sentEarlier: ChatMessage[] = []) {
-  const copies = sentEarlier.filter(copy => copy.conversationId === conversationId);
+export function createChatList(conversationId: number, currentUserId: number, failedEarlier: ChatMessage[] = []) {
+  const copies = failedEarlier.filter(copy => copy.conversationId === conversationId);
   const refused = copies.filter(({ status }) => status === 'ERROR');
-  const partlySent = copies.filter(({ status, images }) => status === 'SENT' && images?.some(hasPhotoFailed));
+  const partlySent = copies.filter(({ status }) => status === 'SENT');
   const { getState, subscribe, dispatch } = createStore(chatListReducer, { ...initState, listMessage: refused });
   /** Ids of history messages that never move. Nothing that is older than one of them has been missed. */
   const anchorIds = new Set<ChatMessage['id']>();

@@ -23,10 +23,12 @@ function refresh(entry: ChatMessage | undefined, stored: ChatMessage): ChatMessa
   return entry && isDeepEqual(entry, stored) ? entry : stored;
 }
 
-export const mergeOlder = (held: ChatMessage[], page: ChatMessage[]) => [
-  ...held,
-  ...page.filter(message => !holds(held, message)),
-];
+/** Refused messages at the old end of `held` may be older than some of the page. */
+export function mergeOlder(held: ChatMessage[], page: ChatMessage[]): ChatMessage[] {
+  const end = held.findLastIndex(entry => entry.status !== 'ERROR') + 1;
+  const older = page.filter(message => !holds(held, message));
+  return [...held.slice(0, end), ...held.slice(end).reduce(insertByTime, older)];
+}
 
 /**
  * Puts the server's newest messages, in its order, in place of the stretch of `held` that they cover. Without
