@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/core/backend';
 import { seededRandom } from '../backend/core/random';
 
-import { addConversation, chatAddress } from './conversation';
+import { addConversation, chatAddress, messageField } from './conversation';
 import { button, expect, signInPhone, test } from './phone';
 
 const MESSAGES_EACH = 100;
@@ -12,6 +12,7 @@ const CUTS_EACH = 5;
 const RESTARTS_EACH = 2;
 /** Longer than the socket's longest pause between two attempts to connect. */
 const RECONNECT_MS = 8000;
+const PHOTO_BUTTON_DEBOUNCE_MS = 1000;
 const PHOTO = 'src/assets/app/icon.png';
 
 const numbers = Array.from({ length: MESSAGES_EACH }, (_, index) => index + 1);
@@ -29,8 +30,6 @@ interface Phone {
   storedGuids(): unknown[];
 }
 
-const field = (page: Page) => page.getByPlaceholder('Viết tin nhắn...');
-
 /** Waits until `count` of the phone's messages are on its disk or on the server. */
 async function waitUntilSaved({ page, number, storedGuids }: Phone, count: number) {
   const countSaved = async () => {
@@ -47,14 +46,15 @@ async function write(phone: Phone, number: number) {
     if (await button(page, 'Hiện công cụ').isVisible()) {
       await button(page, 'Hiện công cụ').click();
     }
+    await page.clock.fastForward(PHOTO_BUTTON_DEBOUNCE_MS);
     const chooser = page.waitForEvent('filechooser');
     await button(page, 'Gửi ảnh').click();
     await (await chooser).setFiles(PHOTO);
     await waitUntilSaved(phone, number);
   } else {
-    await field(page).fill(`${name} ${number}`);
+    await messageField(page).fill(`${name} ${number}`);
     await button(page, 'Gửi').dispatchEvent('click');
-    await expect(field(page)).toHaveValue('');
+    await expect(messageField(page)).toHaveValue('');
   }
 }
 
@@ -85,7 +85,7 @@ async function writeAll(phone: Phone, { faults }: Backend) {
       await waitUntilSaved(phone, number);
       faults.setNetwork({ offline: false }, phone.number);
       await page.goto(phone.address);
-      await expect(field(page)).toBeVisible({ timeout: 15_000 });
+      await expect(messageField(page)).toBeVisible({ timeout: 15_000 });
       faults.setNetwork({ offline }, phone.number);
     }
   }
@@ -104,6 +104,9 @@ const readAll = ({ page, name }: Phone, otherName: string) =>
       while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) {
         list = list.parentElement!;
       }
+
+      list.scrollTop = list.scrollHeight;
+      await new Promise(requestAnimationFrame);
 
       const seen = new Set<Element>();
       const isNewlyVisible = (node: Element) => {
@@ -148,15 +151,47 @@ test('two phones with a failing network each get all 200 messages, once and in o
 
   await Promise.all(
     phones.map(async (phone, index) => {
-      for (const { name } of phones) {
-        await expect(phone.page.getByText(`${name} ${MESSAGES_EACH}`)).toBeAttached();
-      }
-      await expect(phone.page.getByText('Đang gửi...')).toHaveCount(0);
-      const read = await readAll(phone, phones[1 - index]!.name);
-      for (const { name } of phones) {
-        expect(read.filter(message => message.startsWith(name))).toEqual(writtenBy(name));
-      }
+      // The last messages may still be on their way, and either writer's last may be too far up to be mounted.
+      await expect(async () => {
+        expect(await phone.page.getByText('Đang gửi...').count()).toBe(0);
+        const read = await readAll(phone, phones[1 - index]!.name);
+        for (const { name } of phones) {
+          expect(read.filter(message => message.startsWith(name))).toEqual(writtenBy(name));
+        }
+      }).toPass({ timeout: 45_000 });
       await phone.page.close();
     }),
   );
+});
+
+test('a refused text and a failed photo can be sent again after a restart', async ({ page, backend }) => {
+  const { conversation, buyer } = addConversation(backend, 3);
+  const retryButtons = button(page, 'Lỗi, gửi lại');
+  await signInPhone(page, backend, { person: buyer });
+  await page.goto(chatAddress(conversation));
+  await expect(messageField(page)).toBeVisible({ timeout: 15_000 });
+
+  conversation.status = 'LOCK';
+  backend.faults.set('POST /private/image-upload/multiple-size', { status: 500 });
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Gửi ảnh').click();
+  await (await chooser).setFiles(PHOTO);
+  await expect(page.getByText('Đang gửi...')).toBeVisible();
+  await messageField(page).fill('Mình lấy nha');
+  await button(page, 'Gửi').click();
+  await expect(retryButtons).toHaveCount(2, { timeout: 15_000 });
+  await page.waitForFunction(() => localStorage['persist:ChatReducer'].includes('Mình lấy nha'));
+
+  conversation.status = undefined;
+  backend.faults.clear();
+  await page.goto(chatAddress(conversation));
+  await expect(messageField(page)).toBeVisible({ timeout: 15_000 });
+  await retryButtons.first().click();
+  await expect(retryButtons).toHaveCount(1);
+  await retryButtons.click();
+
+  await expect
+    .poll(() => backend.db.messages.slice(-2), { timeout: 15_000 })
+    .toMatchObject([{ messageType: 'IMAGE' }, { text: 'Mình lấy nha' }]);
+  await expect(retryButtons).toHaveCount(0);
 });

@@ -2,13 +2,12 @@ import type { Page } from '@playwright/test';
 
 import { postMessage } from '../backend/features/chat/messages';
 
-import { addConversation, chatAddress } from './conversation';
+import { addConversation, chatAddress, messageField } from './conversation';
 import { button, callsTo, expect, signInPhone, test } from './phone';
 
 const HISTORY = '/private/chat/chat-detail-history';
 
 const numbered = (page: Page, number: number) => page.getByText(new RegExp(`^#${number} `));
-const field = (page: Page) => page.getByPlaceholder('Viết tin nhắn...');
 
 test('a long conversation opens at its newest message and keeps its place while it grows', async ({
   page,
@@ -19,7 +18,7 @@ test('a long conversation opens at its newest message and keeps its place while 
     postMessage(backend, conversation, { messageType: 'TEXT', senderId: seller.id, text });
   await signInPhone(page, backend, { person: buyer });
   await page.goto(chatAddress(conversation));
-  await expect(field(page)).toBeVisible();
+  await expect(messageField(page)).toBeVisible();
   await expect(numbered(page, 1)).toBeInViewport({ ratio: 1 });
 
   sellerWrites('Bạn còn đó không?');
@@ -40,7 +39,7 @@ test('a long conversation opens at its newest message and keeps its place while 
   await page.waitForTimeout(300);
   expect(await numbered(page, 85).boundingBox()).toEqual(before);
 
-  await field(page).fill('Mình đây');
+  await messageField(page).fill('Mình đây');
   await button(page, 'Gửi').click();
   await expect(page.getByText('Mình đây')).toBeInViewport({ ratio: 1 });
   await expect(page.getByText('Mình chờ bạn nha.')).toBeInViewport();

@@ -1,48 +1,48 @@
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/core/backend';
-import { openConversation } from '../backend/features/chat/conversations';
+import type { Person } from '../backend/core/db';
+import { roomOf } from '../backend/features/chat/conversations';
 import { postMessage } from '../backend/features/chat/messages';
 import type { Conversation } from '../backend/features/chat/records';
 
+import { addConversation, chatAddress, messageField } from './conversation';
 import { button, callsTo, expect, signInPhone, test } from './phone';
 
-const field = (page: Page) => page.getByRole('textbox', { name: 'Viết tin nhắn...' });
-
 /** A new conversation about a negotiable item, between two people who don't publish their phone numbers. */
-function arrange({ db }: Backend) {
-  const [seller, buyer] = [db.people[7]!, db.people[10]!];
-  const item = db.items.find(({ statusId, sellingType }) => statusId === 3 && sellingType === 'PRIVATE')!;
-  Object.assign(item, { sellerId: seller.id, negotiable: true });
-  return { seller, buyer, item, conversation: openConversation(db, item, buyer.id) };
+function arrange(backend: Backend) {
+  const added = addConversation(backend);
+  Object.assign(added.item, { sellingType: 'PRIVATE', negotiable: true });
+  added.buyer.publishPhoneNumber = added.seller.publishPhoneNumber = false;
+  return added;
 }
 
-async function openChat(page: Page, backend: Backend, personId: number, { id }: Conversation) {
-  await signInPhone(page, backend, { person: backend.db.people.find(person => person.id === personId) });
-  await page.goto(`/phone/?link=${encodeURIComponent(`morvani://app/conversation?id=${id}`)}`);
-  await expect(field(page)).toBeVisible();
-  await expect.poll(() => backend.live.socketsIn(`conversation:${id}`, personId).length).toBe(1);
+async function openChat(page: Page, backend: Backend, person: Person, conversation: Conversation) {
+  await signInPhone(page, backend, { person });
+  await page.goto(chatAddress(conversation));
+  await expect(messageField(page)).toBeVisible();
+  await expect.poll(() => backend.live.socketsIn(roomOf(conversation), person.id).length).toBe(1);
 }
 
 test('buyer and seller write, share a phone number, mute and block', async ({ page, backend, browser }) => {
   const { seller, buyer, item, conversation } = arrange(backend);
   const sellerPage = await (await browser.newContext()).newPage();
-  await openChat(page, backend, buyer.id, conversation);
-  await openChat(sellerPage, backend, seller.id, conversation);
+  await openChat(page, backend, buyer, conversation);
+  await openChat(sellerPage, backend, seller, conversation);
 
   await expect(button(page, seller.fullname)).toBeVisible();
   await expect(button(page, 'Trả giá')).toBeVisible();
   await expect(button(sellerPage, 'Đã bán')).toBeVisible();
   await expect(button(sellerPage, 'Trả giá')).toBeHidden();
 
-  await field(page).fill(
+  await messageField(page).fill(
     'Chào bạn, mình ở ngay gần đây. Chiều nay mình ghé xem hàng được không, khoảng năm giờ rưỡi nhé?',
   );
   await expect(button(page, 'Gửi ảnh')).toBeHidden();
-  expect((await field(page).boundingBox())!.height).toBeGreaterThan(48);
+  expect((await messageField(page).boundingBox())!.height).toBeGreaterThan(48);
   await button(page, 'Gửi').click();
-  await expect(field(page)).toBeFocused();
-  await expect(field(page)).toHaveValue('');
+  await expect(messageField(page)).toBeFocused();
+  await expect(messageField(page)).toHaveValue('');
   await expect(sellerPage.getByText('Chiều nay mình ghé')).toBeVisible();
 
   await button(page, 'Hiện công cụ').click();
@@ -65,7 +65,7 @@ test('buyer and seller write, share a phone number, mute and block', async ({ pa
   expect(callsTo(backend, '/private/block')).toHaveLength(1);
 
   await button(sellerPage, 'Bỏ chặn').click();
-  await expect(field(sellerPage)).toBeVisible();
+  await expect(messageField(sellerPage)).toBeVisible();
   await sellerPage.getByRole('button', { name: item.name }).click();
   await expect(sellerPage.getByText(item.description.slice(0, 20)).first()).toBeVisible();
 });
@@ -74,15 +74,15 @@ test('a reopened conversation is locked again, and the buyer asks to unlock it',
   const { buyer, conversation } = arrange(backend);
   conversation.status = 'REOPEN';
   conversation.order = { id: 7, result: 'NONE', statusTitle: 'Chờ thanh toán', payNow: true };
-  await openChat(page, backend, buyer.id, conversation);
+  await openChat(page, backend, buyer, conversation);
   await expect(page.getByText('Chờ thanh toán')).toBeVisible();
   await expect(button(page, 'Thanh toán')).toBeVisible();
 
-  await field(page).fill('Đang viết dở');
+  await messageField(page).fill('Đang viết dở');
   await button(page, 'Khoá cuộc trò chuyện').click();
   await expect(page.getByText('Bấm mở khoá gửi yêu cầu.')).toBeVisible();
-  await expect(field(page)).not.toBeEditable();
-  await expect(field(page)).toHaveValue('Đang viết dở');
+  await expect(messageField(page)).not.toBeEditable();
+  await expect(messageField(page)).toHaveValue('Đang viết dở');
   await expect(button(page, 'Gửi')).toBeDisabled();
 
   await button(page, 'Yêu cầu mở khoá').click();

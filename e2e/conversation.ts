@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
 import type { Backend } from '../backend/core/backend';
@@ -26,9 +28,11 @@ export function addConversation({ db }: Backend, textCount = 0) {
     const senderId = (number % 5 < 2 ? buyer : seller)!.id;
     storeMessage(db, conversation, { messageType: 'TEXT', senderId, text }, new Date(Date.now() - number * 150_000));
   }
-  return { conversation, buyer: buyer!, seller: seller! };
+  return { conversation, item: item!, buyer: buyer!, seller: seller! };
 }
 
 /** Launches the app through a link to the conversation. `phone` gives it a network of its own. */
 export const chatAddress = ({ id }: { id: number }, phone?: number) =>
   `/phone/?link=${encodeURIComponent(`morvani://app/conversation?id=${id}`)}${phone ? `&phone=${phone}` : ''}`;
+
+export const messageField = (page: Page) => page.getByRole('textbox', { name: 'Viết tin nhắn...' });
