@@ -251,12 +251,16 @@ test("a warning's link prefers its thread", async () => {
   expect(openedScreens('push')).toEqual([['ThreadDetail', { id: 5 }]]);
 });
 
-test('a conversation that failed to load can be loaded again', async () => {
+test.each([
+  ['Tải lại', []],
+  ['Tải tiếp', [{ guid: 'g', conversationId: CONVERSATION, messageType: 'TEXT', status: 'SENDING' } as const]],
+])('%s loads a conversation that failed to load, with %j in the outbox', async (retry, unsent) => {
   backend.onAny(new ApiError(601));
   await open();
+  dispatch(...unsent.map(item => PushMessageToQueueAction(item)));
   backend.on(getChatHistoryApi, { dataArray: history });
   backend.on(getChatInitializeDataApi, { data: header });
-  await press('Tải lại');
+  await press(retry);
 
   expect(screen.getByText('Tin 1')).toBeOnTheScreen();
   expect(screen.getByPlaceholderText(FIELD)).toBeOnTheScreen();

@@ -15,7 +15,7 @@ import type { ChatList } from './list/createChatList';
 interface ChatMessageListProps {
   ref: Ref<PagedListRef>;
   list: ChatList;
-  /** After a failure that left the list empty. */
+  /** After the first page failed to load. */
   onReload: () => void;
 }
 
@@ -24,7 +24,7 @@ const keyOf = ({ message }: MessageProps) => message.guid || String(message.id);
 const renderRow = (row: MessageProps) => <ChatMessageItem {...row} />;
 
 export const ChatMessageList = memo(function ChatMessageList({ ref, list, onReload }: ChatMessageListProps) {
-  const { listMessage, status, error } = useSyncExternalStore(list.subscribe, list.getState);
+  const { listMessage, hasLoaded, status, error } = useSyncExternalStore(list.subscribe, list.getState);
   const rows = useMemo(
     () =>
       listMessage.map((message, index) => ({
@@ -34,12 +34,13 @@ export const ChatMessageList = memo(function ChatMessageList({ ref, list, onRelo
       })),
     [listMessage],
   );
+  const retry = hasLoaded ? list.retry : onReload;
 
   return (
     <PagedList
       ref={ref}
       inverted
-      source={{ list: rows, keyOf, status, error, refresh: onReload, loadMore: list.loadMore, retry: list.retry }}
+      source={{ list: rows, keyOf, status, error, refresh: onReload, loadMore: list.loadMore, retry }}
       renderRow={renderRow}
       loadingMoreView={<Spinner accessibilityLabel="Đang tải" color={AppColors.tertiary_grey} style={styles.spinner} />}
       refreshControlProps={null}
