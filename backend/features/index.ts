@@ -26,6 +26,7 @@ import { profileFeature } from './profile';
 import { promotionsFeature } from './promotions';
 import { ratingsFeature } from './ratings';
 import { reportsFeature } from './reports';
+import { searchFeature } from './search';
 import { socialFeature } from './social';
 import { uploadsFeature } from './uploads';
 
@@ -47,6 +48,7 @@ export const features: Feature[] = [
   ratingsFeature,
   communityFeature,
   feedFeature,
+  searchFeature,
   chatFeature,
   chatCardsFeature,
   keywordsFeature,

@@ -1,6 +1,5 @@
 import { productListApi } from '@/services/newsfeed/newsfeedApis';
 import { getDataPickGroupProductApi } from '@/services/pickGroupProduct/pickGroupProductApis';
-import { searchProductsByKey } from '@/services/product/productApis';
 
 import type { Routes } from '../../core/backend';
 import { page, Refusal } from '../../core/responses';
@@ -9,7 +8,7 @@ import { placeOf } from '../locale/places';
 import { findItems } from '../products/findItems';
 import { itemRecord } from '../products/itemRecord';
 
-import { adRecords, feedExtras, groupLink, interleaveExtras } from './feed';
+import { feedExtras, groupLink, interleaveExtras } from './feed';
 import { feedFilter } from './feedFilters';
 
 /** Item lists that also contain advertisements and community cards. */
@@ -26,10 +25,6 @@ export const feedRoutes: Routes = (app, backend) => {
     );
     return { ...response, pageable: pageable && { ...pageable, atDate } };
   });
-
-  route(app, searchProductsByKey, ({ body }) =>
-    page(interleaveExtras(backend, findItems(db, body), adRecords(backend), placeOf(body)), body),
-  );
 
   route(app, getDataPickGroupProductApi, ({ query }) => {
     const ad = db.advertisements.find(({ id }) => id === Number(query.adId));

@@ -6,7 +6,7 @@ import { distanceBetween, placeOf } from '../locale/places';
 import { categoryPath, flattenPath } from './categoryPath';
 import { priceOf } from './itemRecord';
 import type { Item } from './records';
-import { toSearchText } from './text';
+import { isLike, startsLike, wordsOf } from './text';
 
 /** Numeric filters arrive as numbers in a body and as strings in a query. */
 export interface ItemFilters {
@@ -34,23 +34,34 @@ const isPublic = ({ statusId }: Item) => statusId === PRODUCT_STATUS.DANG_BAN ||
 const idsOf = (choice: unknown) => [choice].flat().map(each => Number((each as { id?: unknown } | undefined)?.id));
 const isGiven = (value: unknown) => value !== undefined && value !== '';
 
+/** The words of an item's name, brand and categories, and its description's hashtags. */
+function searchWordsOf(db: Db, { name, appendInfo, categoryId, description }: Item): string[] {
+  const categories = flattenPath(categoryPath(db.categories, categoryId)).map(category => category.name);
+  const hashtags = wordsOf(description).filter(word => word.startsWith('#'));
+  return [...wordsOf([name, appendInfo.brand?.name, ...categories].join(' ')), ...hashtags];
+}
+
+/** Matches whole words, so that "bàn" doesn't find "bằng"; a word that no item has counts as the start of one. */
+function keywordMatcher(db: Db, search = '') {
+  const tests = wordsOf(search).map(typed => {
+    const isWhole = db.items.some(item => searchWordsOf(db, item).some(word => isLike(word, typed)));
+    return (word: string) => (isWhole ? isLike : startsLike)(word, typed);
+  });
+  return (words: string[]) => tests.length > 0 && tests.every(test => words.some(test));
+}
+
 /** The public items that match all filters, in the requested order. */
 export function findItems(db: Db, filters: ItemFilters): Item[] {
   const { catId, conditionId, shipId, negotiable, fromPrice, toPrice, fromKm, toKm, appendInfo = {}, atDate } = filters;
-  const words = toSearchText(filters.search ?? '')
-    .split(/\s+/)
-    .filter(Boolean);
+  const search = filters.search?.trim();
+  const matches = keywordMatcher(db, search);
   const place = placeOf(filters);
   const maxKm = toKm ?? filters.distance;
   const distanceKm = (item: Item) => (place ? distanceBetween(place, item) : 0);
-  const nameMatches = ({ name }: Item) => words.every(word => toSearchText(name).includes(word));
+  const nameMatches = ({ name }: Item) => matches(wordsOf(name));
 
   const found = db.items.filter(item => {
     const categories = flattenPath(categoryPath(db.categories, item.categoryId));
-    const text = () => {
-      const names = [item.name, item.appendInfo.brand?.name, ...categories.map(({ name }) => name)];
-      return toSearchText(names.join(' '));
-    };
     return (
       isPublic(item) &&
       (!isGiven(atDate) || item.createdAt <= new Date(atDate!)) &&
@@ -66,7 +77,7 @@ export function findItems(db: Db, filters: ItemFilters): Item[] {
         const own = idsOf(item.appendInfo[name as keyof Item['appendInfo']]);
         return idsOf(choice).some(id => own.includes(id));
       }) &&
-      words.every(word => text().includes(word))
+      (!search || matches(searchWordsOf(db, item)))
     );
   });
 
@@ -79,5 +90,5 @@ export function findItems(db: Db, filters: ItemFilters): Item[] {
   // By default, a match in the name ranks above a match in the brand or category.
   const byRelevance = (one: Item, other: Item) =>
     Number(nameMatches(other)) - Number(nameMatches(one)) || newest(one, other);
-  return found.sort(filters.order ? (orders[filters.order] ?? newest) : words.length ? byRelevance : newest);
+  return found.sort(filters.order ? (orders[filters.order] ?? newest) : search ? byRelevance : newest);
 }

@@ -37,4 +37,8 @@ export const searchScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/search/SaveKey/SaveKey'), 'SaveKey'),
   },
+  SearchResults: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/search/SearchResults/SearchResults'), 'SearchResults'),
+  },
 };

@@ -38,6 +38,9 @@ export interface SearchRequest extends Page, Position {
   toKm?: number;
   catId?: number;
   appendInfo?: Record<string, unknown>;
+  /** The advertisement that opened the search. */
+  adId?: number;
+  atDate?: string;
 }
 
 export interface NextAudioQuery extends Position {

@@ -55,6 +55,15 @@ function takePhotos(emojis: string[], room: number, random: Random): Item['pictu
   }));
 }
 
+const hashtags = {
+  '#chuyennha': /(chuyển|dọn) (nhà|trọ)/i,
+  '#baohanh': /bảo hành/i,
+  '#fullbox': /(đủ|còn|nguyên) hộp/i,
+};
+
+const withHashtags = (description: string) =>
+  [description, ...Object.entries(hashtags).flatMap(([tag, topic]) => (topic.test(description) ? tag : []))].join(' ');
+
 /** The users whose age, gender and family fit the description. */
 function plausibleSellers([, , , , categoryId, description]: Row, people: Person[]) {
   const mentions = (pattern: RegExp) => pattern.test(description);
@@ -117,7 +126,7 @@ export function items(now: Date, people: Person[], districts: District[], random
     return {
       sellerId: seller.id,
       name,
-      description,
+      description: withHashtags(description),
       price: price * 1000,
       regularPrice: was && was * 1000,
       categoryId,

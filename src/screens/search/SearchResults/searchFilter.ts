@@ -1,0 +1,53 @@
+import type { CategoryItem } from '@/models/CategoryItem';
+import type { ProductFilter } from '@/models/ProductFilter';
+import type { SearchResultsParams } from '@/models/routes/search';
+
+const FALLBACK_DISTANCE_KM = 5;
+
+interface FilterSources {
+  held: ProductFilter;
+  categories: CategoryItem[];
+  radiusKm: number;
+}
+
+/** Unset prices and order are kept as keys, so that they override the parameters of the next search too. */
+export function filterFromParams(
+  params: SearchResultsParams,
+  { held, categories, radiusKm }: FilterSources,
+): ProductFilter {
+  const { comeFrom, categoryId, fromPrice, toPrice, AdsId, AdsConditionsPayload, NewsfeedFilterParam } = params;
+  const carried = comeFrom === 'SEARCH' ? NewsfeedFilterParam : undefined;
+  const category = categories.find(({ id }) => id === categoryId);
+  return {
+    ...held,
+    fromPrice,
+    toPrice,
+    adId: AdsId,
+    ...AdsConditionsPayload,
+    order: undefined,
+    ...carried,
+    category: category ? { id: category.id, name: category.name } : carried?.category,
+    distance: radiusKm,
+  };
+}
+
+/** Keeps only what the filter modal edits, which drops the advertisement. */
+export function filterFromModal(result: ProductFilter): ProductFilter {
+  const { category, fromPrice, toPrice, order, shipId, appendInfo, distance, negotiable } = result;
+  return {
+    category,
+    fromPrice,
+    toPrice,
+    order,
+    shipId,
+    appendInfo,
+    negotiable,
+    distance: distance || FALLBACK_DISTANCE_KM,
+  };
+}
+
+export function isFilterActive(filter: ProductFilter, radiusKm: number): boolean {
+  const { category, distance = radiusKm, fromPrice, toPrice, order, shipId } = filter;
+  const hasPrice = typeof fromPrice === 'number' || typeof toPrice === 'number';
+  return Boolean(category || distance !== radiusKm || hasPrice || (order && order.key !== 'NEWEST') || shipId);
+}
