@@ -31,7 +31,8 @@ function matchingKeyword(db: Db, person: Person, item: Item): string | undefined
     }
     const { radius } = person.districts.find(saved => saved.districtId === districtId) ?? district;
     const search = { search: keyword, lat: district.lat, lng: district.lng, toKm: radius };
-    return findItems({ ...db, items: [item] }, search).length > 0;
+    // Searching the item alone rules out most keywords cheaply, but only the real search has the last word.
+    return findItems({ ...db, items: [item] }, search).length > 0 && findItems(db, search).includes(item);
   })?.keyword;
 }
 

@@ -27,4 +27,4 @@ export function FormPage({ children, footer, ...page }: FormPageProps) {
   );
 }
 
-const styles = StyleSheet.create({ fields: { flexGrow: 1, gap: AppSpaces.S16, padding: AppSpaces.S16 } });
+const styles = StyleSheet.create({ fields: { flexGrow: 1, gap: AppSpaces.S12, padding: AppSpaces.S16 } });
