@@ -7,6 +7,12 @@ const esmPackages = 'react-redux|redux|@reduxjs|immer|reselect|';
 
 const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 
+// Metro takes the source too. In the CommonJS build, Babel can't recognise the gesture callbacks as worklets.
+const swipeable = {
+  '^react-native-gesture-handler/ReanimatedSwipeable$':
+    '<rootDir>/node_modules/react-native-gesture-handler/src/components/ReanimatedSwipeable',
+};
+
 module.exports = {
   // A worker grows with every test file.
   workerIdleMemoryLimit: '512MB',
@@ -15,7 +21,7 @@ module.exports = {
       displayName: 'app',
       preset: 'jest-expo/ios',
       roots: ['<rootDir>/src'],
-      moduleNameMapper: alias,
+      moduleNameMapper: { ...alias, ...swipeable },
       setupFiles: ['<rootDir>/jest.setup.ts', 'react-native-gesture-handler/jestSetup'],
       transformIgnorePatterns: [packages.replace('(?!(', `(?!(${esmPackages}`), ...others],
     },

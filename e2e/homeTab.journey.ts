@@ -99,7 +99,7 @@ test('badges show unread counts until the user opens them', async ({ page, backe
   backend.db.likes = backend.db.likes.filter(({ personId }) => personId === person!.id).slice(0, 2);
   await tab(page, 'Mặt hàng').click();
   await expect(button(page, 'Mặt hàng yêu thích, 2')).toBeVisible();
-  await expect(page.getByText('3 tin')).toBeHidden();
+  await expect(page.getByText('3 tin', { exact: true })).toBeHidden();
 
   await button(page, /^Thông báo, \d+$/).click();
   const unseen = () => backend.db.notifications.filter(({ personId, isSeen }) => personId === person!.id && !isSeen);

@@ -19,7 +19,10 @@ const params: Partial<RouteParams> = {
   AddProofByCamera: { forProduct: 1 },
   AudioDetailContent: { data: { product: { id: 1, description: 'Còn mới' }, seller: { id: 2 }, images: [] } },
   Chat: { inboxId: 1 },
+  ConversationsByProduct: { productId: 1 },
+  ConversationsByUser: { userId: 1 },
   ImagesZoomViewer: { imageUrls: [`${backend.url}/pictures/md/a.jpg`] },
+  NoReplyConversation: { conversationId: 1, productId: '1' },
   PhotoRequestPermission: { permissionType: 'LIBRARY' },
   PreviewPhotos: {
     imageUrls: [{ id: '1', displayUrl: `${backend.url}/pictures/md/a.jpg` }],
@@ -37,7 +40,9 @@ const params: Partial<RouteParams> = {
 const firstChild: Partial<Record<RouteName, RouteName>> = {
   HomeTab: 'MorvaniFeeds',
   InAppAuthStack: 'SignIn',
+  InboxTab: 'AllConversations',
   MainTabbar: 'MorvaniFeeds',
+  SearchConversation: 'SearchAllOfChat',
 };
 
 async function visit(name: RouteName, parent?: RouteName) {

@@ -6,6 +6,8 @@ import { AuthPersistent } from './AuthPersistent/reducer';
 import { Bulletin } from './Bulletin/reducer';
 import { CategoryList } from './CategoryList/reducer';
 import { ChatReducer } from './ChatReducer/reducer';
+import { narrowedLists } from './ConversationLists/lists';
+import { ConversationSearchAllOfChat, foundProducts, foundUsers } from './ConversationSearch/reducer';
 import { persistRoot } from './core/persistRoot';
 import { slice } from './core/slice';
 import { DynamicLinkReducer } from './DynamicLinkReducer/reducer';
@@ -48,6 +50,11 @@ export const rootReducer = persistRoot(
       staysAfterSignOut: true,
     }),
     ChatReducer: slice(ChatReducer, { record: 'ChatReducer', only: ['sharePhoneToolTipsStatus', 'failedMessages'] }),
+    ConversationsByProduct: slice(narrowedLists.ConversationsByProduct.reducer),
+    ConversationsByUser: slice(narrowedLists.ConversationsByUser.reducer),
+    ConversationSearchAllOfChat: slice(ConversationSearchAllOfChat),
+    ConversationSearchProductOfChat: slice(foundProducts.reducer),
+    ConversationSearchUserOfChat: slice(foundUsers.reducer),
     DynamicLinkReducer: slice(DynamicLinkReducer, {
       record: 'DynamicLinkManagement',
       cached: ['promotionPopup'],

@@ -3,6 +3,12 @@ import { all, call } from 'typed-redux-saga';
 import { appConfigWatcher } from './AppConfigReducer/appConfigWatcher';
 import { processAuthenticatedWatcher, processSignOutWatcher, updateFCMTokenWatcher } from './AuthPersistent/watchers';
 import { bulletinBadgeWatcher } from './Bulletin/watchers';
+import { ConversationsByProductWatcher, conversationsByUserWatcher } from './ConversationLists/watchers';
+import {
+  conversationSearhOfAllWatcher,
+  conversationSearhOfProductWatcher,
+  conversationSearhOfUserWatcher,
+} from './ConversationSearch/watchers';
 import { restartOnError } from './core/watch';
 import { filterModalWatcher } from './FilterModalState/filterModalWatcher';
 import { historySearchKeyOnFirstWatcher, historySearchKeyWatcher } from './HistorySearchKeyState/watchers';
@@ -45,6 +51,11 @@ const watchers = [
   historySearchKeyWatcher,
   onFirstSearchKeyWatcher,
   inboxWatcher,
+  conversationsByUserWatcher,
+  ConversationsByProductWatcher,
+  conversationSearhOfAllWatcher,
+  conversationSearhOfUserWatcher,
+  conversationSearhOfProductWatcher,
   localFilesWatcher,
   appConfigWatcher,
   bulletinBadgeWatcher,

@@ -50,6 +50,8 @@ export const shoesOriginalitySelector = deep(state => state.AppConfigReducer.con
 export const guidePostSelector = strict(state => state.TooltipManagement.guidePost);
 export const homepageTourguideSelector = strict(state => state.ToursGuide.homepage);
 export const totalUnreadSelector = deep(state => state.InboxReducer.unreadConversationNumbers.total);
+export const buyingUnreadSelector = deep(state => state.InboxReducer.unreadConversationNumbers.buying);
+export const sellingUnreadSelector = deep(state => state.InboxReducer.unreadConversationNumbers.selling);
 export const notifyBadgeSelector = strict(state => state.NotificationReducer.notifyBadge);
 export const bulletinBadgeSelector = strict(state => state.Bulletin.badgeCounter);
 

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, isHiddenFromAccessibility, screen } from '@testing-library/react-native';
 import { FlatList, Modal, RefreshControl, ScrollView, StyleSheet } from 'react-native';
 
 import { perform, wait } from './time';
@@ -28,8 +28,10 @@ export function typeText(field: Target, text: string): void {
 
 export const pullToRefresh = () => perform(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
 
-/** Scrolls the outermost list to its end. */
-export const scrollToEnd = () => perform(() => screen.UNSAFE_getAllByType(FlatList)[0]!.props.onEndReached());
+/** The outermost list, leaving out those of hidden tabs and covered screens. */
+const visibleList = () => screen.UNSAFE_getAllByType(FlatList).find(list => !isHiddenFromAccessibility(list))!;
+
+export const scrollToEnd = () => perform(() => visibleList().props.onEndReached());
 
 /**
  * Lays out the outermost list as a phone does, so that `FlatList` itself decides when its end is reached. The returned

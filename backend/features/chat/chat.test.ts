@@ -139,3 +139,19 @@ it("puts a buyer's question into the one conversation about the item", async () 
   expect((await ask(seller)).status).toBe(403);
   expect(await inboxOf(seller)).toMatchObject(Array(2).fill({ latestMessage: 'Còn không?' }));
 });
+
+it("searches only the user's own conversations, by name with or without diacritics", async () => {
+  Object.assign(item, { name: 'Đèn bàn học' });
+  Object.assign(buyer, { fullname: 'Lê Văn Đen' });
+  const other = openConversation(backend.db, item, stranger.id);
+  const search = async (person: Person) =>
+    (await call(person, 'POST /private/chat/searchChatUserAndProduct', { search: 'den' })).data;
+  expect(await search(seller)).toMatchObject({
+    users: { dataArray: [{ userId: buyer.id, conversationNumber: 1, firstConversationId: conversation.id }] },
+    products: { dataArray: [{ id: item.id, conversationNumber: 2 }], pageable: { limit: 10, last: true } },
+  });
+  expect(await search(stranger)).toMatchObject({
+    users: { dataArray: [] },
+    products: { dataArray: [{ conversationNumber: 1, firstConversationId: other.id }] },
+  });
+});

@@ -16,12 +16,6 @@ const contents: Record<string, { header: string; title: string; message: string;
     message: 'Nơi bạn hỏi đáp, chia sẻ và làm quen với hàng xóm.',
     emptyImage: ImagesPNG.empty_group,
   },
-  InboxTab: {
-    header: 'Tin nhắn',
-    title: 'Tin nhắn sắp có',
-    message: 'Nơi bạn trò chuyện với người mua và người bán.',
-    emptyImage: ImagesPNG.emptyComment,
-  },
   CarouselTab: {
     header: 'Quản lý',
     title: 'Quản lý mặt hàng sắp có',

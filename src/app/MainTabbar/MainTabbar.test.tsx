@@ -317,9 +317,9 @@ test('tabs show unread counts and mount lazily; every press on the home tab emit
   emitter.on(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK, onHome);
   dispatch(GetNumberOfUnreadSuccessAction({ total: 120 }));
   await start();
-  expect(screen.queryByText('Tin nhắn sắp có', { includeHiddenElements: true })).toBeNull();
+  expect(screen.queryByText('Bạn mua', { includeHiddenElements: true })).toBeNull();
   await press(screen.getByLabelText('Tin nhắn, 120 chưa đọc'), { waitMs: 0 });
-  expect(screen.getByText('Tin nhắn sắp có')).toBeOnTheScreen();
+  expect(screen.getByText('Bạn mua')).toBeOnTheScreen();
   await press([screen.getByText('Mặt hàng'), screen.getByText('Mặt hàng')], { waitMs: 0 });
   expect(NavigationServices.getCurrentRoute()?.name).toBe('HomeTab');
   expect(onHome).toHaveBeenCalledTimes(2);

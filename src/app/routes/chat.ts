@@ -7,8 +7,36 @@ export const chatScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/chat/Chat/Chat'), 'Chat'),
   },
+  ConversationsByProduct: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/inbox/NarrowedConversations/NarrowedConversations'),
+      'ConversationsByProduct',
+    ),
+  },
+  ConversationsByUser: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/inbox/NarrowedConversations/NarrowedConversations'),
+      'ConversationsByUser',
+    ),
+  },
   InboxTab: {
     navigators: ['tabs'],
-    component: deferredScreen(() => import('../MainTabbar/ComingSoonTab'), 'ComingSoonTab'),
+    component: deferredScreen(() => import('@/screens/inbox/InboxScreen/InboxScreen'), 'InboxScreen'),
+  },
+  NoReplyConversation: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/inbox/NoReplyConversation/NoReplyConversation'),
+      'NoReplyConversation',
+    ),
+  },
+  SearchConversation: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/inbox/SearchConversation/SearchConversation'),
+      'SearchConversation',
+    ),
   },
 };

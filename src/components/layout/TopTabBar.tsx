@@ -6,8 +6,14 @@ import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
+export type TopTabOptions = {
+  title: string;
+  /** Puts a dot on the label. */
+  hasUnread?: boolean;
+};
+
 interface TopTabBarProps {
-  titles: string[];
+  tabs: TopTabOptions[];
   active: number;
   onSelect: (index: number) => void;
 }
@@ -15,8 +21,8 @@ interface TopTabBarProps {
 const INDICATOR_ANIMATION_MS = 200;
 
 /** Assumes that it spans the full window width. */
-export function TopTabBar({ titles, active, onSelect }: TopTabBarProps) {
-  const width = useWindowDimensions().width / titles.length;
+export function TopTabBar({ tabs, active, onSelect }: TopTabBarProps) {
+  const width = useWindowDimensions().width / tabs.length;
   const [indicatorIndex] = useState(() => new Animated.Value(active));
 
   useEffect(() => {
@@ -30,18 +36,22 @@ export function TopTabBar({ titles, active, onSelect }: TopTabBarProps) {
   const translateX = indicatorIndex.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
   return (
     <View role="tablist" style={styles.bar}>
-      {titles.map((title, index) => (
+      {tabs.map(({ title, hasUnread }, index) => (
         <TouchableDebounce
           key={title}
           noDebounce
           accessibilityRole="tab"
+          accessibilityLabel={hasUnread ? `${title}, có tin chưa đọc` : undefined}
           aria-selected={index === active}
           style={styles.tab}
           onPress={() => onSelect(index)}
         >
-          <Text numberOfLines={1} style={[styles.label, index !== active && styles.inactive]}>
-            {title}
-          </Text>
+          <View>
+            <Text numberOfLines={1} style={[styles.label, index !== active && styles.inactive]}>
+              {title}
+            </Text>
+            {hasUnread && <View style={styles.dot} />}
+          </View>
         </TouchableDebounce>
       ))}
       <Animated.View style={[styles.indicator, { width, transform: [{ translateX }] }]} />
@@ -60,5 +70,14 @@ const styles = StyleSheet.create({
   tab: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   label: { fontWeight: '600' },
   inactive: { color: AppColors.tertiary_grey },
+  dot: {
+    backgroundColor: AppColors.primary_pink,
+    borderRadius: 4,
+    height: 8,
+    position: 'absolute',
+    right: -12,
+    top: -4,
+    width: 8,
+  },
   indicator: { backgroundColor: AppColors.black, bottom: -1, height: 2, left: 0, position: 'absolute' },
 });

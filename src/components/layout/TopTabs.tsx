@@ -16,13 +16,13 @@ import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { invisible } from '@/platform/styles/hiding';
 
-import { TopTabBar } from './TopTabBar';
+import { TopTabBar, type TopTabOptions as Options } from './TopTabBar';
 
 type State = TabNavigationState<ParamListBase>;
-type Options = { title: string };
 type Events = Record<never, never>;
 type Navigation = NavigationProp<ParamListBase>;
-type Props = DefaultNavigatorOptions<ParamListBase, string | undefined, State, Options, Events, Navigation>;
+type Props = DefaultNavigatorOptions<ParamListBase, string | undefined, State, Options, Events, Navigation> &
+  TabRouterOptions;
 
 function TopTabsNavigator(props: Props) {
   const { state, descriptors, navigation, render } = useNavigationBuilder<
@@ -42,7 +42,7 @@ function TopTabsNavigator(props: Props) {
     <View style={styles.fill}>
       <TopTabBar
         active={state.index}
-        titles={state.routes.map(({ key }) => descriptors[key]!.options.title)}
+        tabs={state.routes.map(({ key }) => descriptors[key]!.options)}
         onSelect={index => navigation.navigate(state.routes[index]!.name)}
       />
       <View style={styles.fill}>

@@ -187,8 +187,8 @@ test('answers a ping once the profile is loaded', async () => {
   await connect();
   serverSocket.emit('PING', { at: 1, userId: 0 });
   serverSocket.emit('ON_INBOX', { conversationId: 3 });
-  const countRequest = { type: '@@inbox/CONVERSATIONS_UNREAD_NUMBER_REQUEST' };
-  await until(() => dispatch.mock.calls.some(([action]) => action.type === countRequest.type));
+  await until(() => dispatch.mock.calls.some(([action]) => action.type === '@@inbox/INBOX_RECEIVE_NEW_INBOX'));
+  expect(dispatch).toHaveBeenLastCalledWith({ type: '@@inbox/CONVERSATIONS_UNREAD_NUMBER_REQUEST' });
   store.dispatch(ProfileSuccessAction({ ...initState.userProfile, id: 7 }));
   serverSocket.emit('PING', { at: 2, userId: 0 });
   await until(() => received.length);

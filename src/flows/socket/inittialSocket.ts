@@ -5,6 +5,8 @@ import { appTokenSelector, userProfileIdSelector } from '@/state/selectors';
 import { ChangeStatusAction, ReconnectAttempAction } from '@/state/Socket/actions';
 import { store } from '@/state/store';
 
+import { catchUpInbox } from '../inbox/catchUpInbox';
+
 /** Connects with the session's token and feeds the connection's events into the store. */
 export function inittialSocket(): void {
   const token = appTokenSelector.selector(store.getState());
@@ -16,6 +18,7 @@ export function inittialSocket(): void {
     onStatus: status => store.dispatch(ChangeStatusAction(status)),
     onReconnectAttempt: attempt => store.dispatch(ReconnectAttempAction(attempt)),
   });
+  connection.on('connect', catchUpInbox);
   connection.on(CHAT_EVENT.ON_INBOX, receiveInbox);
   connection.on(ONLINE_STATUS_EVENT.PING, answerPing);
 }

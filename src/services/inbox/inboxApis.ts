@@ -1,3 +1,4 @@
+import type { ConversationSearchProductItem, ConversationSearchUserItem } from '@/models/chat/ConversationSearch';
 import type { ConversationItem, MuteSetting, UnreadConversationNumbers } from '@/models/ConversationItem';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { del, get, post, put } from '@/services/endpoint';
@@ -25,3 +26,15 @@ export const toggleMuteChatNotificationApi = put<ResponseEnvelope<MuteSetting>, 
 export const deleteABuyingConversationApi = del<ResponseEnvelope, { id: number }>(
   '/private/product/delete-my-buying-conversation',
 );
+
+export type ConversationSearchQuery = { search: string; limit: number; offset: number };
+
+type FoundUsers = ResponseEnvelope<never, ConversationSearchUserItem>;
+type FoundProducts = ResponseEnvelope<never, ConversationSearchProductItem>;
+
+export const searchAllOfChatApi = post<
+  ResponseEnvelope<{ users?: Partial<FoundUsers>; products?: Partial<FoundProducts> }>,
+  { search: string }
+>('/private/chat/searchChatUserAndProduct');
+export const searchUserOfChatApi = post<FoundUsers, ConversationSearchQuery>('/private/chat/searchChatUser');
+export const searchProductOfChatApi = post<FoundProducts, ConversationSearchQuery>('/private/chat/searchChatProduct');

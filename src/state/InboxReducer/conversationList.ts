@@ -1,6 +1,5 @@
 import type { UnknownAction } from 'redux';
 
-import { ApiError } from '@/models/ApiError';
 import type { ConversationItem } from '@/models/ConversationItem';
 import type { ConversationFilter } from '@/services/inbox/inboxApis';
 import { getInboxListService } from '@/services/inbox/inboxServices';
@@ -33,9 +32,6 @@ export function createConversationList(prefix: string, limit: number) {
     keyOf: ({ conversationId }) => conversationId,
     async service(query) {
       const { dataArray, pageable } = await getInboxListService(query);
-      if (!pageable) {
-        throw new ApiError(1000, 'Có lỗi xảy ra', 'UNKNOWN');
-      }
       return { dataArray, pageable: { limit: query.limit, offset: query.offset, last: pageable.last } };
     },
   });

@@ -10,16 +10,13 @@ import {
 
 import { cancelOnUserChange } from '../core/cancelOnUserChange';
 import { debounced, every, latest } from '../core/watch';
+import { watchPages } from '../pagedList/watchPages';
 import { appTokenSelector } from '../selectors';
 
 import * as actions from './actions';
 import { inboxList } from './inboxList';
 
 const UNREAD_DEBOUNCE_MS = 800;
-
-function* loadPage({ payload }: ReturnType<typeof inboxList.ListRequestAction>) {
-  yield* put(yield* call(inboxList.fetchPage, payload));
-}
 
 function* loadModified({ payload }: ReturnType<typeof actions.InboxGetListByLastModifiedRequestAction>) {
   try {
@@ -64,7 +61,7 @@ function* deleteConversation({ payload: id }: ReturnType<typeof actions.DeleteAB
 }
 
 export function* inboxWatcher() {
-  yield* latest(inboxList.ListRequestAction, cancelOnUserChange(loadPage));
+  yield* watchPages(inboxList);
   yield* latest(actions.InboxGetListByLastModifiedRequestAction, cancelOnUserChange(loadModified));
   yield* debounced(UNREAD_DEBOUNCE_MS, actions.GetNumberOfUnreadRequestAction, cancelOnUserChange(loadUnreadNumbers));
   // Each write ends its own row's in-flight mark, so none may cancel another.

@@ -269,6 +269,9 @@ test.each([
 test.each([-1, 0, '7&limit=1', '1.5', ''])('the id %j opens no conversation', async inboxId => {
   await open(inboxId);
 
-  expect([backend.calls(), fakeSocket.emitted('JOIN_ROOM')]).toEqual([[], []]);
+  expect([
+    backend.calls().filter(({ path }) => !path.includes('list-conversations')),
+    fakeSocket.emitted('JOIN_ROOM'),
+  ]).toEqual([[], []]);
   expect(screen.getByText('Không tìm thấy cuộc trò chuyện.')).toBeOnTheScreen();
 });

@@ -3,11 +3,10 @@ import { StyleSheet } from 'react-native';
 
 import { Text } from '@/components/DesignKit';
 import { RowErrorBoundary } from '@/components/feedback/RowErrorBoundary';
+import type { MessageProps } from '@/components/messages/messageRules';
 import type { ChatMessageType } from '@/models/chat/ChatMessage';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-
-import type { MessageProps } from '../parts/messageRules';
 
 import { BidOfferMessage } from './messages/cards/BidOfferMessage';
 import { InvoiceMessage } from './messages/cards/InvoiceMessage';

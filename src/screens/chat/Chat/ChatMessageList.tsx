@@ -3,11 +3,10 @@ import { Keyboard, StyleSheet } from 'react-native';
 
 import { Spinner } from '@/components/DesignKit';
 import { PagedList, type PagedListRef } from '@/components/lists/PagedList';
+import type { MessageProps } from '@/components/messages/messageRules';
+import { SPACING_VALUE } from '@/components/messages/messageStyle';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-
-import type { MessageProps } from '../parts/messageRules';
-import { SPACING_VALUE } from '../parts/messageStyle';
 
 import { ChatMessageItem } from './ChatMessageItem';
 import type { ChatList } from './list/createChatList';

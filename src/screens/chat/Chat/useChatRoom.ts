@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { isSentBy } from '@/components/messages/messageRules';
+import { catchUpInbox } from '@/flows/inbox/catchUpInbox';
 import { CHAT_OFFER_MESSAGE_STATUS, type ChatMessage } from '@/models/chat/ChatMessage';
 import type { Room } from '@/services/socket/rooms';
 import { joinRoom, leaveRoom, socket } from '@/services/socket/socketClient';
-import { GetNumberOfUnreadRequestAction, InboxChangeAllBlockIconStatusAction } from '@/state/InboxReducer/actions';
+import { InboxChangeAllBlockIconStatusAction } from '@/state/InboxReducer/actions';
 import { helpConvertDataImgChatServerToFe } from '@/utils/chatImages';
-
-import { isSentBy } from '../parts/messageRules';
 
 import type { ChatList } from './list/createChatList';
 
@@ -70,8 +70,8 @@ export function useChatRoom({ conversationId, userId, list, reloadHeader }: Chat
       },
     };
     joinRoom(room);
-    // The backend marks an opened conversation as read, which changes the tab's badge.
-    list.loadNewest().then(() => dispatch(GetNumberOfUnreadRequestAction()));
+    // The backend marks an opened conversation as read, which changes its inbox row and the tab's badge.
+    list.loadNewest().then(catchUpInbox);
     return () => {
       isOpen = false;
       clearTimeout(retryTimer);

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { MessageDateSeparator } from '@/components/messages/MessageDateSeparator';
+import { gapAbove, type MessageProps } from '@/components/messages/messageRules';
+import { guestTheme, selfTheme, SPACING_VALUE } from '@/components/messages/messageStyle';
 import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
 
-import { MessageDateSeparator } from './MessageDateSeparator';
 import { ErrorMessage, MessageTime, SendingLabel } from './messageLabels';
-import { gapAbove, type MessageProps } from './messageRules';
-import { guestTheme, selfTheme, SPACING_VALUE } from './messageStyle';
 
 interface MessageBubbleProps extends Omit<MessageProps, 'nextMessage'> {
   isOwn: boolean;

@@ -3,12 +3,11 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
+import { formatMessageTime } from '@/components/messages/messageRules';
+import { selfTheme } from '@/components/messages/messageStyle';
 import type { ChatMessage, ChatMessageStatus } from '@/models/chat/ChatMessage';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-
-import { formatMessageTime } from './messageRules';
-import { selfTheme } from './messageStyle';
 
 interface MessageTimeProps {
   message: ChatMessage;

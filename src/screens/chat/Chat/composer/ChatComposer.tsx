@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { TextInput, TouchableDebounce } from '@/components/CommonComponents';
 import { Button } from '@/components/DesignKit';
 import { keepFocusProps } from '@/components/inputs/fieldParts';
+import { FONTSIZE_MESSAGE, SPACING_VALUE } from '@/components/messages/messageStyle';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import { growsWithText } from '@/platform/styles/growsWithText';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-import { FONTSIZE_MESSAGE, SPACING_VALUE } from '../../parts/messageStyle';
 import { useChat, useChatInitialize } from '../ChatContext';
 
 import { ChatComposerTools, type ChatComposerToolsRef } from './ChatComposerTools';

@@ -1,10 +1,9 @@
 import type { Action } from 'redux';
 
+import { isSentBy } from '@/components/messages/messageRules';
 import type { ApiError } from '@/models/ApiError';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
 import type { RequestStatus } from '@/models/RequestStatus';
-
-import { isSentBy } from '../../parts/messageRules';
 
 import * as actions from './actions';
 import { holds, isActionCard, isSameMessage, isStored, mergeNewest, mergeOlder } from './mergeMessages';

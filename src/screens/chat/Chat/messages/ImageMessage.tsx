@@ -2,11 +2,11 @@ import { StyleSheet } from 'react-native';
 
 import { FadeInView } from '@/components/CommonComponents';
 import { Row } from '@/components/DesignKit';
+import { MessageDateSeparator } from '@/components/messages/MessageDateSeparator';
+import { gapAbove, isSentBy, type MessageProps } from '@/components/messages/messageRules';
 import { AppTheme } from '@/theme/colors';
 
-import { MessageDateSeparator } from '../../parts/MessageDateSeparator';
 import { ErrorMessage, MessageTime, SendingLabel } from '../../parts/messageLabels';
-import { gapAbove, isSentBy, type MessageProps } from '../../parts/messageRules';
 import { useChat } from '../ChatContext';
 
 import { ImageMessageContent } from './ImageMessageContent';

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { iconsPNG } from '@/assets/iconsPNG';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Text, Thumbnail } from '@/components/DesignKit';
+import { SPACING_VALUE } from '@/components/messages/messageStyle';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
 import { getReadableUri } from '@/platform/localFiles/localFiles';
 import { useReadableUri } from '@/platform/localFiles/useReadableUri';
@@ -10,8 +11,6 @@ import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
 import { getUrlFromImage, hasPhotoFailed } from '@/utils/chatImages';
 import { NavigationServices } from '@/utils/NavigationServices';
-
-import { SPACING_VALUE } from '../../parts/messageStyle';
 
 interface Frame {
   width: number;

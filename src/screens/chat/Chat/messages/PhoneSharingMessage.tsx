@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { FadeInView } from '@/components/CommonComponents';
 import { Avatar, Icon, Row, Text } from '@/components/DesignKit';
+import { MessageDateSeparator } from '@/components/messages/MessageDateSeparator';
+import { gapAbove, isSentBy, type MessageProps } from '@/components/messages/messageRules';
+import { guestTheme, selfTheme, SPACING_VALUE } from '@/components/messages/messageStyle';
 import type { PhoneSharingDetail } from '@/models/chat/cardDetails';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatNumberPhone } from '@/utils/formatting';
 import { dial, openMessagingApp } from '@/utils/functional/phoneLinks';
 
-import { MessageDateSeparator } from '../../parts/MessageDateSeparator';
-import { gapAbove, isSentBy, type MessageProps } from '../../parts/messageRules';
-import { guestTheme, selfTheme, SPACING_VALUE } from '../../parts/messageStyle';
 import { useChat } from '../ChatContext';
 
 import { PhoneRequestCard } from './cards/PhoneRequestCard';

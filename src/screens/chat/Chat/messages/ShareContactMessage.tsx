@@ -1,6 +1,7 @@
 import { Linking, Platform, StyleSheet } from 'react-native';
 
 import { Text } from '@/components/DesignKit';
+import { isSentBy, type MessageProps } from '@/components/messages/messageRules';
 import { CopyableText } from '@/components/text/CopyableText';
 import type { ShareContactDetail } from '@/models/chat/cardDetails';
 import { AppSpaces } from '@/theme/sizes';
@@ -8,7 +9,6 @@ import { formatNumberPhone } from '@/utils/formatting';
 import { openMessagingApp, toDialString } from '@/utils/functional/phoneLinks';
 
 import { bubbleTextStyle, MessageBubble } from '../../parts/MessageBubble';
-import { isSentBy, type MessageProps } from '../../parts/messageRules';
 import { useChat } from '../ChatContext';
 
 import { ContactButtons } from './ContactButtons';

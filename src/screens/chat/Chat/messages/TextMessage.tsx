@@ -1,7 +1,7 @@
+import { isSentBy, isTimeHidden, type MessageProps } from '@/components/messages/messageRules';
 import { CopyableText } from '@/components/text/CopyableText';
 
 import { bubbleTextStyle, MessageBubble } from '../../parts/MessageBubble';
-import { isSentBy, isTimeHidden, type MessageProps } from '../../parts/messageRules';
 import { useChat } from '../ChatContext';
 
 export function TextMessage({ message, previousMessage, nextMessage }: MessageProps) {

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon, Text } from '@/components/DesignKit';
+import type { MessageProps } from '@/components/messages/messageRules';
 import { Markdown } from '@/components/text/Markdown';
 import { TextLink } from '@/components/text/TextLink';
 import { openLinkOutappBrowser } from '@/flows/links/openLinks';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
-
-import type { MessageProps } from '../../parts/messageRules';
 
 export interface WarningDetail {
   title?: string;

@@ -3,13 +3,12 @@ import { type ImageRequireSource, StyleSheet, View } from 'react-native';
 import { IconsAsset } from '@/assets/IconsAsset';
 import { iconsPNG } from '@/assets/iconsPNG';
 import { Avatar, Icon, Row, SeparatorLine, Text } from '@/components/DesignKit';
+import type { MessageProps } from '@/components/messages/messageRules';
 import { Markdown } from '@/components/text/Markdown';
 import type { BidOfferMessageDetail, BidOfferStatus } from '@/models/chat/cardDetails';
 import { acceptOfferBidService, rejectOfferBidService } from '@/services/chat/chatServices';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-
-import type { MessageProps } from '../../../parts/messageRules';
 
 import { AnswerButtons } from './AnswerButtons';
 import { CardShadowMessage } from './CardShadowMessage';

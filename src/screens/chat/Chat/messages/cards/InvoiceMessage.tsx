@@ -2,12 +2,12 @@ import { StyleSheet, Text as Span, View } from 'react-native';
 
 import { iconsPNG } from '@/assets/iconsPNG';
 import { Button, Icon, Row, SeparatorLine, Text, Thumbnail } from '@/components/DesignKit';
+import type { MessageProps } from '@/components/messages/messageRules';
 import type { InvoiceMessageDetail } from '@/models/chat/cardDetails';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatMoneyVND } from '@/utils/formatting';
 
-import type { MessageProps } from '../../../parts/messageRules';
 import { useChat } from '../../ChatContext';
 
 import { CardShadowMessage } from './CardShadowMessage';

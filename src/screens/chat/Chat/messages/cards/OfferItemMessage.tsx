@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button, Icon, Row, SeparatorLine, Text } from '@/components/DesignKit';
+import type { MessageProps } from '@/components/messages/messageRules';
 import { Markdown } from '@/components/text/Markdown';
 import type { OfferMessageDetail, OfferStatus } from '@/models/chat/cardDetails';
 import { acceptOfferService, rejectOfferService } from '@/services/chat/chatServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-
-import type { MessageProps } from '../../../parts/messageRules';
 
 import { AnswerButtons } from './AnswerButtons';
 import { CardShadowMessage } from './CardShadowMessage';

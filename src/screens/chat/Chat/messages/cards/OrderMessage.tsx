@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Icon, Row, Text } from '@/components/DesignKit';
+import type { MessageProps } from '@/components/messages/messageRules';
 import { OrderStepDot } from '@/components/order/OrderStepDot';
 import { OrderStepItem } from '@/components/order/OrderStepItem';
 import type { OrderMessageDetail } from '@/models/chat/cardDetails';
@@ -10,7 +11,6 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import type { MessageProps } from '../../../parts/messageRules';
 import { useChat } from '../../ChatContext';
 
 import { CardShadowMessage } from './CardShadowMessage';

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon, Row, SeparatorLine, Text } from '@/components/DesignKit';
+import type { MessageProps } from '@/components/messages/messageRules';
 import { Markdown } from '@/components/text/Markdown';
 import type { PhoneSharingDetail, PhoneSharingStatus } from '@/models/chat/cardDetails';
 import { acceptPhoneSharingService, rejectPhoneSharingService } from '@/services/chat/chatServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatNumberPhone } from '@/utils/formatting';
-
-import type { MessageProps } from '../../../parts/messageRules';
 
 import { AnswerButtons } from './AnswerButtons';
 import { CardShadowMessage } from './CardShadowMessage';

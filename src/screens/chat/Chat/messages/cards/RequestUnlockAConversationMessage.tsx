@@ -2,13 +2,12 @@ import { StyleSheet } from 'react-native';
 
 import { iconsPNG } from '@/assets/iconsPNG';
 import { Icon, Row } from '@/components/DesignKit';
+import type { MessageProps } from '@/components/messages/messageRules';
 import { Markdown } from '@/components/text/Markdown';
 import type { UnlockRequestMessageDetail, UnlockRequestStatus } from '@/models/chat/cardDetails';
 import { acceptUnlockConversationService, rejectUnlockConversationService } from '@/services/chat/chatServices';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-
-import type { MessageProps } from '../../../parts/messageRules';
 
 import { AnswerButtons } from './AnswerButtons';
 import { CardShadowMessage } from './CardShadowMessage';

@@ -1,0 +1,71 @@
+import { useCallback, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+
+import { Back, Header, Text } from '@/components/DesignKit';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useStoredList } from '@/hooks/requests/useStoredList';
+import type { ConversationFilter } from '@/services/inbox/inboxApis';
+import { narrowedLists } from '@/state/ConversationLists/lists';
+import type { RootState } from '@/state/store';
+import { AppColors } from '@/theme/colors';
+import { FSize } from '@/theme/sizes';
+
+import { InboxConversationList } from '../parts/InboxConversationList';
+import { openConversation } from '../parts/openConversation';
+
+export function ConversationsByUser() {
+  const { userId } = useParams<'ConversationsByUser'>();
+  return <NarrowedConversations slice="ConversationsByUser" field="chatUserId" id={Number(userId)} />;
+}
+
+export function ConversationsByProduct() {
+  const { productId } = useParams<'ConversationsByProduct'>();
+  return <NarrowedConversations slice="ConversationsByProduct" field="chatProductId" id={Number(productId)} />;
+}
+
+interface NarrowedConversationsProps {
+  slice: keyof typeof narrowedLists;
+  field: keyof ConversationFilter;
+  id: number;
+}
+
+function NarrowedConversations({ slice, field, id }: NarrowedConversationsProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const dispatch = useDispatch();
+  const leave = useLeave();
+  const definition = narrowedLists[slice];
+  const selectSlice = useCallback((state: RootState) => state[slice], [slice]);
+  const { load, ...conversations } = useStoredList(definition, selectSlice);
+
+  useLayoutEffect(() => {
+    const reset = () => void dispatch(definition.ResetStateAction());
+    // The app may have been stopped with this screen open for another id.
+    reset();
+    if (id) {
+      load({ [field]: id });
+    }
+    return reset;
+  }, [definition, dispatch, field, id, load]);
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <Header
+        leftComponent={<Back onPress={leave} />}
+        centerComponent={
+          <Text accessibilityRole="header" style={styles.title}>
+            Tin nhắn người dùng
+          </Text>
+        }
+      />
+      <InboxConversationList source={conversations} bottomInset={bottom} onInboxItemPressed={openConversation} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  title: { fontSize: FSize.S16, fontWeight: '700' },
+});
