@@ -32,6 +32,7 @@ const params: Partial<RouteParams> = {
   ProductDetail: { productId: 1 },
   ProductEditting: { productId: 1 },
   ReportProduct: { productId: 1 },
+  SearchResults: { comeFrom: 'SEARCH', categoryId: 12, keySearch: 'giày' },
   SignInFillPassword: { phoneNumber: '0900000001' },
   ViewComments: { productId: 1 },
 };
