@@ -83,6 +83,18 @@ export default tseslint.config(
           message: 'It goes stale inside memo: use the one in @/platform/react.',
         },
       ],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'ExportNamedDeclaration > VariableDeclaration[kind="let"]',
+          message: 'The browser build copies an export once: export a function that reads it.',
+        },
+        {
+          selector:
+            'ExportNamedDeclaration > * > VariableDeclarator > ObjectPattern :matches(AssignmentPattern, RestElement, ObjectPattern)',
+          message: 'The browser build drops such an export: declare it by itself.',
+        },
+      ],
     },
   },
   {

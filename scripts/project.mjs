@@ -76,7 +76,8 @@ export const expo = 'expo/bin/cli';
 
 export const bundle = (platform, folder, options) =>
   runPackageQuietly(expo, ['export', '--platform', platform, '--output-dir', resolve(folder)], {
-    env: { CI: '1' },
+    // A getter per export would make the browser's first script a seventh larger.
+    env: { CI: '1', ...(platform === 'web' && { EXPO_UNSTABLE_LIVE_BINDINGS: 'false' }) },
     ...options,
   });
 

@@ -7,13 +7,13 @@ import {
   clearSocket,
   defaultOpts,
   disconnectSocket,
+  getSocket,
   joinBiddingRoom,
   joinRoom,
   leaveBiddingRoom,
   leaveRoom,
   onlineStatusListener,
   onlineStatusRemoveListener,
-  socket,
 } from '@/services/socket/socketClient';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { ProfileSuccessAction, SignOutSuccessAction } from '@/state/MyProfile/actions';
@@ -41,21 +41,21 @@ let dispatch: jest.SpyInstance;
 /** Events arrive in order, so once the echo is acknowledged the server has received all earlier ones. */
 async function flushEvents() {
   const onEcho = jest.fn();
-  socket!.emit('ECHO', onEcho);
+  getSocket()!.emit('ECHO', onEcho);
   await until(() => onEcho.mock.calls.length);
 }
 
 async function connect() {
   inittialSocket();
-  await until(() => socket?.connected);
+  await until(() => getSocket()?.connected);
   await flushEvents();
 }
 
 async function reconnect() {
   received = [];
   serverSocket.conn.close();
-  await until(() => !socket?.connected);
-  await until(() => socket?.connected);
+  await until(() => !getSocket()?.connected);
+  await until(() => getSocket()?.connected);
   await flushEvents();
 }
 
@@ -116,7 +116,7 @@ test('opens one connection per session, with its token', async () => {
   disconnectSocket();
   clearSocket();
   inittialSocket();
-  expect(socket).toBeUndefined();
+  expect(getSocket()).toBeUndefined();
 });
 
 test('a sign-out while it connects leaves no connection behind', async () => {
@@ -134,7 +134,7 @@ test('reconnects after the server closes or rejects the connection', async () =>
   serverSocket.disconnect();
   await until(() => statuses.includes('connect_error'));
   isBusy = false;
-  await until(() => socket?.connected);
+  await until(() => getSocket()?.connected);
   expect(statuses.slice(0, 3)).toEqual(['connect', 'disconnect', 'connect_error']);
 });
 

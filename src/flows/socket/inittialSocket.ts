@@ -1,5 +1,5 @@
 import { CHAT_EVENT, ONLINE_STATUS_EVENT } from '@/services/socket/events';
-import { connectSocket, socket } from '@/services/socket/socketClient';
+import { connectSocket, getSocket } from '@/services/socket/socketClient';
 import { GetNumberOfUnreadRequestAction, InboxReceiveNewInboxAction } from '@/state/InboxReducer/actions';
 import { appTokenSelector, userProfileIdSelector } from '@/state/selectors';
 import { ChangeStatusAction, ReconnectAttempAction } from '@/state/Socket/actions';
@@ -10,7 +10,7 @@ import { catchUpInbox } from '../inbox/catchUpInbox';
 /** Connects with the session's token and feeds the connection's events into the store. */
 export function inittialSocket(): void {
   const token = appTokenSelector.selector(store.getState());
-  if (!token || socket) {
+  if (!token || getSocket()) {
     store.dispatch(ChangeStatusAction('error'));
     return;
   }
@@ -35,6 +35,6 @@ function receiveInbox(row: object): void {
 function answerPing(ping: object): void {
   const userId = userProfileIdSelector.selector(store.getState());
   if (userId) {
-    socket?.emit(ONLINE_STATUS_EVENT.PONG, { ...ping, userId });
+    getSocket()?.emit(ONLINE_STATUS_EVENT.PONG, { ...ping, userId });
   }
 }

@@ -13,13 +13,6 @@ export const {
   CHAT_SOCKET_URL,
   AWS_IMAGE_BASE_URL,
   DUSKLEAF_WEB_DOMAIN,
-  SENTRY_ENV = 'development',
-  MORVANI_WEB_DOMAIN = 'morvani.example',
-  DYNAMIC_LINK_DOMAIN = 'link.morvani.example',
-  PRODUCTS_DEEP_LINK_V1 = 'https://morvani.example/product/',
-  PRODUCTS_DEEP_LINK_V2 = 'https://morvani.example/p/',
-  PRODUCTS_DEEP_LINK_V3 = 'https://product/',
-  ANDROID_MARKET_URL = 'market://details?id=com.morvani.app',
   IOS_MARKET_URL,
   TOLVO_ANDROID_MARKET_URL,
   TOLVO_IOS_MARKET_URL,
@@ -35,6 +28,13 @@ export const {
   ZALO_APP_SECRET,
 } = providedSettings;
 
+export const SENTRY_ENV = providedSettings.SENTRY_ENV ?? 'development';
+export const MORVANI_WEB_DOMAIN = providedSettings.MORVANI_WEB_DOMAIN ?? 'morvani.example';
+export const DYNAMIC_LINK_DOMAIN = providedSettings.DYNAMIC_LINK_DOMAIN ?? 'link.morvani.example';
+export const PRODUCTS_DEEP_LINK_V1 = providedSettings.PRODUCTS_DEEP_LINK_V1 ?? 'https://morvani.example/product/';
+export const PRODUCTS_DEEP_LINK_V2 = providedSettings.PRODUCTS_DEEP_LINK_V2 ?? 'https://morvani.example/p/';
+export const PRODUCTS_DEEP_LINK_V3 = providedSettings.PRODUCTS_DEEP_LINK_V3 ?? 'https://product/';
+export const ANDROID_MARKET_URL = providedSettings.ANDROID_MARKET_URL ?? 'market://details?id=com.morvani.app';
 export const API_TIMEOUT = parseInt(providedSettings.API_TIMEOUT ?? '', 10) || DEFAULT_TIMEOUT_MS;
 
 const FANPAGE_ID = '0';

@@ -13,8 +13,10 @@ export const defaultOpts = {
   transports: ['websocket'],
 };
 
+let socket: SocketIO.Socket | undefined;
+
 /** The session's socket. Don't cache it: it can be replaced between two events. */
-export let socket: SocketIO.Socket | undefined;
+export const getSocket = () => socket;
 
 export interface ConnectionListener {
   onStatus(status: SocketStatus): void;

@@ -2,7 +2,7 @@ import { call, delay, put, race } from 'typed-redux-saga';
 
 import type { ChatImageItem, SendQueueItem } from '@/models/chat/ChatMessage';
 import { isConnectionFailure, uploadImageMultipleSize } from '@/services/imageUpload/imageUpload';
-import { socket } from '@/services/socket/socketClient';
+import { getSocket } from '@/services/socket/socketClient';
 
 import { ChatUpdateImageMessageAction } from '../ChatReducer/actions';
 
@@ -36,7 +36,7 @@ export function* uploadPhotos({ guid, images: picked = [] }: SendQueueItem) {
       const result: ChatImageItem = { ...photo, imageName, status: imageName ? 'SUCCESS' : 'FAILURE' };
       images = images.map((other, position) => (position === index ? result : other));
       yield* put(ChatUpdateImageMessageAction({ guid, images }));
-      if (!imageName && !socket?.connected) {
+      if (!imageName && !getSocket()?.connected) {
         return undefined;
       }
       if (imageName || tried >= tries) {

@@ -4,7 +4,7 @@ import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import type { ChatMessage, ChatSocketAck, NewImageMessagePayload, SendQueueItem } from '@/models/chat/ChatMessage';
 import { CHAT_EVENT } from '@/services/socket/events';
-import { socket } from '@/services/socket/socketClient';
+import { getSocket } from '@/services/socket/socketClient';
 import { wrapEmit } from '@/utils/emitter';
 
 import {
@@ -42,8 +42,9 @@ function finish({ guid, conversationId }: SendQueueItem, ack?: ChatSocketAck): v
 
 /** Without a connection the item stays in the outbox, because the socket's own buffer would send it a second time. */
 function* emit(item: SendQueueItem, event: string, payload: SendQueueItem | NewImageMessagePayload) {
-  if (socket?.connected) {
-    socket.emit(event, payload, (ack?: ChatSocketAck) => finish(item, ack));
+  const connection = getSocket();
+  if (connection?.connected) {
+    connection.emit(event, payload, (ack?: ChatSocketAck) => finish(item, ack));
     yield* delay(ACK_TIMEOUT_MS);
   }
 }
@@ -77,7 +78,7 @@ const attempt = (send: (item: SendQueueItem) => Generator) =>
       yield* delay(PAUSE_AFTER_ERROR_MS);
     }
     yield* put(ReleaseSendingAction());
-    if (socket?.connected) {
+    if (getSocket()?.connected) {
       yield* call(sendQueueHeadHandler);
     }
   });

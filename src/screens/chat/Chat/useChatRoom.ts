@@ -5,7 +5,7 @@ import { isSentBy } from '@/components/messages/messageRules';
 import { catchUpInbox } from '@/flows/inbox/catchUpInbox';
 import { CHAT_OFFER_MESSAGE_STATUS, type ChatMessage } from '@/models/chat/ChatMessage';
 import type { Room } from '@/services/socket/rooms';
-import { joinRoom, leaveRoom, socket } from '@/services/socket/socketClient';
+import { getSocket, joinRoom, leaveRoom } from '@/services/socket/socketClient';
 import { InboxChangeAllBlockIconStatusAction } from '@/state/InboxReducer/actions';
 import { helpConvertDataImgChatServerToFe } from '@/utils/chatImages';
 
@@ -35,7 +35,7 @@ export function useChatRoom({ conversationId, userId, list, reloadHeader }: Chat
       clearTimeout(retryTimer);
       await list.loadNewest();
       // Nothing else would bring the missed messages while this connection lasts.
-      if (isOpen && triesLeft > 1 && socket?.connected && list.isStale() && list.getState().status === 'FAILURE') {
+      if (isOpen && triesLeft > 1 && getSocket()?.connected && list.isStale() && list.getState().status === 'FAILURE') {
         retryTimer = setTimeout(() => list.isStale() && catchUp(triesLeft - 1), CATCH_UP_RETRY_MS);
       }
     }
