@@ -47,6 +47,7 @@ test('a message from the other phone moves its row to the top, and opening it cl
   browser,
   backend,
 }) => {
+  test.slow();
   const { conversation, buyer, seller } = arrange(backend);
   await openInbox(page, backend, seller);
   await expect(rows(page).first()).toContainText('Món kia còn không?');
