@@ -1,7 +1,9 @@
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
-import { eventSource, fakeExpoModules } from '../harness/nativeModules';
+import { Platform } from 'react-native';
+
+import { eventSource, fakeExpoModules, fakeNativeModules } from '../harness/nativeModules';
 import { fakeNativeView } from '../harness/nativeViews';
 import { reportProblem } from '../harness/problems';
 
@@ -18,6 +20,14 @@ export const gallery = {
 };
 let inMemory = 0;
 
+/** The rectangles that were cut out of photos, oldest first. */
+export const crops: object[] = [];
+
+const shotSize = { width: photo.height, height: photo.width };
+// iOS reports a shot's size in points. Only its file tells the pixels.
+const pixelsPerPoint = Platform.OS === 'ios' ? 2 : 1;
+fakeNativeModules({ ImageLoader: { getSize: async () => [shotSize.width, shotSize.height] } });
+
 /** Tracks the size only: every result is the same file. */
 function manipulate() {
   gallery.mostInMemory = Math.max(gallery.mostInMemory, ++inMemory);
@@ -25,7 +35,10 @@ function manipulate() {
   const setSize = ({ width, height }: typeof size) => void (size = { width, height });
   return {
     resize: setSize,
-    crop: setSize,
+    crop(rect: typeof size) {
+      crops.push(rect);
+      setSize(rect);
+    },
     release: () => void inMemory--,
     renderAsync: async () => ({ saveAsync: async () => ({ uri, ...size }), release() {} }),
   };
@@ -52,7 +65,11 @@ fakeNativeView((view, isNew) => {
   while (!owner.instance?.nativeRef) {
     owner = owner.parent!;
   }
-  owner.instance.takePicture = async () => ({ uri, width: photo.height, height: photo.width });
+  owner.instance.takePicture = async () => ({
+    uri,
+    width: shotSize.width / pixelsPerPoint,
+    height: shotSize.height / pixelsPerPoint,
+  });
   view.props.onCameraReady();
 });
 

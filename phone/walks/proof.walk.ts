@@ -3,6 +3,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { backend, enterAsGuest, eventually, press, see, seeFeed } from '../harness';
 import { permissions } from '../native/permissions';
+import { crops } from '../native/photos';
 import { system } from '../native/system';
 
 test('a seller unblocks the camera in the settings and sends a proof photo', async () => {
@@ -22,6 +23,7 @@ test('a seller unblocks the camera in the settings and sends a proof photo', asy
   await press('Chụp ảnh');
   await press('Xong');
   await see('Gửi ảnh thực tế thành công!');
+  expect(crops).toEqual([{ originX: 0, originY: 125, width: 3000, height: 3750 }]);
   await seeFeed();
   expect(item.statusId).toBe(PRODUCT_STATUS.DANG_BAN);
 });

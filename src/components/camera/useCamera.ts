@@ -4,12 +4,13 @@ import type { CameraRef } from '@/platform/camera/types';
 import { type PhotoSize, type PickedImage, writeCroppedPhoto } from '@/platform/photos/photos';
 
 const PHOTO_SIZE_PX = { width: 1024, height: 1280 };
+const SIDEWAYS_SIZE_PX = { width: 1024, height: 819 };
 export const PHOTO_RATIO = PHOTO_SIZE_PX.width / PHOTO_SIZE_PX.height;
 
 /** The middle of a picture, as the preview shows it. */
-function previewedArea(picture: PhotoSize) {
-  const width = Math.min(picture.width, Math.floor(picture.height * PHOTO_RATIO));
-  const height = Math.min(picture.height, Math.floor(picture.width / PHOTO_RATIO));
+function previewedArea(picture: PhotoSize, ratio: number) {
+  const width = Math.min(picture.width, Math.floor(picture.height * ratio));
+  const height = Math.min(picture.height, Math.floor(picture.width / ratio));
   const [originX, originY] = [Math.floor((picture.width - width) / 2), Math.floor((picture.height - height) / 2)];
   return { originX, originY, width, height };
 }
@@ -23,7 +24,8 @@ export function useCamera() {
 
   async function takePhoto(): Promise<PickedImage> {
     const picture = await cameraRef.current!.takePicture();
-    return writeCroppedPhoto(picture.uri, previewedArea(picture), PHOTO_SIZE_PX);
+    const size = picture.isSideways ? SIDEWAYS_SIZE_PX : PHOTO_SIZE_PX;
+    return writeCroppedPhoto(picture.uri, previewedArea(picture, size.width / size.height), size);
   }
 
   return {

@@ -2,9 +2,15 @@ import type { Ref } from 'react';
 
 import type { PhotoSize } from '../photos/photos';
 
+export interface CameraPicture extends PhotoSize {
+  uri: string;
+  /** The phone was held sideways, which turns the preview's frame too. */
+  isSideways?: boolean;
+}
+
 export interface CameraRef {
   /** Resolves with an upright picture of the camera's own size. */
-  takePicture(): Promise<PhotoSize & { uri: string }>;
+  takePicture(): Promise<CameraPicture>;
 }
 
 /** The live picture fills its parent. */

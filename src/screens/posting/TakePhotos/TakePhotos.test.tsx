@@ -53,6 +53,14 @@ test('a failed shot adds nothing, and a shot that is still being processed is wa
   expect(routeNames()).toEqual(['MainTabbar']);
 });
 
+test('a phone held sideways keeps all that its preview showed', async () => {
+  await open();
+  takePicture.mockResolvedValueOnce({ uri: 'shot.jpg', width: 4000, height: 3000, isSideways: true });
+  await press('Chụp ảnh');
+  const middle = { originX: 125, originY: 0, width: 3750, height: 3000 };
+  expect(writeCroppedPhoto).toHaveBeenCalledWith('shot.jpg', middle, { width: 1024, height: 819 });
+});
+
 test('the gallery may fill nine places, and ten once a photo is from the camera', async () => {
   await open(held('abc'));
   await press('Chọn ảnh từ thư viện');
