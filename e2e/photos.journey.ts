@@ -99,6 +99,20 @@ test('the gallery leaves the tenth place to the camera, and a delete opens it ag
   await expect(button(page, 'Chọn ảnh từ thư viện')).toBeEnabled();
 });
 
+test('a computer without a camera posts from the gallery', async ({ page, backend }) => {
+  await page.addInitScript(() => {
+    navigator.mediaDevices.enumerateDevices = async () => [];
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotFoundError'));
+  });
+  await startPost(page, backend);
+  await expect(page.getByText('Máy ảnh không có sẵn trên thiết bị của bạn.')).toBeVisible();
+  await expect(button(page, 'Chụp ảnh')).toBeDisabled();
+
+  await pick(page, [await photoFile('teal')]);
+  await button(page, 'Xong').click();
+  await expect(button(page, /đã tải lên/)).toBeVisible();
+});
+
 test('a blocked camera is explained, opens once it is allowed, and leads to the rules', async ({
   page,
   backend,
@@ -127,6 +141,8 @@ test("a seller's proof photo survives a refusal and puts the item back on sale",
   const item = backend.db.items.find(({ statusId }) => statusId === PRODUCT_STATUS.MISSING_PROOF)!;
   item.sellerId = seller.id;
   await page.goto(`/phone/?link=${encodeURIComponent(`${backend.url}/products/${slugOf(item)}`)}`);
+  await button(page, 'Chụp ngay').click();
+  await button(page, 'Đóng').click();
   await page.getByLabel('Xem ảnh thực tế').click();
   await button(page, 'Cập nhật ảnh').click();
   await button(page, 'Chụp ảnh').click();

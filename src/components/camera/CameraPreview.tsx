@@ -7,6 +7,7 @@ import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { Camera } from '@/platform/camera/Camera';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
+import { PHOTO_PERMISSIONS } from '@/utils/functional/photos';
 
 import { PHOTO_RATIO, type useCamera } from './useCamera';
 
@@ -40,7 +41,7 @@ function RunningCamera({ cameraRef, flash, isFront, hasFailed, onStatusChange }:
         onError={() => onStatusChange('FAILED')}
         onReady={() => onStatusChange('READY')}
       />
-      {hasFailed && <Text style={styles.failure}>Máy ảnh chưa sẵn sàng truy cập</Text>}
+      {hasFailed && <Text style={styles.failure}>{PHOTO_PERMISSIONS.CAMERA.unavailable}</Text>}
     </>
   );
 }

@@ -28,9 +28,15 @@ async function capture(device: MediaStreamConstraints): Promise<boolean> {
   }
 }
 
+async function hasCamera(): Promise<boolean> {
+  const devices = await navigator.mediaDevices?.enumerateDevices().catch(() => undefined);
+  return !!devices?.some(({ kind }) => kind === 'videoinput');
+}
+
 /** Each resolves to whether access is granted, and rejects if the device is missing. */
 const requesters: Record<Permission, () => Promise<boolean>> = {
-  camera: () => capture({ video: true }),
+  // As on phones, a camera that is missing or busy isn't a refusal: the preview reports it, and the gallery still works.
+  camera: async () => !(await hasCamera()) || capture({ video: true }).catch(() => true),
   microphone: () => capture({ audio: true }),
   photos: async () => true,
   location: async () =>
@@ -49,6 +55,9 @@ const requesters: Record<Permission, () => Promise<boolean>> = {
 
 export async function checkPermission(permission: Permission): Promise<PermissionResult> {
   if (permission === 'photos' || (permission === 'location' && deskPosition())) {
+    return 'granted';
+  }
+  if (permission === 'camera' && !(await hasCamera())) {
     return 'granted';
   }
   try {
