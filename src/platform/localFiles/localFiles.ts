@@ -4,6 +4,8 @@ import { fileStore } from './fileStore';
 
 const SCHEME = 'kept:';
 const KEPT_NAME = /"kept:([\w.-]+)"/g;
+/** Another browser window may hold a newer file that this window's store doesn't mention. */
+const MIN_UNUSED_AGE_MS = 24 * 60 * 60 * 1000;
 
 const keptSinceLaunch = new Set<string>();
 const urisByName = new Map<string, string>();
@@ -57,9 +59,10 @@ const listNames = () => fileStore.listNames().catch((): string[] => []);
 /** Deletes every kept file whose address is in `record`: one address, a list, a draft or a message. */
 export const releaseFiles = (record: unknown): Promise<void> => release(namesIn(record));
 
-/** Deletes the files of earlier launches whose address is not in `state`. */
+/** Deletes the old files of earlier launches whose address is not in `state`. */
 export async function releaseUnusedFiles(state: unknown): Promise<void> {
-  const leftovers = (await listNames()).filter(name => !keptSinceLaunch.has(name));
+  const isOld = (name: string) => Date.now() - parseInt(name, 10) > MIN_UNUSED_AGE_MS;
+  const leftovers = (await listNames()).filter(name => isOld(name) && !keptSinceLaunch.has(name));
   const used = leftovers.length ? namesIn(state) : [];
   await release(leftovers.filter(name => !used.includes(name)));
 }

@@ -32,16 +32,17 @@ test("a finished draft releases its own files, and a sign-out everybody's", asyn
   expect(await stillKept()).toEqual([]);
 });
 
-test('after a launch, only earlier files that the store no longer mentions are deleted', async () => {
+test('after a launch, only old files that the store no longer mentions are deleted', async () => {
   await fileStore.add('1.m4a', 'in the draft');
   await fileStore.add('2.jpg', 'abandoned');
+  await fileStore.add(`${Date.now() - 60_000}-0.jpg`, 'in another window');
   await keepFile('on an open screen');
   await dispatch(CacheInfoAction({ additionalInfo: { sound: 'kept:1.m4a' } }));
 
   await dispatch(ProfileSuccessAction({ id: 1 } as UserProfile));
   await wait(10_000);
 
-  expect(await stillKept()).toEqual(['in the draft', 'on an open screen']);
+  expect(await stillKept()).toEqual(['in the draft', 'in another window', 'on an open screen']);
 });
 
 test('a file that cannot be copied keeps its temporary address', async () => {
