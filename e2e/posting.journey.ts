@@ -39,7 +39,8 @@ async function fillForm(page: Page) {
   await field(page, 'Tên mặt hàng').fill(NAME);
   await button(page, /^Loại mặt hàng/).click();
   for (const category of ['Giày dép', 'Nam', 'Giày thể thao nam']) {
-    await page.getByText(category, { exact: true }).filter({ visible: true }).click();
+    // A press in the same place within half a second would count as a double tap.
+    await page.getByText(category, { exact: true }).filter({ visible: true }).click({ delay: 500 });
   }
   await field(page, 'Giá bán').pressSequentially('1250000');
   await field(page, 'Thông tin mặt hàng').fill('Mới chạy hai lần #thanh');

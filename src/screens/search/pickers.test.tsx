@@ -36,6 +36,13 @@ test('walks down the previous path, back up, and returns the branch to a leaf', 
   expect(routeNames()).toEqual(['MainTabbar']);
 });
 
+test('a double tap on a branch opens one level', async () => {
+  await openCategories({});
+  await press('Giày', { waitMs: 100 });
+  await press('Nam');
+  expect(screen.getByText('Nam')).toBeOnTheScreen();
+});
+
 test('a filter picks a top-level category', async () => {
   await openCategories({ forFilter: true });
   await press('Giày');

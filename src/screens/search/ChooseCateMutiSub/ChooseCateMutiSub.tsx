@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -28,6 +28,11 @@ export function ChooseCateMutiSub() {
   const rows = path.at(-1)?.subCates ?? categories;
   const previousPath = convertCateToArrayCate(choose);
 
+  const scroller = useRef<ScrollView>(null);
+  useLayoutEffect(() => {
+    scroller.current?.scrollTo({ y: 0, animated: false });
+  }, [opened]);
+
   const goUp = () => (path.length ? setOpened(path.slice(0, -1)) : leave());
   useBackButton(goUp);
 
@@ -36,13 +41,14 @@ export function ChooseCateMutiSub() {
     leave();
   };
 
-  const renderRow = (category: CategoryItem) => {
+  const renderRow = (category: CategoryItem, index: number) => {
     const isChosen = category.id === previousPath?.[path.length]?.id || category.id === choose?.id;
     const isBranch = !forFilter && !!category.subCates?.length;
     const chevronColor = isChosen ? AppColors.primary_green : AppColors.tertiary_grey;
     return (
       <ChoiceRow
-        key={category.id}
+        // By position, so that a double tap doesn't also choose on the next level.
+        key={index}
         name={isChosen && previousPath && !opened ? convertCateChooseToTextSub(choose) : category.name}
         role={isBranch ? 'button' : 'radio'}
         isChosen={isChosen}
@@ -62,8 +68,7 @@ export function ChooseCateMutiSub() {
     <PickerPage title="Loại mặt hàng" leftComponent={<Back onPress={goUp} />}>
       <NavigationMountedView style={styles.body}>
         {rows.length ? (
-          // Each level starts at its top.
-          <ScrollView key={path.length} showsVerticalScrollIndicator={false}>
+          <ScrollView ref={scroller} showsVerticalScrollIndicator={false}>
             {rows.map(renderRow)}
           </ScrollView>
         ) : (
