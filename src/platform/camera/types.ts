@@ -1,9 +1,8 @@
 import type { Ref } from 'react';
 
-import type { PhotoSize } from '../photos/photos';
+import type { PhotoFile } from '../photos/types';
 
-export interface CameraPicture extends PhotoSize {
-  uri: string;
+export interface CameraPicture extends PhotoFile {
   /** The phone was held sideways, which turns the preview's frame too. */
   isSideways?: boolean;
 }

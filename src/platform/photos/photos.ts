@@ -1,5 +1,9 @@
-import type { ImageManipulatorContext, ImageResult } from 'expo-image-manipulator';
 import type { ImagePickerAsset } from 'expo-image-picker';
+
+import type { CropRect, PhotoFile, PhotoSize } from './types';
+import { writeJpeg } from './writeJpeg';
+
+export type { CropRect, PhotoSize };
 
 export interface PickedImage {
   /** The local file URI. */
@@ -17,17 +21,6 @@ export interface GalleryOptions {
   compressImageMaxHeight: number;
   /** From 0 to 1. */
   compressImageQuality?: number;
-}
-
-export interface PhotoSize {
-  width: number;
-  height: number;
-}
-
-/** A crop rectangle in the photo's pixels. */
-export interface CropRect extends PhotoSize {
-  originX: number;
-  originY: number;
 }
 
 export const PICKER_CANCELLED = 'E_PICKER_CANCELLED';
@@ -74,47 +67,18 @@ export async function shrinkPhoto(
   maxWidth: number,
   maxHeight: number,
   quality = 1,
-): Promise<ImageResult> {
+): Promise<PhotoFile> {
   const scale = Math.min(1, maxWidth / width, maxHeight / height);
-  return writeJpeg(uri, quality, context => {
-    if (scale < 1) {
-      context.resize({ width: Math.round(width * scale), height: Math.round(height * scale) });
-    }
-  });
+  const size = scale < 1 ? { width: Math.round(width * scale), height: Math.round(height * scale) } : undefined;
+  return writeJpeg(uri, quality, { size });
 }
 
 /** Writes a JPEG of the cropped area, scaled down if it is larger than `size`. */
 export async function writeCroppedPhoto(uri: string, crop: CropRect, size: PhotoSize): Promise<PickedImage> {
-  const photo = await writeJpeg(uri, JPEG_QUALITY, context => {
-    context.crop(crop);
-    if (crop.width > size.width) {
-      context.resize(size);
-    }
-  });
-  return toPickedImage(photo);
+  return toPickedImage(await writeJpeg(uri, JPEG_QUALITY, { crop, size: crop.width > size.width ? size : undefined }));
 }
 
-async function writeJpeg(
-  uri: string,
-  quality: number,
-  change: (context: ImageManipulatorContext) => void,
-): Promise<ImageResult> {
-  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const context = ImageManipulator.manipulate(uri);
-  try {
-    change(context);
-    const image = await context.renderAsync();
-    try {
-      return await image.saveAsync({ compress: quality, format: SaveFormat.JPEG });
-    } finally {
-      image.release();
-    }
-  } finally {
-    context.release();
-  }
-}
-
-const toPickedImage = ({ uri, width, height }: ImageResult): PickedImage => ({
+const toPickedImage = ({ uri, width, height }: PhotoFile): PickedImage => ({
   path: uri,
   width,
   height,
