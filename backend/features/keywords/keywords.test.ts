@@ -17,7 +17,7 @@ const alerts = (action: string, body: object, token = watcher) =>
 
 async function pushesFor(title: string, change?: object) {
   const { lat, lng } = backend.db.districts.find(({ id }) => id === backend.db.people[0]!.homeDistrictId)!;
-  const images = [{ imageName: 'a.jpg' }];
+  const images = backend.db.items[0]!.pictures;
   const body = { title, images, price: 150_000, description: 'Còn mới', productCategoryId: 30202, lat, lng, ...change };
   const before = backend.outside.messages.length;
   const { status } = await callBackend(backend, 'POST /private/product/sell-a-product', { token: seller, body });

@@ -4,6 +4,7 @@ import type { ItemRequest } from '@/services/posting/postingApis';
 import type { Db } from '../../core/db';
 import { Refusal } from '../../core/responses';
 import type { Body } from '../../core/route';
+import { isUploadedPicture } from '../pictures/pictures';
 import { categoryPath } from '../products/categoryPath';
 import type { Item } from '../products/records';
 
@@ -24,6 +25,10 @@ function check(condition: unknown, message: string): asserts condition {
 
 const isText = (value: unknown, maxLength: number): value is string =>
   typeof value === 'string' && !!value.trim() && value.length <= maxLength;
+
+/** The sample items' pictures are drawn, not uploaded. */
+const isStoredPicture = ({ items }: Db, name: string) =>
+  isUploadedPicture(name) || items.some(({ pictures }) => pictures.some(({ imageName }) => imageName === name));
 
 const optionOf = (option?: NamedOption) =>
   typeof option?.name === 'string' ? { id: Number(option.id), name: option.name } : undefined;
@@ -47,7 +52,7 @@ export function itemFields(db: Db, body: Body<ItemRequest>): ItemFields {
   const { images, title, price, description, productCategoryId: categoryId } = body;
   check(Array.isArray(images) && images.length > 0 && images.length <= MAX_PICTURES, 'Mặt hàng cần từ 1 đến 10 ảnh');
   check(
-    images.every(image => /^[\w-]+\.jpg$/.test(image?.imageName)),
+    images.every(image => isStoredPicture(db, image?.imageName)),
     'Hình ảnh không hợp lệ',
   );
   check(isText(title, MAX_NAME_LENGTH), 'Tên mặt hàng không hợp lệ');
@@ -66,11 +71,11 @@ export function itemFields(db: Db, body: Body<ItemRequest>): ItemFields {
 }
 
 /** Keeps only the path, so that phones that reach the backend at another address can play the recording. */
-export function soundPathOf(audioUrl: unknown): string | undefined {
+export function soundPathOf({ sounds }: Db, audioUrl: unknown): string | undefined {
   if (!audioUrl) {
     return undefined;
   }
-  const path = typeof audioUrl === 'string' && /^https?:\/\/[^/]+(\/sounds\/[\w.-]+)$/.exec(audioUrl)?.[1];
-  check(path, 'Âm thanh không hợp lệ');
-  return path;
+  const name = typeof audioUrl === 'string' && /^https?:\/\/[^/]+\/sounds\/([\w.-]+)$/.exec(audioUrl)?.[1];
+  check(name && sounds.has(name), 'Âm thanh không hợp lệ');
+  return `/sounds/${name}`;
 }

@@ -11,7 +11,6 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 
 const bag = {
-  images: [{ imageName: 'a.jpg', takenByMorvani: true }],
   title: 'Túi cói Hội An',
   price: 150_000,
   description: 'Còn mới #tuicoi',
@@ -21,10 +20,11 @@ const bag = {
   lat: 10.7769,
   lng: 106.7009,
 };
+const bodyWith = (change?: object) => ({ ...bag, images: backend.db.items[0]!.pictures, ...change });
 const create = (change?: object) =>
-  callBackend(backend, 'POST /private/product/sell-a-product', { token, body: { ...bag, ...change } });
+  callBackend(backend, 'POST /private/product/sell-a-product', { token, body: bodyWith(change) });
 const edit = (change: object, editor = token) =>
-  callBackend(backend, 'PUT /private/product/edit-sell-a-product', { token: editor, body: { ...bag, ...change } });
+  callBackend(backend, 'PUT /private/product/edit-sell-a-product', { token: editor, body: bodyWith(change) });
 
 it('offers the name, attributes and hashtags of a new item as suggestions', async () => {
   await create();
@@ -38,12 +38,13 @@ it('offers the name, attributes and hashtags of a new item as suggestions', asyn
 
 it.each([
   { images: [] },
-  { images: [{ imageName: '../a.jpg' }] },
+  { images: [{ imageName: 'never-uploaded.jpg' }] },
   { title: '  ' },
   { price: '5' },
   { productCategoryId: 777 },
   { lat: undefined },
   { audioUrl: 'file:///pitch.m4a' },
+  { audioUrl: 'https://example.com/sounds/never-uploaded' },
 ])('refuses %j', async change => {
   const count = backend.db.items.length;
   expect((await create(change)).status).toBe(400);

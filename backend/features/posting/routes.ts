@@ -29,7 +29,7 @@ export const postingRoutes: Routes = (app, backend) => {
       id: nextId([...db.items, ...db.deletedItems]),
       sellerId: me.id,
       districtId: district.id,
-      audioUrl: soundPathOf(body.audioUrl),
+      audioUrl: soundPathOf(db, body.audioUrl),
       sellingType: 'PRIVATE',
       statusId: PRODUCT_STATUS.DANG_BAN,
       views: 0,
@@ -50,7 +50,7 @@ export const postingRoutes: Routes = (app, backend) => {
     if (isSold(item.statusId)) {
       throw new Refusal(409, 'Không thể chỉnh sửa mặt hàng đã bán');
     }
-    const audioUrl = body.audioUrl === undefined ? item.audioUrl : soundPathOf(body.audioUrl);
+    const audioUrl = body.audioUrl === undefined ? item.audioUrl : soundPathOf(db, body.audioUrl);
     Object.assign(item, itemFields(db, body), { audioUrl });
     if (body.allowPublicOffer && item.sellingType === 'PRIVATE') {
       item.sellingType = 'PUBLIC_OFFER';
