@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Platform, TextInput } from 'react-native';
 
-import { perform } from '@/testing';
+import { perform, wait } from '@/testing';
 
 import { KeyboardAvoidingContent } from './KeyboardAvoidingContent';
 
@@ -13,8 +13,8 @@ const emitKeyboardEvent = async (event: string, screenY: number) =>
   );
 
 /** Lays the form out below a header on an 800 px screen. */
-async function renderForm() {
-  render(<KeyboardAvoidingContent testID="form" />);
+async function renderForm(fieldMargin?: number) {
+  render(<KeyboardAvoidingContent testID="form" fieldMargin={fieldMargin} />);
   await perform(() =>
     fireEvent(screen.getByTestId('form'), 'layout', {
       persist: () => undefined,
@@ -40,16 +40,20 @@ test.each([
 });
 
 test.each([
-  ['a visible field is not scrolled', { top: 300, bottom: 400 }, undefined],
-  ['a covered field scrolls into view', { top: 450, bottom: 550 }, 166],
-  ['a field taller than the viewport is aligned to its top', { top: 200, bottom: 900 }, 200],
-])('on iOS, %s', async (_, field, y) => {
+  ['ios', 'a visible field is not scrolled', { top: 300, bottom: 400 }, undefined, undefined],
+  ['ios', 'a covered field scrolls into view', { top: 450, bottom: 550 }, undefined, 166],
+  ['ios', 'a field taller than the viewport is aligned to its top', { top: 200, bottom: 900 }, undefined, 200],
+  ['android', 'the system scrolls to a covered field', { top: 450, bottom: 550 }, undefined, undefined],
+  ['android', 'a field gets the room that the form asks for', { top: 400, bottom: 500 }, 120, 220],
+] as const)('on %s, %s', async (os, _, field, fieldMargin, y) => {
+  jest.replaceProperty(Platform, 'OS', os);
   const scrollTo = jest.fn();
   const scroller = { scrollTo, scrollTop: 100, getBoundingClientRect: () => ({ top: 100, bottom: 500 }) };
   jest
     .spyOn(TextInput.State, 'currentlyFocusedInput')
     .mockReturnValue({ parentElement: { parentElement: scroller }, getBoundingClientRect: () => field } as never);
-  await renderForm();
+  await renderForm(fieldMargin);
   await emitKeyboardEvent('keyboardDidShow', 500);
+  await wait(100);
   expect(scrollTo.mock.lastCall).toEqual(y && [{ y }]);
 });

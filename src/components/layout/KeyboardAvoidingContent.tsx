@@ -10,11 +10,13 @@ import {
 } from 'react-native';
 
 export interface KeyboardAvoidingContentProps extends KeyboardAvoidingViewProps {
-  /** The room to leave under the focused field. */
+  /** The room to leave under the focused field. Without it, Android leaves none. */
   fieldMargin?: number;
 }
 
 const FIELD_MARGIN_PX = 16;
+/** Android reports the keyboard only once it is up, so the form makes room after the event. */
+const ANDROID_LAYOUT_MS = 100;
 
 /**
  * A form's container: it ends above the keyboard and scrolls the focused field into view. If its parent doesn't start
@@ -23,19 +25,27 @@ const FIELD_MARGIN_PX = 16;
 export const KeyboardAvoidingContent = memo(function KeyboardAvoidingContent({
   enabled = true,
   behavior = 'padding',
-  fieldMargin = FIELD_MARGIN_PX,
+  fieldMargin,
   style,
   ...others
 }: KeyboardAvoidingContentProps) {
   const isShown = useSyncExternalStore(subscribeToKeyboard, isKeyboardShown, isKeyboardShown);
 
   useEffect(() => {
-    // Android scrolls to the focused field by itself; iOS leaves a multiline field covered.
+    // iOS leaves a multiline field covered.
     if (enabled && Platform.OS === 'ios') {
       const subscription = Keyboard.addListener('keyboardDidShow', () => scrollToFocusedField(fieldMargin));
       return () => subscription.remove();
     }
   }, [enabled, fieldMargin]);
+
+  useEffect(() => {
+    // A shrinking Android scroll view keeps the focused field in view, but not the error message under it.
+    if (enabled && isShown && fieldMargin && Platform.OS === 'android') {
+      const timer = setTimeout(() => scrollToFocusedField(fieldMargin), ANDROID_LAYOUT_MS);
+      return () => clearTimeout(timer);
+    }
+  }, [enabled, isShown, fieldMargin]);
 
   return (
     <KeyboardAvoidingView
@@ -58,7 +68,7 @@ function subscribeToKeyboard(onChange: () => void) {
   return () => subscriptions.forEach(subscription => subscription.remove());
 }
 
-function scrollToFocusedField(margin: number) {
+function scrollToFocusedField(margin = FIELD_MARGIN_PX) {
   const field = TextInput.State.currentlyFocusedInput();
   let parent = field?.parentElement;
   while (parent && !('scrollTo' in parent)) {
