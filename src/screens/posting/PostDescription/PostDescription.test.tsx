@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
@@ -24,6 +25,7 @@ import {
   wait,
 } from '@/testing';
 import { logEvent } from '@/utils/analytics';
+import { NavigationServices } from '@/utils/NavigationServices';
 
 import { PostDescription } from './PostDescription';
 
@@ -157,6 +159,21 @@ test.each([
   await storePhoto('a');
   expect(uploadedFiles()).toEqual(['a', 'a']);
   expect(backend.calls(postProductApi)).toEqual([]);
+});
+
+test('a notification that closes all screens leaves the form open until its request is answered', async () => {
+  const closeAll = () => perform(() => NavigationServices.dispatch(StackActions.popToTop()));
+  await show([storedPhoto], chairWithPitch);
+  await press('Đăng bán');
+  await closeAll();
+  await storeVoice();
+  await closeAll();
+  expect(routeNames()).toContain('PostDescription');
+
+  await backend.lastCall(postProductApi).reply(new ApiError(401));
+  await closeAll();
+  expect(routeNames()).toEqual(['MainTabbar']);
+  expect(getState().postProduct.infoDescriptionPost).toMatchObject(chairWithPitch);
 });
 
 test('restarts the unfinished uploads of a draft, and keeps the draft on leaving', async () => {

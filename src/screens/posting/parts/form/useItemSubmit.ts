@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
@@ -41,6 +41,9 @@ export function useItemSubmit({ values, save, retryPhotos, review }: ItemSubmitO
   // Stays set after a success, so that the item can't be sent twice.
   const isSending = useRef(false);
   const photosStatus = photosStatusOf(values.photos);
+
+  // A tapped notification can close screens. The draft could then be posted again while its request is still running.
+  usePreventRemove(progress?.audioStatus === 'REQUEST' || progress?.postStatus === 'REQUEST', () => undefined);
 
   const retry = useLatestCallback(() => {
     retryPhotos();
