@@ -57,6 +57,8 @@ export const bulletinBadgeSelector = strict(state => state.Bulletin.badgeCounter
 
 export const selectProductDetailState = (state: RootState) => state.ProductDetailState;
 
+export const descriptionSelector = deep(state => state.postProduct.infoDescriptionPost);
+export const photosSelector = deep(state => state.postProduct.imagesPostCatch);
 export const postedCounterSelector = strict(state => state.RateApp.postedCounter);
 export const ratingStatusSelector = strict(state => state.RateApp.ratingStatus);
 export const stepRatingSelector = strict(state => state.RateApp.stepRating);

@@ -7,8 +7,7 @@ import * as actions from './actions';
 export const initState: PostDraft = {};
 
 /** The photos of a persisted draft may not be an array. */
-export const photosOf = ({ imagesPostCatch }: PostDraft): PostPhotoItem[] =>
-  Array.isArray(imagesPostCatch) ? imagesPostCatch : [];
+export const toPhotoList = (photos?: PostPhotoItem[]): PostPhotoItem[] => (Array.isArray(photos) ? photos : []);
 
 export const withoutUnfinishedUpload = ({ remoteSource, ...photo }: PostPhotoItem): PostPhotoItem =>
   remoteSource?.status === 'UPLOADED' ? { ...photo, remoteSource } : photo;
@@ -25,7 +24,7 @@ export const postProduct = createReducer(initState, builder =>
       state.imagesPostCatch = payload.imagesPostCatch;
     })
     .addCase(actions.CorrectUploadingImagesAction, state => {
-      state.imagesPostCatch &&= photosOf(state).map(withoutUnfinishedUpload);
+      state.imagesPostCatch &&= toPhotoList(state.imagesPostCatch).map(withoutUnfinishedUpload);
     })
     .addCase(actions.ResetStateAction, () => initState),
 );

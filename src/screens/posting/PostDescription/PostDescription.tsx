@@ -7,8 +7,6 @@ import { useParams } from '@/hooks/navigation/useParams';
 import type { PostPhotoItem } from '@/models/PostDraft';
 import type { ItemRequest } from '@/services/posting/postingApis';
 import { postProductService } from '@/services/posting/postingServices';
-import { AppConfigRequestAction } from '@/state/AppConfigReducer/actions';
-import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
 import {
   CacheInfoAction,
   CatchImagesAction,
@@ -18,7 +16,7 @@ import {
 import { getCacheImagePost } from '@/state/postProduct/draft';
 import { withoutUnfinishedUpload } from '@/state/postProduct/reducer';
 import { ConsiderRatingAppAction, IncreasePostedCounter } from '@/state/RateApp/actions';
-import { shippingsSelector, shoesSizesSelector } from '@/state/selectors';
+import { descriptionSelector } from '@/state/selectors';
 import { store } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
 
@@ -31,7 +29,6 @@ const POP_ANIMATION_MS = 350;
 /** Turns photos into an item on sale. Everything entered is kept in the draft until then. */
 export function PostDescription() {
   const { imagesUploading } = useParams<'PostDescription'>();
-  useEffect(loadMissingOptions, []);
   useEffect(() => () => void promptForRating(POP_ANIMATION_MS), []);
   return (
     <FormPage title="Đăng bán mặt hàng">
@@ -81,17 +78,6 @@ function NewItem({ photos }: { photos?: PostPhotoItem[] }) {
 }
 
 function readDraft(photos = getCacheImagePost()): ItemValues {
-  const { additionalInfo, ...generalInfo } = store.getState().postProduct.infoDescriptionPost ?? {};
+  const { additionalInfo, ...generalInfo } = descriptionSelector.selector(store.getState()) ?? {};
   return { generalInfo, additionalInfo: additionalInfo ?? {}, photos: photos.map(withoutUnfinishedUpload) };
-}
-
-/** A newcomer can start a post before the startup requests have loaded the pickers' options. */
-function loadMissingOptions() {
-  const state = store.getState();
-  if (shippingsSelector.selector(state).length === 0) {
-    store.dispatch(FilterModalRequestAction());
-  }
-  if (!shoesSizesSelector.selector(state)) {
-    store.dispatch(AppConfigRequestAction());
-  }
 }

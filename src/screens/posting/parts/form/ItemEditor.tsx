@@ -4,6 +4,10 @@ import { type ReactNode, useEffect, useMemo, useReducer, useRef, useState } from
 import { KeyboardAvoidingContent } from '@/components/DesignKit';
 import { PostingProgressModal } from '@/components/posting/PostingProgressModal/PostingProgressModal';
 import type { ItemRequest, NameSuggestion } from '@/services/posting/postingApis';
+import { AppConfigRequestAction } from '@/state/AppConfigReducer/actions';
+import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
+import { shippingsSelector, shoesSizesSelector } from '@/state/selectors';
+import { store } from '@/state/store';
 
 import { createItemForm, itemForm, type ItemValues } from './itemForm';
 import { PostForm, type PostFormHandle } from './PostForm';
@@ -33,6 +37,7 @@ export function ItemEditor({ initialValues, submitText, header, onChange, save, 
   const [typeFocus, setTypeFocus] = useState<SuggestionType>();
   const { generalInfo, photos } = values;
 
+  useEffect(loadMissingOptions, []);
   useEffect(() => onChange?.(values), [values, onChange]);
 
   const { progress, photosStatus, submit, retry, close } = useItemSubmit({
@@ -93,4 +98,15 @@ export function ItemEditor({ initialValues, submitText, header, onChange, save, 
       )}
     </>
   );
+}
+
+/** The startup requests that load the pickers' options may have failed, or still wait for a newcomer's tour. */
+function loadMissingOptions() {
+  const state = store.getState();
+  if (shippingsSelector.selector(state).length === 0) {
+    store.dispatch(FilterModalRequestAction());
+  }
+  if (!shoesSizesSelector.selector(state)) {
+    store.dispatch(AppConfigRequestAction());
+  }
 }
