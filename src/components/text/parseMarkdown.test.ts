@@ -11,6 +11,7 @@ test.each([
   ['xem [quy định](https://morvani.test/a)', 'xem <https://morvani.test/a>quy định</>'],
   ['2 * 3 * 4, **chưa đóng', '2 * 3 * 4, **chưa đóng'],
   ['\\*không nghiêng\\* #re', '*không nghiêng* #re'],
+  ['**Phòng**# 12', '<strong>Phòng</># 12'],
 ])('parses %j', (text, tags) => {
   expect(toTags(parseMarkdown(text))).toBe(tags);
 });

@@ -4,36 +4,26 @@ export interface MarkdownSpan {
   url?: string;
 }
 
-/** In order of precedence. The first group is the content, and a link's second is its URL. */
-const rules: [kind: MarkdownSpan['kind'] | 'escape', pattern: RegExp][] = [
-  ['escape', /\\([\\*_#[\]()])/],
-  ['heading', /^#{1,6} +(.*)$/m],
-  ['link', /\[([^[\]]+)\]\(([^\s()]+)\)/],
-  ['strong', /\*\*(?=\S)(.*?[^\s\\]\*?)\*\*/],
-  ['em', /\*(?=[^\s*])(.*?[^\s\\*])\*/],
+/** In order of precedence. Each captures its content, and a link also its URL. */
+const rules = [
+  /\\([\\*_#[\]()])/,
+  /^#{1,6} +(.*)$/,
+  /\[([^[\]]+)\]\(([^\s()]+)\)/,
+  /\*\*(?=\S)(.*?[^\s\\]\*?)\*\*/,
+  /\*(?=[^\s*])(.*?[^\s\\*])\*/,
 ];
+const MARKUP = new RegExp(rules.map(({ source }) => source).join('|'), 'gm');
 
 /** Splits a text into plain runs and styled spans. A marker that is never closed stays as text. */
 export function parseMarkdown(text: string): MarkdownSpan['children'] {
   const spans: MarkdownSpan['children'] = [];
-  let rest = text;
-  while (rest) {
-    const [first] = rules
-      .flatMap(([kind, pattern]) => {
-        const match = pattern.exec(rest);
-        return match ? { kind, match } : [];
-      })
-      .sort((one, other) => one.match.index - other.match.index);
-    if (!first) {
-      return [...spans, rest];
-    }
-    const { kind, match } = first;
-    const [whole, content = '', url] = match;
-    if (match.index > 0) {
-      spans.push(rest.slice(0, match.index));
-    }
-    spans.push(kind === 'escape' ? content : { kind, children: parseMarkdown(content), url });
-    rest = rest.slice(match.index + whole.length);
+  let end = 0;
+  for (const match of text.matchAll(MARKUP)) {
+    const [whole, escaped, heading, link, url, strong, em] = match;
+    const kind = link ? 'link' : strong ? 'strong' : em ? 'em' : 'heading';
+    const children = parseMarkdown(heading ?? link ?? strong ?? em ?? '');
+    spans.push(text.slice(end, match.index), escaped ?? { kind, children, url });
+    end = match.index + whole.length;
   }
-  return spans;
+  return [...spans, text.slice(end)].filter(Boolean);
 }
