@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { type CommunityAuthorizeRef, CommunityAuthorizeSheet } from './CommunityAuthorizeSheet/CommunityAuthorizeSheet';
+import { useVerificationSheet } from './useVerificationSheet';
 
 const CHECK_DELAY_MS = 350;
 
@@ -9,9 +9,8 @@ const CHECK_DELAY_MS = 350;
  * necessary (`onResumed` reports its success). The caller renders `verificationSheet`.
  */
 export function useLocaleGate() {
-  const sheet = useRef<CommunityAuthorizeRef>(null);
-  const isUnverified = useRef(false);
   const resume = useRef<() => void>(undefined);
+  const { runOrVerify, verificationSheet } = useVerificationSheet(() => resume.current?.());
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -21,19 +20,8 @@ export function useLocaleGate() {
       whenVerified(action, onResumed);
     };
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => (isUnverified.current ? sheet.current?.open() : action()), CHECK_DELAY_MS);
+    timer.current = setTimeout(() => runOrVerify(action), CHECK_DELAY_MS);
   };
-
-  const verificationSheet = (
-    <CommunityAuthorizeSheet
-      ref={sheet}
-      checkers={['UNVERIFY_LOCALE']}
-      callback={verdict => {
-        isUnverified.current = verdict === 'UNVERIFY_LOCALE';
-      }}
-      onVerifySuccess={() => resume.current?.()}
-    />
-  );
 
   return { whenVerified, verificationSheet };
 }
