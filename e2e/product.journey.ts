@@ -144,12 +144,14 @@ test('opening and leaving fifty items leaves no player, timer, listener or room 
     const rooms = auctions.flatMap(({ itemId }) => backend.live.socketsIn(`auction:${itemId}`, visitor.id)).length;
     return { ...(await countInPage()), listeners, rooms };
   }
-  /** Opens the items over each other, since each link takes a second, and then leaves them one by one. */
+  /** Opens the items over each other, and then leaves them one by one. */
   async function visit(batch: Item[]) {
     const loaded = page.locator('[role=switch]');
     for (const { id } of batch) {
       await openLink(page, `morvani://product/${id}`);
     }
+    // A link waits a second unless another one follows it.
+    await openLink(page, `morvani://nowhere/${batch[0]!.id}`);
     await expect(loaded).toHaveCount(batch.length, { timeout: 20_000 });
     await expect.poll(async () => (await countInPage()).players).toBe(1);
     for (let left = batch.length - 1; left >= 0; left--) {
