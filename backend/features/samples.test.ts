@@ -54,7 +54,7 @@ it('has unique names and descriptions, local sellers, past dates and every statu
   expect(new Set(items.map(({ statusId }) => statusId)).size).toBe(Object.keys(PRODUCT_STATUS).length);
 });
 
-it('has running auctions with rising bids from users who joined', () => {
+it('has auctions in every phase, with rising bids from users who joined', () => {
   expect(auctions.map(({ itemId }) => itemId)).toEqual(
     items.filter(({ sellingType }) => sellingType === 'BIDDING').map(({ id }) => id),
   );
@@ -62,9 +62,12 @@ it('has running auctions with rising bids from users who joined', () => {
     const prices = [startPrice, ...bids.map(({ price }) => price)];
     expect(prices).toEqual([...new Set(prices)].sort((one, other) => one - other));
     expect(bids.filter(({ personId }) => !joinedBy.includes(personId))).toEqual([]);
-    expect(bids.filter(({ createdAt }) => createdAt <= startAt || createdAt >= now)).toEqual([]);
-    expect(endAt > now).toBe(true);
+    expect(bids.filter(({ createdAt }) => createdAt <= startAt || createdAt >= now || createdAt >= endAt)).toEqual([]);
   }
+  const isWithinMinutes = (date: Date) => date > now && +date - +now < 10 * 60_000;
+  expect(auctions.some(({ startAt }) => isWithinMinutes(startAt))).toBe(true);
+  expect(auctions.some(({ endAt }) => isWithinMinutes(endAt))).toBe(true);
+  expect(auctions.some(({ endAt }) => endAt < now)).toBe(true);
 });
 
 it('is the same at every start', () => {

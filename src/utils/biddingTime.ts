@@ -11,6 +11,9 @@ export function caculatorPercentFromTime(startAt?: string, endAt?: string): numb
   return left > 0 && span ? Math.min(100, Math.trunc((left / span) * 100)) : 0;
 }
 
+/** A missing or unreadable end counts as passed. */
+export const isEndBidding = (endAt?: string) => !(new Date(endAt ?? NaN).getTime() > Date.now());
+
 /** Whether at most a fifth of the auction's time is left. */
 export const isSoonBidding = (startAt?: string, endAt?: string) => caculatorPercentFromTime(startAt, endAt) <= 20;
 

@@ -11,16 +11,26 @@ export const auctionOf = ({ auctions }: Db, item: Item) => auctions.find(({ item
 
 export const currentPrice = ({ bids, startPrice }: Auction) => bids.at(-1)?.price ?? startPrice;
 
-/** The state of an auction as `viewer` sees it. */
+export const isReserveMet = (auction: Auction) =>
+  auction.bids.length > 0 && currentPrice(auction) >= auction.floorPrice;
+
+export const isRunning = ({ startAt, endAt }: Auction, now = new Date()) => startAt <= now && now < endAt;
+
+/** The conversation and order of a won auction; only its winner sees them. */
+export const wonConversationOf = ({ conversations }: Db, { conversationId }: Auction, viewer?: Person) =>
+  conversations.find(({ id, buyerId }) => id === conversationId && buyerId === viewer?.id);
+
+/** The state of an auction as `viewer` sees it. Without a viewer it has no personal fields. */
 export function biddingInfoOf(backend: Backend, auction: Auction, viewer?: Person): BiddingInfo {
   const { itemId, auctionType, startAt, endAt, startPrice, stepPrice, floorPrice, buynowPrice, bids } = auction;
   const find = (personId?: number) => backend.db.people.find(({ id }) => id === personId);
   const leader = find(bids.at(-1)?.personId);
+  const order = wonConversationOf(backend.db, auction, viewer)?.order;
   return {
     productId: itemId,
     auctionType,
-    isJoined: !!viewer && auction.joinedBy.includes(viewer.id),
-    isWatched: !!viewer && auction.watchedBy.includes(viewer.id),
+    isJoined: viewer && auction.joinedBy.includes(viewer.id),
+    isWatched: viewer && auction.watchedBy.includes(viewer.id),
     startAt: startAt.toISOString(),
     endAt: endAt.toISOString(),
     startPrice,
@@ -28,12 +38,23 @@ export function biddingInfoOf(backend: Backend, auction: Auction, viewer?: Perso
     stepPrice,
     floorPrice,
     buynowPrice,
-    isMet: bids.length > 0 && currentPrice(auction) >= floorPrice,
+    isMet: isReserveMet(auction),
     bidNumber: bids.length,
     winnerId: leader?.id,
     winnerFullname: leader?.fullname,
     winnerAvatar: leader && pictureUrl(backend, leader.avatar),
     memberAvatars: auction.joinedBy.slice(0, 5).map(id => pictureUrl(backend, find(id)?.avatar)),
+    orderId: order?.id,
+    paid: order && !order.payNow,
     isGuaranteedByMorvani: true,
   };
+}
+
+/** Sends the auction's state to everybody in its room, each as they see it. */
+export function announce(backend: Backend, auction: Auction): void {
+  for (const person of backend.db.people) {
+    for (const socket of backend.live.socketsIn(`auction:${auction.itemId}`, person.id)) {
+      socket.emit('ON_BID', biddingInfoOf(backend, auction, person));
+    }
+  }
 }

@@ -2,6 +2,8 @@ export interface Bid {
   id: number;
   personId: number;
   price: number;
+  /** In an "EBAY" auction, the secret limit up to which the backend bids for this person. */
+  maxPrice?: number;
   createdAt: Date;
 }
 
@@ -17,8 +19,12 @@ export interface Auction {
   buynowPrice?: number;
   joinedBy: number[];
   watchedBy: number[];
-  /** In ascending order of price. */
+  /** In ascending order of price; the last one leads. */
   bids: Bid[];
+  /** When the result was announced, a moment after the end. */
+  settledAt?: Date;
+  /** The winner's conversation with the seller, which holds the order. */
+  conversationId?: number;
 }
 
 declare module '../../core/db' {

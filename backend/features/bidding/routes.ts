@@ -5,7 +5,7 @@ import type { Routes } from '../../core/backend';
 import { ok } from '../../core/responses';
 import { route } from '../../core/route';
 
-import { biddingInfoOf } from './auctions';
+import { biddingInfoOf, isRunning } from './auctions';
 
 const MAX_HOME_AUCTIONS = 6;
 
@@ -16,9 +16,8 @@ export const biddingRoutes: Routes = (app, backend) => {
   live.on('LEAVE_BIDDING', ({ id }, _person, socket) => socket.leave(`auction:${Number(id)}`));
 
   route(app, getBiddingProductsApi, () => {
-    const now = new Date();
     const running = db.auctions
-      .filter(({ startAt, endAt }) => startAt <= now && now < endAt)
+      .filter(auction => isRunning(auction))
       .sort((one, other) => +one.endAt - +other.endAt)
       .flatMap(auction => {
         const item = db.items.find(({ id }) => id === auction.itemId);

@@ -3,7 +3,7 @@ import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
 import type { Backend } from '../../core/backend';
 import type { Person } from '../../core/db';
-import { auctionOf, biddingInfoOf } from '../bidding/auctions';
+import { auctionOf, biddingInfoOf, wonConversationOf } from '../bidding/auctions';
 import { hasBlocked } from '../blocks/blocks';
 import { conversationsAbout } from '../chat/conversations';
 import { distanceBetween, type Place } from '../locale/places';
@@ -43,7 +43,10 @@ function sellingInfoOf(backend: Backend, item: Item, viewer?: Person): Partial<C
   const auction = auctionOf(db, item);
   const offers = db.offers.filter(({ itemId }) => itemId === item.id);
   const bidders = [...new Set(offers.map(({ personId }) => personId))];
-  if (auction) return { biddingInfo: biddingInfoOf(backend, auction, viewer) };
+  if (auction) {
+    const conversationId = wonConversationOf(db, auction, viewer)?.id;
+    return { biddingInfo: biddingInfoOf(backend, auction, viewer), conversationId };
+  }
   if (item.sellingType === 'PRIVATE') return {};
   const avatars = db.people.filter(({ id }) => bidders.includes(id)).map(({ avatar }) => pictureUrl(backend, avatar));
   return {

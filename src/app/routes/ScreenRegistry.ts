@@ -6,6 +6,7 @@ import { communityScreens } from './community';
 import { engagementScreens } from './engagement';
 import { homeScreens } from './home';
 import { localeScreens } from './locale';
+import { offerScreens } from './offers';
 import { postingScreens } from './posting';
 import { productScreens } from './product';
 import { searchScreens } from './search';
@@ -22,6 +23,7 @@ export const ScreenRegistry: Screens = {
   ...engagementScreens,
   ...homeScreens,
   ...localeScreens,
+  ...offerScreens,
   ...postingScreens,
   ...productScreens,
   ...searchScreens,

@@ -40,3 +40,6 @@ export const getRandomColor = (): string => `#${Math.floor(Math.random() * 0xfff
 
 export const makeId = (length: number): string =>
   Array.from({ length }, () => String.fromCharCode(97 + Math.floor(Math.random() * 26))).join('');
+
+/** Shortens a name to fit on one line beside other content. */
+export const collapseName = (name: string): string => (name.length > 10 ? `${name.slice(0, 9)}...` : name);

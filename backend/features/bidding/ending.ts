@@ -1,0 +1,59 @@
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
+import { formatMoneyVND } from '@/utils/formatting';
+
+import type { Backend } from '../../core/backend';
+import { openOrder } from '../chat/cards/requests';
+import { openConversation } from '../chat/conversations';
+import { postMessage } from '../chat/messages';
+import { sendPush } from '../devices/push';
+import { pictureUrl } from '../pictures/links';
+import type { Item } from '../products/records';
+
+import { announce, currentPrice, isReserveMet } from './auctions';
+import { addBid } from './bids';
+import type { Auction } from './records';
+
+/** A push message that opens the auction. */
+export function pushAbout(backend: Backend, item: Item, personId: number, title: string, text: string): void {
+  const person = backend.db.people.find(({ id }) => id === personId);
+  const thumbImage = pictureUrl(backend, item.pictures[0]?.imageName);
+  const data = { action: 'BIDDING_PRODUCT_DETAIL', productId: item.id, productName: item.name, thumbImage };
+  if (person) {
+    sendPush(backend, person, { title, text, data });
+  }
+}
+
+/** Gives the winner, if there is one, an order, and tells the room. */
+function settle(backend: Backend, auction: Auction): void {
+  const { db } = backend;
+  const item = db.items.find(({ id }) => id === auction.itemId);
+  auction.settledAt = new Date();
+  if (item?.statusId === PRODUCT_STATUS.DANG_BAN && isReserveMet(auction)) {
+    const winnerId = auction.bids.at(-1)!.personId;
+    const conversation = openConversation(db, item, winnerId);
+    auction.conversationId = conversation.id;
+    postMessage(backend, conversation, openOrder(db, conversation));
+    const result = `${item.name} với giá ${formatMoneyVND(currentPrice(auction))}`;
+    pushAbout(backend, item, winnerId, 'Bạn đã thắng đấu giá', `${result}. Hãy thanh toán trong 24 giờ.`);
+    pushAbout(backend, item, item.sellerId, 'Đấu giá thành công', result);
+  }
+  announce(backend, auction);
+}
+
+export function settleEndedAuctions(backend: Backend): void {
+  const now = new Date();
+  backend.db.auctions
+    .filter(({ endAt, settledAt }) => endAt <= now && !settledAt)
+    .forEach(auction => settle(backend, auction));
+}
+
+export function endNow(backend: Backend, auction: Auction): void {
+  auction.endAt = new Date();
+  settle(backend, auction);
+}
+
+/** Ends a running auction with the buyer as its winner, at the buy-now price. */
+export function buyNow(backend: Backend, auction: Auction & { buynowPrice: number }, personId: number): void {
+  addBid(backend.db, auction, { personId, price: auction.buynowPrice });
+  endNow(backend, auction);
+}
