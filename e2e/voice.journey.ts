@@ -67,6 +67,25 @@ test.describe('on a touch screen', () => {
   });
 });
 
+test('a mouse drag pages the voice feed without pressing what it started on', async ({ page, backend }) => {
+  backend.db.items.filter(({ audioUrl }) => audioUrl).forEach(item => (item.audioUrl += `?item=${item.id}`));
+  await signInPhone(page, backend);
+  await page.goto('/phone/');
+  await page.getByText('Nghe rao').click();
+  await expect.poll(() => audible(page)).toHaveLength(1);
+  await expect.poll(() => callsTo(backend, '/public/product/next').length).toBe(3);
+  const [first] = await audible(page);
+
+  await button(page, 'Hỏi người bán').first().hover();
+  await page.mouse.down();
+  await page.mouse.move(380, 450, { steps: 10 });
+  await expect.poll(() => audible(page)).toEqual([]);
+  await page.mouse.up();
+  await expect.poll(() => audible(page)).toHaveLength(1);
+  expect(await audible(page)).not.toEqual([first]);
+  await expect(button(page, 'Hỏi người bán').nth(1)).toBeInViewport();
+});
+
 test("an item's page plays its pitch and reports how far it was heard", async ({ page, backend }) => {
   addItems(backend, 1);
   const item = Object.assign(backend.db.items.at(-1)!, { audioUrl: '/sounds/tune-0' });

@@ -10,20 +10,24 @@ const CLICK_SLOP_PX = 5;
 const SETTLE_MS = 700;
 
 export const useMouseDrag: UseMouseDrag = (scroller, drag) => {
-  const onHold = useEffectEvent(() => drag?.onHold());
+  const vertical = drag?.vertical;
+  const onHold = useEffectEvent(() => drag?.onHold?.());
   const onRelease = useEffectEvent((offset: number, dragged: number) => drag?.onRelease(offset, dragged));
 
   useEffect(() => {
     const node: HTMLElement = scroller.current?.getScrollableNode();
     const controller = new AbortController();
     const options = { capture: true, signal: controller.signal };
-    let start: { x: number; y: number; offset: number } | undefined;
+    const [along, across, scrollOffset] = vertical
+      ? (['clientY', 'clientX', 'scrollTop'] as const)
+      : (['clientX', 'clientY', 'scrollLeft'] as const);
+    let start: { clientX: number; clientY: number; offset: number } | undefined;
     let isDragging = false;
     let snapTimer: ReturnType<typeof setTimeout> | undefined;
 
     const press = ({ button, clientX, clientY }: MouseEvent) => {
       if (button === 0) {
-        start = { x: clientX, y: clientY, offset: node.scrollLeft };
+        start = { clientX, clientY, offset: node[scrollOffset] };
         onHold();
       }
     };
@@ -31,17 +35,17 @@ export const useMouseDrag: UseMouseDrag = (scroller, drag) => {
       if (!start) {
         return;
       }
-      const dragged = start.x - event.clientX;
-      isDragging ||= Math.abs(dragged) > Math.max(CLICK_SLOP_PX, Math.abs(start.y - event.clientY));
+      const dragged = start[along] - event[along];
+      isDragging ||= Math.abs(dragged) > Math.max(CLICK_SLOP_PX, Math.abs(start[across] - event[across]));
       if (isDragging) {
         clearTimeout(snapTimer);
         node.style.scrollSnapType = 'none';
-        node.scrollLeft = start.offset + dragged;
+        node[scrollOffset] = start.offset + dragged;
       }
     };
-    const release = ({ clientX }: MouseEvent) => {
+    const release = (event: MouseEvent) => {
       if (start) {
-        onRelease(node.scrollLeft, isDragging ? start.x - clientX : 0);
+        onRelease(node[scrollOffset], isDragging ? start[along] - event[along] : 0);
         start = undefined;
         clearTimeout(snapTimer);
         // Re-enabling snapping immediately would skip the scroll animation.
@@ -60,5 +64,5 @@ export const useMouseDrag: UseMouseDrag = (scroller, drag) => {
       controller.abort();
       clearTimeout(snapTimer);
     };
-  }, [scroller]);
+  }, [scroller, vertical]);
 };

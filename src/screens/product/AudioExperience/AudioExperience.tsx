@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { FlatList, type LayoutChangeEvent, type ListRenderItem, StatusBar, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
@@ -17,6 +17,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { useFeedPlayback } from './useFeedPlayback';
 import { useVoiceItems } from './useVoiceItems';
 import { type PageSize, VoiceFeedCard } from './VoiceFeedCard';
+import { VoicePager } from './VoicePager';
 import { VoicePlayerBar } from './VoicePlayerBar';
 
 const FIRST_MESSAGE = 'Xin chào! Mặt hàng này còn không bạn?';
@@ -40,38 +41,6 @@ export function AudioExperience() {
     }
   };
 
-  const renderPager = (pageSize: PageSize) => {
-    const renderItem: ListRenderItem<ProductDetailModel> = ({ item, index }) => (
-      <OffscreenContext value={index !== page}>
-        <VoiceFeedCard
-          data={item}
-          size={pageSize}
-          onAskPress={askSeller}
-          onOfferPress={offer}
-          onShowDetailPress={showDetails}
-          onMounted={askForNext}
-          onProductChanged={updateProduct}
-        />
-      </OffscreenContext>
-    );
-    return (
-      <FlatList
-        {...scrollProps}
-        pagingEnabled
-        data={items}
-        renderItem={renderItem}
-        // The backend may repeat an item, and the list only grows.
-        keyExtractor={(_, index) => String(index)}
-        getItemLayout={(_, index) => ({ index, length: pageSize.height, offset: pageSize.height * index })}
-        initialNumToRender={1}
-        maxToRenderPerBatch={1}
-        windowSize={2}
-        scrollEventThrottle={16}
-        showsVerticalScrollIndicator={false}
-      />
-    );
-  };
-
   return (
     <View style={styles.screen} onLayout={measure}>
       {isFocused && <StatusBar barStyle="light-content" />}
@@ -85,7 +54,26 @@ export function AudioExperience() {
           messageStyle={styles.emptyMessage}
         />
       )}
-      {!!items?.length && size && renderPager(size)}
+      {!!items?.length && size && (
+        <VoicePager
+          {...scrollProps}
+          data={items}
+          pageHeight={size.height}
+          renderItem={({ item, index }) => (
+            <OffscreenContext value={index !== page}>
+              <VoiceFeedCard
+                data={item}
+                size={size}
+                onAskPress={askSeller}
+                onOfferPress={offer}
+                onShowDetailPress={showDetails}
+                onMounted={askForNext}
+                onProductChanged={updateProduct}
+              />
+            </OffscreenContext>
+          )}
+        />
+      )}
       {!!items?.length && !isMoving && <VoicePlayerBar />}
       {verificationSheet}
       <Back tintColor={AppColors.white} buttonStyle={[styles.back, { top }]} onPress={NavigationServices.goBack} />
