@@ -187,3 +187,10 @@ export class SellingProductOfSellerModel extends modelOf(
     return { source: { uri: this.thumbImage ?? '' } };
   }
 }
+
+/** The backend may send null for the seller, the photos or one photo. */
+export const completeDetail = ({ product, seller, images }: ProductDetailModel): ProductDetailModel => ({
+  product,
+  seller: seller ?? {},
+  images: images?.filter(Boolean) ?? [],
+});

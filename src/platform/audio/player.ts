@@ -84,7 +84,10 @@ async function open(session: Session, track: VoiceTrack, repeats: boolean): Prom
   await quietly(setup);
   try {
     const url = await getReadableUri(track.url);
-    if (session === current) {
+    if (!url) {
+      // Without a source, iOS never reports a failure.
+      onState('stopped');
+    } else if (session === current) {
       session.sound = openSound({ ...track, url }, repeats, onState);
     }
   } catch {

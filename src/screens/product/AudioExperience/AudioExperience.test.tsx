@@ -139,6 +139,16 @@ test('a pitch that fails to load says so, and the card still works', async () =>
   expect(openedScreens('push')).toEqual([['Chat', { inboxId: 9 }]]);
 });
 
+test('an item with null for its pitch, its seller and a photo is still shown', async () => {
+  const product = { id: 1, productName: 'Món 1', audioUrl: null };
+  await openFeed([{ product, seller: null, images: [null] } as never]);
+  fireEvent(screen.UNSAFE_getByProps({ width: PAGE.width }).children[0] as never, 'layout', {
+    nativeEvent: { layout: PAGE },
+  });
+  expect(screen.getByText('Món 1')).toBeOnTheScreen();
+  expect(screen.getByText('Không phát được giọng rao')).toBeOnTheScreen();
+});
+
 test('likes and votes change the card, and show a toast, only after a success', async () => {
   await openFeed([item(1, { votes: 2 })]);
   await press('Yêu thích, 0');

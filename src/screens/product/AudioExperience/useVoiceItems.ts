@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { useCurrentDistance } from '@/hooks/locale/useCurrentDistance';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
-import type { ContentProductDetailModel, ProductDetailModel } from '@/models/products';
+import { completeDetail, type ContentProductDetailModel, type ProductDetailModel } from '@/models/products';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { getNextAudioDetailService } from '@/services/product/productServices';
 
@@ -17,7 +17,7 @@ export function useVoiceItems() {
   const fetchItem = useLatestCallback(async (productId?: number): Promise<ProductDetailModel | undefined> => {
     const response = await getNextAudioDetailService({ productId, lat, lng, distance, audio: true }).catch(() => null);
     const item = response?.data;
-    return item?.product ? { ...item, seller: item.seller ?? {}, images: item.images ?? [] } : undefined;
+    return item?.product ? completeDetail(item) : undefined;
   });
 
   useEffect(() => {

@@ -4,7 +4,7 @@ import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { RefusalError } from '@/models/ApiError';
 import type { BiddingInfo } from '@/models/BiddingInfo';
-import type { ProductDetailModel } from '@/models/products';
+import { completeDetail, type ProductDetailModel } from '@/models/products';
 import type { ProductStatus } from '@/models/ProductStatus';
 import type { RouteId } from '@/models/routes/RouteId';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
@@ -36,7 +36,7 @@ async function fetchDetail(query: WithProductId & Position): Promise<ProductDeta
   if (!data?.product?.id) {
     throw new RefusalError('Mặt hàng không còn tồn tại');
   }
-  return { product: data.product, seller: data.seller ?? {}, images: data.images?.filter(Boolean) ?? [] };
+  return completeDetail(data);
 }
 
 const loadDetail = (query: WithProductId & Position) =>
