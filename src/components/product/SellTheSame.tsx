@@ -1,6 +1,10 @@
 import { useRef } from 'react';
 
-import { type PostDraftChoiceRef, PostDraftChoiceSheet } from '@/components/posting/PostDraftChoiceSheet';
+import {
+  type DraftChoice,
+  type PostDraftChoiceRef,
+  PostDraftChoiceSheet,
+} from '@/components/posting/PostDraftChoiceSheet';
 import { continueDraft } from '@/flows/posting/openPostForm';
 import { sellTheSame } from '@/flows/posting/sellTheSame';
 import type { ContentProductDetailModel } from '@/models/products';
@@ -9,26 +13,38 @@ import { logEvent } from '@/utils/analytics';
 
 import { SellSimilarPrompt } from './SellSimilarPrompt';
 
+interface SellTheSameProps {
+  product: ContentProductDetailModel;
+  /** Called just before the camera or the form is opened. */
+  onLeave?: () => void;
+}
+
 /** The prompt to sell an item like `product`, which asks before it replaces a saved draft. */
-export function SellTheSame({ product }: { product: ContentProductDetailModel }) {
+export function SellTheSame({ product, onLeave }: SellTheSameProps) {
   const draftChoice = useRef<PostDraftChoiceRef>(null);
+
+  const proceed = (choice: DraftChoice) => {
+    onLeave?.();
+    if (choice === 'CACHING') {
+      continueDraft();
+    } else {
+      sellTheSame(product);
+    }
+  };
 
   const start = () => {
     logEvent({ name: 'pd_detail_sell_same' });
     if (hasPostDraft()) {
       draftChoice.current?.open();
     } else {
-      sellTheSame(product);
+      proceed('NEW');
     }
   };
 
   return (
     <>
       <SellSimilarPrompt onPress={start} />
-      <PostDraftChoiceSheet
-        ref={draftChoice}
-        onSelection={key => (key === 'CACHING' ? continueDraft() : sellTheSame(product))}
-      />
+      <PostDraftChoiceSheet ref={draftChoice} onSelection={proceed} />
     </>
   );
 }

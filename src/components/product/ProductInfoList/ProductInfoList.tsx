@@ -13,10 +13,16 @@ import { DetailSection } from '../DetailSection';
 
 import { convertDataCustomCate, detectPressMoreInfo, helpGotoSearch, type ProductInfoItem } from './productInfoRows';
 
+interface ProductInfoListProps {
+  product: ContentProductDetailModel;
+  /** Called just before the search is opened. */
+  onLeave?: () => void;
+}
+
 const COLLAPSED_ROW_COUNT = 3;
 
 /** An item's category and attributes. Each value leads to a search for similar items. */
-export function ProductInfoList({ product }: { product: ContentProductDetailModel }) {
+export function ProductInfoList({ product, onLeave }: ProductInfoListProps) {
   const [isCollapsed, setCollapsed] = useState(true);
   const rows = convertDataCustomCate(product.appendInfo);
   if (!rows) {
@@ -26,6 +32,11 @@ export function ProductInfoList({ product }: { product: ContentProductDetailMode
   const toggle = () => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setCollapsed(!isCollapsed);
+  };
+
+  const search = (row: ProductInfoItem) => {
+    onLeave?.();
+    helpGotoSearch(row, product);
   };
 
   const toggleButton = rows.length > COLLAPSED_ROW_COUNT && (
@@ -44,7 +55,7 @@ export function ProductInfoList({ product }: { product: ContentProductDetailMode
     <DetailSection action={toggleButton} title="Thông tin mặt hàng">
       <View>
         {rows.slice(0, isCollapsed ? COLLAPSED_ROW_COUNT : undefined).map(row => (
-          <ProductInfoRow key={row.key} data={row} onPress={() => helpGotoSearch(row, product)} />
+          <ProductInfoRow key={row.key} data={row} onPress={() => search(row)} />
         ))}
       </View>
     </DetailSection>
