@@ -1,8 +1,17 @@
 import { deferredScreen } from '@/components/deferred/deferredScreen';
+import { formSheetOptions } from '@/platform/formSheet/formSheetOptions';
 
 import type { Screens } from './types';
 
 export const postingScreens: Screens = {
+  AudioShoudKnow: {
+    navigators: ['main'],
+    options: formSheetOptions,
+    component: deferredScreen(
+      () => import('@/screens/posting/AudioShoudKnowScreen/AudioShoudKnowScreen'),
+      'AudioShoudKnowScreen',
+    ),
+  },
   ChooseOneStep: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/posting/ChooseOneStep/ChooseOneStep'), 'ChooseOneStep'),

@@ -6,6 +6,7 @@ import type { RouteId } from './RouteId';
 export type PhotoPermission = 'CAMERA' | 'LIBRARY';
 
 export type PostingRoutes = {
+  AudioShoudKnow: undefined;
   /** `isView` only shows the list. */
   ChooseOneStep: {
     data?: Choice[];

@@ -16,20 +16,34 @@ const PICTURE_RATIO = 0.675;
 const BELOW_PICTURE_PX = 200;
 const SLIDE_INTERVAL_MS = 3000;
 
-/** Explains what a voice pitch is good for. */
+function usePictureSize() {
+  const width = useWindowDimensions().width - AppSpaces.S64;
+  return { width, height: PICTURE_RATIO * width };
+}
+
 export function AudioShoudKnow({ ref }: { ref?: Ref<BottomSheetRef> }) {
   const sheet = useRef<BottomSheetRef>(null);
-  const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const picture = { width: width - AppSpaces.S64, height: PICTURE_RATIO * (width - AppSpaces.S64) };
-  const height = useSheetHeight(picture.height + BELOW_PICTURE_PX);
+  const height = useSheetHeight(usePictureSize().height + BELOW_PICTURE_PX);
   const close = () => sheet.current?.close();
   useImperativeHandle(ref, () => ({ open: () => sheet.current?.open(), close }));
 
   return (
     <BottomSheet ref={sheet} height={height}>
-      <SheetTitleBar title="Tăng sức hút cho mặt hàng" titleStyle={styles.title} onPress={close} />
-      <View style={[styles.body, { paddingBottom: bottom }]}>
+      <VoicePitchIntro onClose={close} />
+      <View style={{ height: bottom }} />
+    </BottomSheet>
+  );
+}
+
+/** Explains what a voice pitch is good for. */
+export function VoicePitchIntro({ onClose }: { onClose: () => void }) {
+  const { width } = useWindowDimensions();
+  const picture = usePictureSize();
+  return (
+    <>
+      <SheetTitleBar title="Tăng sức hút cho mặt hàng" titleStyle={styles.title} onPress={onClose} />
+      <View style={styles.body}>
         <View style={{ height: picture.height }}>
           <Carousel step={width} interval={SLIDE_INTERVAL_MS} rewinds>
             {PICTURES.map((source, index) => (
@@ -43,15 +57,15 @@ export function AudioShoudKnow({ ref }: { ref?: Ref<BottomSheetRef> }) {
           {'Tăng sự thu hút và trải nghiệm độc nhất cho mặt hàng của bạn đến người mua '}
           <Text style={styles.bold}>bằng giọng rao.</Text>
         </Text>
-        <Button title="Tôi đã hiểu" buttonStyle={styles.button} onPress={close} />
+        <Button title="Tôi đã hiểu" buttonStyle={styles.button} onPress={onClose} />
       </View>
-    </BottomSheet>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   title: { paddingHorizontal: AppSpaces.S32 },
-  body: { flex: 1, justifyContent: 'space-between', paddingTop: AppSpaces.S16 },
+  body: { flexGrow: 1, justifyContent: 'space-between', paddingTop: AppSpaces.S16 },
   slide: { alignItems: 'center' },
   picture: { borderRadius: AppSpaces.S16 },
   text: {
