@@ -91,7 +91,7 @@ const facebook = {
 const googleSignIn = { iosUrlScheme: GOOGLE_IOS_CLIENT_ID?.split('.').reverse().join('.') };
 
 // `canOpenURL` works only for schemes that the build declares.
-const queriedSchemes = ['sms', 'tel', 'mailto', 'fb'];
+const queriedSchemes = ['sms', 'smsto', 'tel', 'mailto', 'fb'];
 
 const icon = './src/assets/app/icon.png';
 const splash = { image: './src/assets/app/splash.png', imageWidth: 144, backgroundColor: '#FFF6D8' };
