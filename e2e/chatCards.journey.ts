@@ -65,6 +65,7 @@ test('prices go back and forth until an accepted offer becomes an order', async 
   await expect(sellers.getByText('Đang chờ nguời mua thanh toán')).toBeVisible();
   await expect(button(buyers, 'Thanh toán ngay')).toBeVisible();
   await expect(buyers.getByText('Chờ thanh toán', { exact: true })).toBeVisible();
+  await expect(sellers.getByText('Chờ thanh toán', { exact: true })).toBeVisible();
 });
 
 test('a phone number is refused, then shared', async ({ page, browser, backend }) => {
@@ -91,7 +92,8 @@ test('a locked conversation opens on the second request, and is locked again', a
   const { buyers, sellers } = await start(page, browser, backend, { status: 'LOCK' });
   const ask = async (reason: string) => {
     await button(buyers, 'Yêu cầu mở khoá').click();
-    await buyers.getByLabel('Lý do mở khoá').fill(reason);
+    await buyers.getByLabel('Lý do mở khoá').click();
+    await buyers.getByPlaceholder('Vui lòng ghi lý do. (Bắt buộc)').fill(reason);
     await button(buyers, 'Gửi yêu cầu').click();
     await expect(sellers.getByText(reason)).toBeVisible();
   };

@@ -80,10 +80,12 @@ export function useChatRoom({ conversationId, userId, list, reloadHeader }: Chat
   }, [conversationId, userId, list, reloadHeader, dispatch]);
 }
 
-/** The user's own unlock request, or the other side's acceptance of the user's offer. */
+/** The user's own unlock request, or an accepted offer, which opens an order for both sides. */
 function changesHeader(message: ChatMessage, userId: number): boolean {
   const { messageType, onlyForUserId, detail } = message as ChatMessage<{ status?: string }>;
-  return isSentBy(message, userId)
-    ? messageType === 'REQUEST_UNLOCK_CONVERSATION' && Number(onlyForUserId) === userId
-    : messageType === 'OFFER' && detail?.status === CHAT_OFFER_MESSAGE_STATUS.YOUR_OFFER_WAS_ACCEPTED;
+  const { ACCEPTED_OFFER, YOUR_OFFER_WAS_ACCEPTED } = CHAT_OFFER_MESSAGE_STATUS;
+  if (messageType === 'OFFER') {
+    return detail?.status === (isSentBy(message, userId) ? ACCEPTED_OFFER : YOUR_OFFER_WAS_ACCEPTED);
+  }
+  return messageType === 'REQUEST_UNLOCK_CONVERSATION' && isSentBy(message, userId) && Number(onlyForUserId) === userId;
 }

@@ -2,7 +2,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { iconsPNG } from '@/assets/iconsPNG';
+import { TextInput } from '@/components/CommonComponents';
 import { Button, InputTitle } from '@/components/DesignKit';
+import type { TextInputWrapFontProps } from '@/components/inputs/TextInputWrapFont';
 import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
 import { useSheetHeight } from '@/components/sheets/useSheetHeight';
@@ -18,6 +20,11 @@ import { ToolButton } from './ToolButton';
 
 const MAX_REASON_LENGTH = 255;
 const FORM_HEIGHT_PX = 136;
+
+/** The title stands in the empty field until it is focused, and then leaves its place to the hint. */
+const ReasonInput = (props: TextInputWrapFontProps) => (
+  <TextInput {...props} placeholder={props.placeholder ?? 'Vui lòng ghi lý do. (Bắt buộc)'} />
+);
 
 /** Asks the other side, with a reason, to unlock the conversation. */
 export function UnlockRequestTool() {
@@ -51,7 +58,7 @@ export function UnlockRequestTool() {
         <View style={styles.form}>
           <InputTitle
             title="Lý do mở khoá"
-            placeholder="Vui lòng ghi lý do. (Bắt buộc)"
+            Input={ReasonInput}
             maxLength={MAX_REASON_LENGTH}
             value={unlockMessage}
             onChangeText={setUnlockMessage}
