@@ -36,7 +36,7 @@ export interface InvoiceMessageDetail {
   paid?: boolean;
 }
 
-export type PhoneSharingStatus =
+export type SHARE_PHONE_INFO_MESSAGE_STATUS =
   | 'WAIT_FOR_RESPONSE'
   | 'ANSWER_PHONE_SHARING_RESPONSE'
   | 'ANSWER_PHONE_SHARING_RESPONSE_NOT_VERIFY_PHONE_NUMBER'
@@ -46,7 +46,7 @@ export type PhoneSharingStatus =
   | 'SEND_PHONE_NUMBER_OTHER';
 
 export interface PhoneSharingDetail {
-  status?: PhoneSharingStatus;
+  status?: SHARE_PHONE_INFO_MESSAGE_STATUS;
   /** The note of a waiting or refused request; otherwise the phone number. */
   statusName?: string;
   /** A request's markdown headline, or the name of a shared number's owner. */
@@ -65,7 +65,7 @@ export interface OfferMessageDetail {
   invoice?: InvoiceMessageDetail;
 }
 
-export type BidOfferStatus =
+export type CHAT_BUYER_OFFER_BID_MESSAGE_STATUS =
   | 'BUYER_OFFER_BID_AND_WAIT_SELLER_RESPONSE'
   | 'SELLER_GET_AN_OFFER_BID'
   | 'SELLER_REJECTED_AN_OFFER_BID'
@@ -80,7 +80,7 @@ export type BidOfferStatus =
   | 'BUYER_REJECTED_AN_OFFER_BID';
 
 export interface BidOfferMessageDetail {
-  status?: BidOfferStatus;
+  status?: CHAT_BUYER_OFFER_BID_MESSAGE_STATUS;
   statusName?: string;
   /** The markdown headline. */
   fullname?: string;

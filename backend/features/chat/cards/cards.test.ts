@@ -39,9 +39,7 @@ const answer = async (person: Person, path: string) =>
 const statuses = async () => [(await newestOf(buyer)).detail.status, (await newestOf(seller)).detail.status];
 
 test('an accepted offer keeps its ids, comes from the seller, reveals the receipt and opens an order', async () => {
-  await offer(400_000);
   expect(await offer(500_000)).toMatchObject({ data: { chatConversationId: conversation.id } });
-  expect(await cardsOf(seller)).toHaveLength(1);
   const [buyers, sellers] = [await newestOf(buyer), await newestOf(seller)];
   expect(buyers).toMatchObject({ onlyForUserId: buyer.id, detail: { status: 'WAIT_SELLER_RESPONSE' } });
   expect(sellers.detail).toMatchObject({ status: 'ACCEPT_REJECT_BUTTON', amount: 500_000 });
@@ -67,6 +65,17 @@ test('an accepted offer keeps its ids, comes from the seller, reveals the receip
   expect((await get(buyer, 'getChatDetailHeader')).data.orderInfo.payNow).toBe(true);
   expect(await post(seller, 'chat/reject-offer', { chatMessageId: sellers.id })).toMatchObject({ status: 409 });
   expect(await offer(600_000, stranger)).toMatchObject({ status: 400 });
+});
+
+test('an answer to an offer cannot accept the price that replaced it', async () => {
+  await offer(500_000);
+  const { id } = await newestOf(seller);
+  await offer(1000);
+  expect(await post(seller, 'chat/accept-offer', { chatMessageId: id })).toMatchObject({ status: 409 });
+  expect(await cardsOf(seller)).toMatchObject([
+    { detail: { status: 'ACCEPT_REJECT_BUTTON', amount: 1000 } },
+    { id, detail: { status: 'REJECTED_OFFER', amount: 500_000 } },
+  ]);
 });
 
 test('an offer that waited for a day is rejected and can no longer be accepted', async () => {
@@ -103,7 +112,8 @@ test.each([
 test('a phone number reaches the other side only once its owner shares it', async () => {
   const phoneInHeader = async () => (await get(buyer, 'getChatDetailHeader')).data.opponentInfo.phoneNumber;
   await post(buyer, 'chat/request-phone-sharing');
-  await answer(seller, 'chat/reject-phone-sharing');
+  expect(await answer(seller, 'chat/reject-phone-sharing')).toMatchObject({ status: 400 });
+  await post(seller, 'chat/reject-phone-sharing', { chatMessageId: String((await newestOf(seller)).id) });
   expect(await statuses()).toEqual(['REJECT_SEND_PHONE_NUMBER_OTHER', 'REJECT_SEND_PHONE_NUMBER']);
   await post(buyer, 'chat/request-phone-sharing');
   expect(JSON.stringify(await cardsOf(buyer))).not.toContain(seller.phoneNumber);

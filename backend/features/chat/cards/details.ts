@@ -1,6 +1,6 @@
 import type {
   BidOfferMessageDetail,
-  BidOfferStatus,
+  CHAT_BUYER_OFFER_BID_MESSAGE_STATUS,
   InvoiceMessageDetail,
   OfferMessageDetail,
   OfferStatus,
@@ -37,7 +37,10 @@ const bold = ({ fullname }: Person) => `**${escaped(fullname)}**`;
 
 const statusOf = <Status>(statuses: Statuses<Status>, { stage, isAsker }: View) => statuses[stage][isAsker ? 0 : 1];
 
-function progressOf({ stage, isAsker, answerer }: View, subject: string): string {
+function progressOf({ request, stage, isAsker, answerer }: View, subject: string): string {
+  if (request.isReplaced) {
+    return 'Đã được thay bằng mức giá mới';
+  }
   if (stage === 'open') {
     return isAsker ? `Đang chờ ${answerer.fullname} phản hồi` : 'Đang chờ bạn phản hồi';
   }
@@ -82,13 +85,13 @@ function offerDetail(view: View): OfferMessageDetail {
   };
 }
 
-const buyersBidStatuses: Statuses<BidOfferStatus> = {
+const buyersBidStatuses: Statuses<CHAT_BUYER_OFFER_BID_MESSAGE_STATUS> = {
   open: ['BUYER_OFFER_BID_AND_WAIT_SELLER_RESPONSE', 'SELLER_GET_AN_OFFER_BID'],
   accepted: ['BUYER_RECEIVED_ACCEPT_OFFER_BID_ACTION', 'SELLER_APPROVED_AN_OFFER_BID'],
   rejected: ['BUYER_RECEIVED_REJECT_OFFER_BID_ACTION', 'SELLER_REJECTED_AN_OFFER_BID'],
 };
 
-const sellersBidStatuses: Statuses<BidOfferStatus> = {
+const sellersBidStatuses: Statuses<CHAT_BUYER_OFFER_BID_MESSAGE_STATUS> = {
   open: ['SELLER_SENDING_OFFER_BID_ACTION', 'BUYER_RECEIVED_OFFER_BID_ACTION'],
   accepted: ['SELLER_RECEIVED_ACCEPT_OFFER_BID_ACTION', 'BUYER_APPROVED_AN_OFFER_BID'],
   rejected: ['SELLER_RECEIVED_REJECT_OFFER_BID_ACTION', 'BUYER_REJECTED_AN_OFFER_BID'],

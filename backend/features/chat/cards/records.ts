@@ -8,6 +8,8 @@ export interface ChatRequest {
   askerId: number;
   /** Undefined until it is answered. */
   outcome?: Outcome;
+  /** An offer that counts as rejected because its asker named another price. */
+  isReplaced?: boolean;
   /** The price of an offer, in dong. */
   amount?: number;
   /** Why the conversation should be unlocked. */

@@ -20,9 +20,9 @@ export function storeCopies(
   request: ChatRequest,
   store: (draft: Draft) => Message,
 ): void {
-  const { kind, askerId, outcome, copyIds } = request;
-  // The app reloads its header only for an accepted offer that the other side sent.
-  const senderId = outcome ? otherSideOf(conversation, askerId) : askerId;
+  const { kind, askerId, outcome, isReplaced, copyIds } = request;
+  // An answer comes from the side that gave it; the app reloads its header by that.
+  const senderId = outcome && !isReplaced ? otherSideOf(conversation, askerId) : askerId;
   for (const memberId of membersOf(conversation)) {
     const detail = detailOf(db, conversation, request, memberId);
     copyIds[memberId] = store({
@@ -46,17 +46,27 @@ export const findOpenRequest = (db: Db, { id }: Conversation, kind: RequestKind,
     each => each.conversationId === id && each.kind === kind && each.askerId === askerId && !each.outcome,
   );
 
+function postCopies(backend: Backend, conversation: Conversation, request: ChatRequest): void {
+  const pushAction = request.kind === 'OFFER' && !request.outcome ? 'RECEIVE_NEW_OFFER' : undefined;
+  storeCopies(backend.db, conversation, request, draft => postMessage(backend, conversation, draft, pushAction));
+}
+
+export const postOutcome = (backend: Backend, conversation: Conversation, request: ChatRequest, outcome: Outcome) =>
+  postCopies(backend, conversation, Object.assign(request, { outcome }));
+
 /** Posts a request. It takes the place of the asker's unanswered one of its kind, so only the latest can be accepted. */
 export function postRequest(backend: Backend, conversation: Conversation, fields: NewRequest): void {
   const { db } = backend;
   const open = findOpenRequest(db, conversation, fields.kind, fields.askerId);
-  const request = open ? Object.assign(open, fields, { createdAt: new Date() }) : addRequest(db, conversation, fields);
-  const pushAction = request.kind === 'OFFER' && !request.outcome ? 'RECEIVE_NEW_OFFER' : undefined;
-  storeCopies(db, conversation, request, draft => postMessage(backend, conversation, draft, pushAction));
+  if (open && open.amount === fields.amount) {
+    return postCopies(backend, conversation, Object.assign(open, fields, { createdAt: new Date() }));
+  }
+  // Another price gets cards of its own, or an answer to the old card would accept a price that its reader never saw.
+  if (open) {
+    postOutcome(backend, conversation, Object.assign(open, { isReplaced: true }), 'rejected');
+  }
+  postCopies(backend, conversation, addRequest(db, conversation, fields));
 }
-
-export const postOutcome = (backend: Backend, conversation: Conversation, request: ChatRequest, outcome: Outcome) =>
-  postRequest(backend, conversation, { ...request, outcome });
 
 /** Rejects the offers that have gone unanswered for a day. */
 export function rejectExpiredOffers(backend: Backend): void {

@@ -29,6 +29,9 @@ const MAX_REASON_LENGTH = 255;
 
 /** The unanswered request behind one of `me`'s cards, if it is `me` who must answer. */
 function requestToAnswer(db: Db, kind: RequestKind, messageId: unknown, me: Person): [Conversation, ChatRequest] {
+  if (typeof messageId !== (kind === 'PHONE_SHARING' ? 'string' : 'number')) {
+    throw new Refusal(400, 'Yêu cầu không hợp lệ');
+  }
   const request = db.chatRequests.find(each => each.kind === kind && each.copyIds[me.id] === Number(messageId));
   if (!request || request.askerId === me.id) {
     throw new Refusal(404, 'Không tìm thấy yêu cầu này');

@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FadeInView } from '@/components/CommonComponents';
@@ -5,7 +6,7 @@ import { Avatar, Icon, Row, Text } from '@/components/DesignKit';
 import { MessageDateSeparator } from '@/components/messages/MessageDateSeparator';
 import { gapAbove, isSentBy, type MessageProps } from '@/components/messages/messageRules';
 import { guestTheme, selfTheme, SPACING_VALUE } from '@/components/messages/messageStyle';
-import type { PhoneSharingDetail } from '@/models/chat/cardDetails';
+import type { PhoneSharingDetail, SHARE_PHONE_INFO_MESSAGE_STATUS } from '@/models/chat/cardDetails';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatNumberPhone } from '@/utils/formatting';
 import { dial, openMessagingApp } from '@/utils/functional/phoneLinks';
@@ -15,53 +16,72 @@ import { useChat } from '../ChatContext';
 import { PhoneRequestCard } from './cards/PhoneRequestCard';
 import { ContactButtons } from './ContactButtons';
 
+const bubbles: Partial<Record<SHARE_PHONE_INFO_MESSAGE_STATUS, ComponentType<PhoneSharingDetail>>> = {
+  SEND_PHONE_NUMBER: OwnPhoneNumberBubble,
+  SEND_PHONE_NUMBER_OTHER: OtherPhoneNumberBubble,
+};
+
 /** A card while a phone number is asked for or refused, a bubble once it is shared. */
 export function PhoneSharingMessage(props: MessageProps<PhoneSharingDetail>) {
   const { message } = props;
-  const status = message.detail?.status;
-  const isShared = status === 'SEND_PHONE_NUMBER' || status === 'SEND_PHONE_NUMBER_OTHER';
+  const { selfInfo } = useChat();
+  const { detail } = message;
+  const Bubble = detail?.status && bubbles[detail.status];
   return (
     <FadeInView>
       <MessageDateSeparator {...props} />
       <View style={{ marginTop: gapAbove(props) }}>
-        {isShared ? <PhoneNumberBubble message={message} /> : <PhoneRequestCard message={message} />}
+        {Bubble ? (
+          <View style={isSentBy(message, selfInfo.id) ? styles.right : styles.left}>
+            <Bubble {...detail} />
+          </View>
+        ) : (
+          <PhoneRequestCard message={message} />
+        )}
       </View>
     </FadeInView>
   );
 }
 
-function PhoneNumberBubble({ message }: MessageProps<PhoneSharingDetail>) {
-  const { selfInfo } = useChat();
-  const { status, statusName: phoneNumber, fullname, avatar } = message.detail ?? {};
-  const isOwnNumber = status === 'SEND_PHONE_NUMBER';
+function OwnPhoneNumberBubble(detail: PhoneSharingDetail) {
   return (
-    <View style={[styles.bubble, isOwnNumber && styles.ownNumber, isSentBy(message, selfInfo.id) && styles.right]}>
-      <Row style={styles.row}>
-        <Avatar source={{ uri: avatar }} />
-        <View style={styles.texts}>
-          <Text style={styles.name}>{fullname}</Text>
-          <Row style={styles.row}>
-            <Icon icon="contact_phone" size="small" />
-            <Text style={styles.number}>{formatNumberPhone(phoneNumber)}</Text>
-          </Row>
-        </View>
-      </Row>
-      {!isOwnNumber && (
-        <ContactButtons
-          callIcon="ico_24_communication_call"
-          height="48"
-          style={styles.buttons}
-          onCall={() => phoneNumber && dial(phoneNumber)}
-          onSms={() => phoneNumber && openMessagingApp(phoneNumber)}
-        />
-      )}
+    <View style={[styles.bubble, styles.ownNumber]}>
+      <NumberOwner {...detail} />
     </View>
   );
 }
 
+function OtherPhoneNumberBubble(detail: PhoneSharingDetail) {
+  const phoneNumber = detail.statusName;
+  return (
+    <View style={styles.bubble}>
+      <NumberOwner {...detail} />
+      <ContactButtons
+        callIcon="ico_24_communication_call"
+        height="48"
+        style={styles.buttons}
+        onCall={() => phoneNumber && dial(phoneNumber)}
+        onSms={() => phoneNumber && openMessagingApp(phoneNumber)}
+      />
+    </View>
+  );
+}
+
+const NumberOwner = ({ statusName: phoneNumber, fullname, avatar }: PhoneSharingDetail) => (
+  <Row style={styles.row}>
+    <Avatar source={{ uri: avatar }} />
+    <View style={styles.texts}>
+      <Text style={styles.name}>{fullname}</Text>
+      <Row style={styles.row}>
+        <Icon icon="contact_phone" size="small" />
+        <Text style={styles.number}>{formatNumberPhone(phoneNumber)}</Text>
+      </Row>
+    </View>
+  </Row>
+);
+
 const styles = StyleSheet.create({
   bubble: {
-    alignSelf: 'flex-start',
     backgroundColor: guestTheme.primaryColor,
     borderRadius: SPACING_VALUE.BORDER_RADIUS,
     maxWidth: '100%',
@@ -69,7 +89,8 @@ const styles = StyleSheet.create({
     paddingVertical: AppSpaces.S12,
   },
   ownNumber: { backgroundColor: selfTheme.primaryColor },
-  right: { alignSelf: 'flex-end' },
+  left: { alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end' },
   row: { gap: AppSpaces.S8 },
   texts: { flexShrink: 1, gap: AppSpaces.S2 },
   name: { fontSize: FSize.S12, fontWeight: '700' },

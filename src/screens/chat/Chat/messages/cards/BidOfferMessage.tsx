@@ -5,21 +5,22 @@ import { iconsPNG } from '@/assets/iconsPNG';
 import { Avatar, Icon, Row, SeparatorLine, Text } from '@/components/DesignKit';
 import type { MessageProps } from '@/components/messages/messageRules';
 import { Markdown } from '@/components/text/Markdown';
-import type { BidOfferMessageDetail, BidOfferStatus } from '@/models/chat/cardDetails';
+import type { BidOfferMessageDetail, CHAT_BUYER_OFFER_BID_MESSAGE_STATUS } from '@/models/chat/cardDetails';
 import { acceptOfferBidService, rejectOfferBidService } from '@/services/chat/chatServices';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { formatFullPrice } from '@/utils/formatting';
 
 import { AnswerButtons } from './AnswerButtons';
+import { CardPrice } from './CardPrice';
 import { CardShadowMessage } from './CardShadowMessage';
-import { formatOfferAmount } from './formatOfferAmount';
 import { StatusStrip, type StatusStripLook } from './StatusStrip';
 
 type Side = 'buyer' | 'seller';
 type Stage = 'waiting' | 'toAnswer' | 'accepted' | 'rejected';
 type Meaning = [proposer: Side, viewer: Side, stage: Stage];
 
-const meanings: Record<BidOfferStatus, Meaning> = {
+const meanings: Record<CHAT_BUYER_OFFER_BID_MESSAGE_STATUS, Meaning> = {
   BUYER_OFFER_BID_AND_WAIT_SELLER_RESPONSE: ['buyer', 'buyer', 'waiting'],
   BUYER_RECEIVED_ACCEPT_OFFER_BID_ACTION: ['buyer', 'buyer', 'accepted'],
   BUYER_RECEIVED_REJECT_OFFER_BID_ACTION: ['buyer', 'buyer', 'rejected'],
@@ -70,10 +71,10 @@ export function BidOfferMessage({ message }: MessageProps<BidOfferMessageDetail>
           <Row style={styles.priceRow}>
             <Icon icon={(isBuyersPrice && outcomeTags[stage]) || iconsPNG.priceTagRequest} color={null} />
             <Text style={styles.label}>{isBuyersPrice ? 'Giá mua' : 'Giá bán'}</Text>
-            <Text style={styles.amount}>{formatOfferAmount(amount)}</Text>
+            <CardPrice style={styles.amount}>{formatFullPrice(amount)}</CardPrice>
           </Row>
         ) : (
-          <Text style={styles.bareAmount}>{formatOfferAmount(amount)}</Text>
+          <Text style={styles.bareAmount}>{formatFullPrice(amount)}</Text>
         )}
       </View>
       {stage === 'toAnswer' ? (
@@ -94,10 +95,10 @@ const styles = StyleSheet.create({
   body: { gap: AppSpaces.S12, paddingHorizontal: AppSpaces.S16, paddingVertical: AppSpaces.S12 },
   row: { gap: AppSpaces.S8 },
   // A long price moves under its label rather than lose digits.
-  priceRow: { columnGap: AppSpaces.S8, flexWrap: 'wrap' },
+  priceRow: { gap: AppSpaces.S8, flexWrap: 'wrap' },
   ownHeadline: { fontSize: FSize.S12, textAlign: 'center' },
   headline: { flex: 1 },
   label: { color: colors.secondary, fontWeight: '600' },
-  amount: { color: colors.primary, flexGrow: 1, fontSize: FSize.S24, fontWeight: '600', textAlign: 'right' },
+  amount: { marginLeft: 'auto' },
   bareAmount: { color: colors.secondary, fontSize: FSize.S24, textAlign: 'center' },
 });

@@ -10,6 +10,7 @@ import { formatMoneyVND } from '@/utils/formatting';
 
 import { useChat } from '../../ChatContext';
 
+import { CardPrice } from './CardPrice';
 import { CardShadowMessage } from './CardShadowMessage';
 import { openReceipt } from './openReceipt';
 
@@ -56,7 +57,7 @@ function InvoiceMessageProduct({ detail }: { detail: InvoiceMessageDetail }) {
       <Row alignItems="flex-start" style={styles.item}>
         <Thumbnail source={{ uri: productThumb }} width={80} height={100} borderRadius={AppSpaces.S16} />
         <View style={styles.fill}>
-          <Text style={styles.price}>{formatMoneyVND(price ?? 0)}</Text>
+          <CardPrice>{formatMoneyVND(price ?? 0)}</CardPrice>
           <Text style={styles.name}>{productName}</Text>
           <Row style={styles.chips}>
             {[categoryName, conditionName].filter(Boolean).map(chip => (
@@ -86,7 +87,6 @@ const styles = StyleSheet.create({
   bold: { fontWeight: '700' },
   product: { gap: AppSpaces.S16, paddingHorizontal: AppSpaces.S16 },
   item: { gap: AppSpaces.S16 },
-  price: { color: AppColors.primary_yellow, fontSize: FSize.S24, fontWeight: '600' },
   name: { color: AppColors.tertiary_grey, marginVertical: AppSpaces.S8 },
   chips: { flexWrap: 'wrap', gap: AppSpaces.S8 },
   chip: {

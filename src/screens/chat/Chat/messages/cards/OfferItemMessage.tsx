@@ -7,10 +7,10 @@ import type { OfferMessageDetail, OfferStatus } from '@/models/chat/cardDetails'
 import { acceptOfferService, rejectOfferService } from '@/services/chat/chatServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { formatFullPrice } from '@/utils/formatting';
 
 import { AnswerButtons } from './AnswerButtons';
 import { CardShadowMessage } from './CardShadowMessage';
-import { formatOfferAmount } from './formatOfferAmount';
 import { openReceipt } from './openReceipt';
 import { StatusStrip } from './StatusStrip';
 
@@ -51,7 +51,7 @@ export function OfferItemMessage({ message }: MessageProps<OfferMessageDetail>) 
         <Markdown styles={{ text: [styles.headline, isBuyersCopy && styles.centered] }}>{fullname}</Markdown>
         <Row justifyContent="center" style={styles.price}>
           {!!status && <Icon icon="local_offer" color={color} />}
-          <Text style={[styles.amount, !!status && [styles.bold, { color }]]}>{formatOfferAmount(amount)}</Text>
+          <Text style={[styles.amount, !!status && [styles.bold, { color }]]}>{formatFullPrice(amount)}</Text>
         </Row>
         {!!invoice && !!receiptColor && (
           <Button

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, Row, SeparatorLine, Text } from '@/components/DesignKit';
 import type { MessageProps } from '@/components/messages/messageRules';
 import { Markdown } from '@/components/text/Markdown';
-import type { PhoneSharingDetail, PhoneSharingStatus } from '@/models/chat/cardDetails';
+import type { PhoneSharingDetail, SHARE_PHONE_INFO_MESSAGE_STATUS } from '@/models/chat/cardDetails';
 import { acceptPhoneSharingService, rejectPhoneSharingService } from '@/services/chat/chatServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -13,7 +13,7 @@ import { AnswerButtons } from './AnswerButtons';
 import { CardShadowMessage } from './CardShadowMessage';
 import { StatusStrip } from './StatusStrip';
 
-const stages: Partial<Record<PhoneSharingStatus, 'waiting' | 'toAnswer' | 'rejected'>> = {
+const stages: Partial<Record<SHARE_PHONE_INFO_MESSAGE_STATUS, 'waiting' | 'toAnswer' | 'rejected'>> = {
   WAIT_FOR_RESPONSE: 'waiting',
   ANSWER_PHONE_SHARING_RESPONSE: 'toAnswer',
   ANSWER_PHONE_SHARING_RESPONSE_NOT_VERIFY_PHONE_NUMBER: 'toAnswer',
@@ -29,34 +29,42 @@ export function PhoneRequestCard({ message }: MessageProps<PhoneSharingDetail>) 
 
   return (
     <CardShadowMessage tint={isRejected ? AppColors.secondary_pink : undefined} containerStyle={styles.card}>
-      <Row style={styles.header}>
-        {!!stage && (
-          <>
-            <Icon icon="phone_callback" />
-            <Markdown styles={{ text: styles.headline }}>{fullname}</Markdown>
-          </>
-        )}
-      </Row>
+      <Row style={styles.header}>{!!stage && <PhoneSharingHeader headline={fullname} />}</Row>
       <SeparatorLine color={isRejected ? AppColors.white : AppColors.tertiary_grey_3} />
-      {stage === 'waiting' && <StatusStrip text={statusName} textStyle={styles.waiting} />}
-      {isRejected && <StatusStrip text={statusName} isMarkdown textStyle={styles.rejected} />}
-      {stage === 'toAnswer' && (
-        <View style={styles.answer}>
-          <Row justifyContent="center" style={styles.numberRow}>
-            <Icon icon="contact_phone" />
-            <Text style={styles.number}>{formatNumberPhone(statusName)}</Text>
-          </Row>
-          <AnswerButtons
-            acceptTitle="Chia sẻ"
-            exclusive
-            onAccept={() => acceptPhoneSharingService(String(message.id))}
-            onReject={() => rejectPhoneSharingService(String(message.id))}
-          />
-        </View>
-      )}
+      {stage === 'waiting' && <PhoneSharingWaitingNote text={statusName} />}
+      {isRejected && <PhoneSharingRejectedNote text={statusName} />}
+      {stage === 'toAnswer' && <PhoneSharingAnswer phoneNumber={statusName} chatMessageId={String(message.id)} />}
     </CardShadowMessage>
   );
 }
+
+const PhoneSharingHeader = ({ headline }: { headline?: string }) => (
+  <>
+    <Icon icon="phone_callback" />
+    <Markdown styles={{ text: styles.headline }}>{headline}</Markdown>
+  </>
+);
+
+const PhoneSharingWaitingNote = ({ text }: { text?: string }) => <StatusStrip text={text} textStyle={styles.waiting} />;
+
+const PhoneSharingRejectedNote = ({ text }: { text?: string }) => (
+  <StatusStrip text={text} isMarkdown textStyle={styles.rejected} />
+);
+
+const PhoneSharingAnswer = ({ phoneNumber, chatMessageId }: { phoneNumber?: string; chatMessageId: string }) => (
+  <View style={styles.answer}>
+    <Row justifyContent="center" style={styles.numberRow}>
+      <Icon icon="contact_phone" />
+      <Text style={styles.number}>{formatNumberPhone(phoneNumber)}</Text>
+    </Row>
+    <AnswerButtons
+      acceptTitle="Chia sẻ"
+      exclusive
+      onAccept={() => acceptPhoneSharingService(chatMessageId)}
+      onReject={() => rejectPhoneSharingService(chatMessageId)}
+    />
+  </View>
+);
 
 const styles = StyleSheet.create({
   card: { marginTop: AppSpaces.S8 },
