@@ -5,6 +5,7 @@ import type { Person } from '../backend/core/db';
 import { roomOf } from '../backend/features/chat/conversations';
 import { postMessage } from '../backend/features/chat/messages';
 import type { Conversation } from '../backend/features/chat/records';
+import { openOrder } from '../backend/features/orders/orders';
 
 import { addConversation, chatAddress, messageField } from './conversation';
 import { button, callsTo, expect, signInPhone, test } from './phone';
@@ -73,7 +74,7 @@ test('buyer and seller write, share a phone number, mute and block', async ({ pa
 test('a reopened conversation is locked again, and the buyer asks to unlock it', async ({ page, backend }) => {
   const { buyer, conversation } = arrange(backend);
   conversation.status = 'REOPEN';
-  conversation.order = { id: 7, result: 'NONE', statusTitle: 'Chờ thanh toán', payNow: true };
+  openOrder(backend.db, conversation, 500_000);
   await openChat(page, backend, buyer, conversation);
   await expect(page.getByText('Chờ thanh toán')).toBeVisible();
   await expect(button(page, 'Thanh toán')).toBeVisible();

@@ -19,6 +19,7 @@ import { listensFeature } from './listens';
 import { localeFeature } from './locale';
 import { notificationsFeature } from './notifications';
 import { offersFeature } from './offers';
+import { ordersFeature } from './orders';
 import { picturesFeature } from './pictures';
 import { postingFeature } from './posting';
 import { productsFeature } from './products';
@@ -49,6 +50,7 @@ export const features: Feature[] = [
   communityFeature,
   feedFeature,
   searchFeature,
+  ordersFeature,
   chatFeature,
   chatCardsFeature,
   keywordsFeature,

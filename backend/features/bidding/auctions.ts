@@ -2,6 +2,7 @@ import type { BiddingInfo } from '@/models/BiddingInfo';
 
 import type { Backend } from '../../core/backend';
 import type { Db, Person } from '../../core/db';
+import { orderIn } from '../orders/orders';
 import { pictureUrl } from '../pictures/links';
 import type { Item } from '../products/records';
 
@@ -25,7 +26,7 @@ export function biddingInfoOf(backend: Backend, auction: Auction, viewer?: Perso
   const { itemId, auctionType, startAt, endAt, startPrice, stepPrice, floorPrice, buynowPrice, bids } = auction;
   const find = (personId?: number) => backend.db.people.find(({ id }) => id === personId);
   const leader = find(bids.at(-1)?.personId);
-  const order = wonConversationOf(backend.db, auction, viewer)?.order;
+  const order = orderIn(backend.db, wonConversationOf(backend.db, auction, viewer));
   return {
     productId: itemId,
     auctionType,
@@ -45,7 +46,7 @@ export function biddingInfoOf(backend: Backend, auction: Auction, viewer?: Perso
     winnerAvatar: leader && pictureUrl(backend, leader.avatar),
     memberAvatars: auction.joinedBy.slice(0, 5).map(id => pictureUrl(backend, find(id)?.avatar)),
     orderId: order?.id,
-    paid: order && !order.payNow,
+    paid: order && !!order.paidWith,
     isGuaranteedByMorvani: true,
   };
 }

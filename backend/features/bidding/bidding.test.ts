@@ -22,7 +22,7 @@ const bid = (personId: number, price: object) =>
   call(personId, 'POST /private/bidding/bid', { productId: auction.itemId, ...price });
 const standing = () => [auction.bids.at(-1)?.personId, currentPrice(auction)];
 const orderOf = (personId: number) =>
-  backend.db.conversations.find(({ itemId, buyerId }) => itemId === auction.itemId && buyerId === personId)?.order;
+  backend.db.orders.find(({ itemId, buyerId }) => itemId === auction.itemId && buyerId === personId);
 
 test('a quick bid raises by one step, and only from the current price of a running auction that was joined', async () => {
   await bid(HA, { currentPrice: 100 });
@@ -66,7 +66,7 @@ test.each([
 
 test('buying now outbids the leader and ends the auction', async () => {
   await bid(HA, { currentPrice: 100 });
-  buyNow(backend, Object.assign(auction, { buynowPrice: 500 }), TRAN);
+  buyNow(backend, auction, TRAN, 'DEPOSIT');
   expect(await bid(QUAN, { currentPrice: 500 })).toMatchObject({ responseCode: 400 });
   expect([standing(), !!orderOf(TRAN), !!orderOf(HA)]).toEqual([[TRAN, 500], true, false]);
 });

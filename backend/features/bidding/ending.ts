@@ -1,11 +1,11 @@
+import type { PaymentMethodType } from '@/models/OrderStep';
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import { formatMoneyVND } from '@/utils/formatting';
 
 import type { Backend } from '../../core/backend';
-import { openOrder } from '../chat/cards/requests';
 import { openConversation } from '../chat/conversations';
-import { postMessage } from '../chat/messages';
 import { sendPush } from '../devices/push';
+import { markPaid, openOrder, postOrderCard } from '../orders/orders';
 import { pictureUrl } from '../pictures/links';
 import type { Item } from '../products/records';
 
@@ -24,7 +24,7 @@ export function pushAbout(backend: Backend, item: Item, personId: number, title:
 }
 
 /** Gives the winner, if there is one, an order, and tells the room. */
-function settle(backend: Backend, auction: Auction): void {
+function settle(backend: Backend, auction: Auction, paidWith?: PaymentMethodType): void {
   const { db } = backend;
   const item = db.items.find(({ id }) => id === auction.itemId);
   auction.settledAt = new Date();
@@ -32,9 +32,14 @@ function settle(backend: Backend, auction: Auction): void {
     const winnerId = auction.bids.at(-1)!.personId;
     const conversation = openConversation(db, item, winnerId);
     auction.conversationId = conversation.id;
-    postMessage(backend, conversation, openOrder(db, conversation));
+    const order = openOrder(db, conversation, currentPrice(auction));
     const result = `${item.name} với giá ${formatMoneyVND(currentPrice(auction))}`;
-    pushAbout(backend, item, winnerId, 'Bạn đã thắng đấu giá', `${result}. Hãy thanh toán trong 24 giờ.`);
+    if (paidWith) {
+      markPaid(backend, order, paidWith);
+    } else {
+      postOrderCard(backend, order, item.sellerId);
+      pushAbout(backend, item, winnerId, 'Bạn đã thắng đấu giá', `${result}. Hãy thanh toán trong 24 giờ.`);
+    }
     pushAbout(backend, item, item.sellerId, 'Đấu giá thành công', result);
   }
   announce(backend, auction);
@@ -47,13 +52,13 @@ export function settleEndedAuctions(backend: Backend): void {
     .forEach(auction => settle(backend, auction));
 }
 
-export function endNow(backend: Backend, auction: Auction): void {
+export function endNow(backend: Backend, auction: Auction, paidWith?: PaymentMethodType): void {
   auction.endAt = new Date();
-  settle(backend, auction);
+  settle(backend, auction, paidWith);
 }
 
-/** Ends a running auction with the buyer as its winner, at the buy-now price. */
-export function buyNow(backend: Backend, auction: Auction & { buynowPrice: number }, personId: number): void {
-  addBid(backend.db, auction, { personId, price: auction.buynowPrice });
-  endNow(backend, auction);
+/** Ends a running auction with the buyer, who has paid the buy-now price, as its winner. */
+export function buyNow(backend: Backend, auction: Auction, personId: number, paidWith: PaymentMethodType): void {
+  addBid(backend.db, auction, { personId, price: auction.buynowPrice! });
+  endNow(backend, auction, paidWith);
 }

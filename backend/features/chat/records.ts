@@ -1,4 +1,4 @@
-import type { ChatHeaderInfo, ConversationStatus } from '@/models/chat/ChatHeaderInfo';
+import type { ConversationStatus } from '@/models/chat/ChatHeaderInfo';
 import type { ChatMessageType } from '@/models/chat/ChatMessage';
 
 /** The other side of a conversation in which the marketplace itself writes to a seller. */
@@ -20,8 +20,6 @@ export interface Conversation {
   deletedBy: number[];
   /** The last change of a member's inbox row that wasn't a message: reading, muting or a block. */
   touchedAt?: Date;
-  /** As the header shows it; `payNow` reaches only the buyer. */
-  order?: ChatHeaderInfo['orderInfo'];
 }
 
 export interface Message {

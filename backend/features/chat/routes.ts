@@ -8,6 +8,7 @@ import type { Person } from '../../core/db';
 import { ok, page, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { hasBlocked, isBlockedBetween } from '../blocks/blocks';
+import { orderIn, orderSummary } from '../orders/orders';
 import { pictureUrl } from '../pictures/links';
 import { priceOf } from '../products/itemRecord';
 import { ratingOf } from '../ratings/reputation';
@@ -57,7 +58,8 @@ export const chatRoutes: Routes = (app, backend) => {
 
 function headerOf(backend: Backend, conversation: Conversation, viewer: Person): ChatHeaderInfo {
   const { db } = backend;
-  const { status, mutedBy, phoneSharedBy, order, buyerId } = conversation;
+  const { status, mutedBy, phoneSharedBy } = conversation;
+  const order = orderIn(db, conversation);
   const other = db.people.find(({ id }) => id === otherSideOf(conversation, viewer.id));
   const item = db.items.find(({ id }) => id === conversation.itemId);
   const isBlocked = !!other && hasBlocked(db, other.id, viewer.id);
@@ -84,6 +86,6 @@ function headerOf(backend: Backend, conversation: Conversation, viewer: Person):
       sellerId: item.sellerId,
       negotiable: item.negotiable,
     },
-    orderInfo: order && { ...order, payNow: order.payNow && viewer.id === buyerId },
+    orderInfo: order && orderSummary(order, viewer),
   };
 }

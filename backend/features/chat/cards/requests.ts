@@ -1,7 +1,5 @@
-import type { OrderMessageDetail } from '@/models/chat/cardDetails';
-
 import type { Backend } from '../../../core/backend';
-import { type Db, nextId } from '../../../core/db';
+import type { Db } from '../../../core/db';
 import { membersOf, otherSideOf, roomOf } from '../conversations';
 import { type Draft, postMessage } from '../messages';
 import type { Conversation, Message } from '../records';
@@ -80,31 +78,6 @@ export function rejectExpiredOffers(backend: Backend): void {
     }
   }
 }
-
-/** Opens the order of an accepted offer and returns its card. The buyer has a day to pay. */
-export function openOrder(
-  db: Db,
-  conversation: Conversation,
-  now = new Date(),
-): Draft & { detail: OrderMessageDetail } {
-  const { buyerId, sellerId } = conversation;
-  const id = nextId(db.conversations.map(({ order }) => ({ id: order?.id ?? 0 })));
-  conversation.order = { id, result: 'NONE', statusTitle: 'Chờ thanh toán', payNow: true };
-  const endDate = new Date(now.getTime() + DAY_MS).toISOString();
-  return {
-    messageType: 'ORDER',
-    senderId: sellerId,
-    detail: {
-      id,
-      invoice: { buyerId, sellerId },
-      progressStep: { name: 'PURCHASE', status: 'DOING', result: 'NONE', endDate },
-    },
-  };
-}
-
-/** An order for the item is running or has succeeded, with any buyer. */
-export const isOrdered = (db: Db, itemId: number) =>
-  db.conversations.some(each => each.itemId === itemId && ['NONE', 'SUCCESS'].includes(each.order?.result ?? ''));
 
 export function setLockStatus({ live }: Backend, conversation: Conversation, status: Conversation['status']): void {
   conversation.status = status;

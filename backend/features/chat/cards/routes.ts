@@ -7,21 +7,13 @@ import { type Db, nextId, type Person } from '../../../core/db';
 import { ok, Refusal } from '../../../core/responses';
 import { route } from '../../../core/route';
 import { isBlockedBetween } from '../../blocks/blocks';
+import { openOrder, postOrderCard } from '../../orders/orders';
 import type { Item } from '../../products/records';
 import { checkWritable, conversationOf, isBlocked, openConversation, otherSideOf } from '../conversations';
-import { postMessage } from '../messages';
 import type { Conversation } from '../records';
 
 import type { ChatRequest, RequestKind } from './records';
-import {
-  findOpenRequest,
-  isOrdered,
-  openOrder,
-  postOutcome,
-  postRequest,
-  rejectExpiredOffers,
-  setLockStatus,
-} from './requests';
+import { findOpenRequest, postOutcome, postRequest, rejectExpiredOffers, setLockStatus } from './requests';
 
 const EXPIRY_CHECK_MS = 60_000;
 const MAX_AMOUNT = 999_999_999_999;
@@ -46,7 +38,7 @@ function requestToAnswer(db: Db, kind: RequestKind, messageId: unknown, me: Pers
 
 function itemOnSale(db: Db, itemId: unknown): Item {
   const item = db.items.find(({ id }) => id === Number(itemId));
-  if (item?.statusId !== PRODUCT_STATUS.DANG_BAN || isOrdered(db, item.id)) {
+  if (item?.statusId !== PRODUCT_STATUS.DANG_BAN) {
     throw new Refusal(400, 'Mặt hàng này không còn được bán');
   }
   return item;
@@ -78,9 +70,9 @@ const offerRoutes: Routes = (app, backend) => {
     rejectExpiredOffers(backend);
     const [conversation, request] = requestToAnswer(db, 'OFFER', body.chatMessageId, me);
     itemOnSale(db, conversation.itemId);
-    const orderCard = openOrder(db, conversation);
+    const order = openOrder(db, conversation, request.amount!);
     postOutcome(backend, conversation, request, 'accepted');
-    postMessage(backend, conversation, orderCard);
+    postOrderCard(backend, order, me.id);
     return ok();
   });
 

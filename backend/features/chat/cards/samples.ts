@@ -2,13 +2,14 @@ import type { InvoiceMessageDetail, ShareContactDetail } from '@/models/chat/car
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
 import type { Db } from '../../../core/db';
+import { openOrder, orderCard, setStep } from '../../orders/orders';
 import type { Item } from '../../products/records';
 import { roundPrice } from '../../products/samples/prices';
 import { openConversation } from '../conversations';
 import { type Draft, storeMessage } from '../messages';
 
 import { invoiceOf } from './details';
-import { addRequest, type NewRequest, openOrder, storeCopies } from './requests';
+import { addRequest, type NewRequest, storeCopies } from './requests';
 
 const MINUTE_MS = 60_000;
 const STEP_MS = 3 * MINUTE_MS;
@@ -17,8 +18,7 @@ const UNLOCK = 'REQUEST_UNLOCK_CONVERSATION';
 
 /** Starts a conversation about the seller's oldest item that these two haven't talked about, and writes in it. */
 function startTalk(db: Db, sellerId: number, buyerId: number, startsAt: number) {
-  const isFree = ({ id }: Item) =>
-    !db.conversations.some(each => each.itemId === id && (each.buyerId === buyerId || each.order));
+  const isFree = ({ id }: Item) => !db.conversations.some(each => each.itemId === id && each.buyerId === buyerId);
   const item = db.items
     .filter(each => each.sellerId === sellerId && each.statusId === PRODUCT_STATUS.DANG_BAN)
     .filter(each => each.sellingType === 'PRIVATE' && each.price > 0 && isFree(each))
@@ -82,7 +82,8 @@ function addDeal(db: Db, seller: number, buyer: number, startsAt: number): void 
   ask({ kind: 'BID_OFFER', askerId: buyer, amount: priceAt(0.9), outcome: 'accepted' });
   sendInvoice(priceAt(0.9), false);
   ask({ kind: 'OFFER', askerId: buyer, amount: priceAt(0.9), outcome: 'accepted' });
-  post(openOrder(db, conversation, new Date(startsAt)));
+  const order = openOrder(db, conversation, priceAt(0.9), new Date(startsAt));
+  order.cardId = post(orderCard(order, seller)).id;
 }
 
 /** A reopened conversation whose order is paid for and on its way. */
@@ -99,9 +100,10 @@ function addDelivery(db: Db, seller: number, buyer: number, startsAt: number): v
     phoneNumber: db.people.find(({ id }) => id === seller)!.phoneNumber,
   };
   post({ messageType: 'SHARE_CONTACT', senderId: seller, detail: contact });
-  const card = openOrder(db, conversation);
-  post({ ...card, detail: { ...card.detail, progressStep: { name: 'DELIVERY', status: 'DOING', result: 'NONE' } } });
-  conversation.order = { ...conversation.order!, statusTitle: 'Đang giao hàng', payNow: false };
+  const order = openOrder(db, conversation, priceAt(0.9), new Date(startsAt));
+  order.paidWith = 'PAY_ALL';
+  setStep(db, order, 'DELIVERY', { status: 'DOING' }, new Date(startsAt + 5 * STEP_MS));
+  order.cardId = post(orderCard(order, seller)).id;
 }
 
 /** A locked conversation that the buyer asks, for the second time, to unlock. */
