@@ -6,6 +6,7 @@ import type { Person } from '../backend/core/db';
 import { postRequest } from '../backend/features/chat/cards/requests';
 import { openConversation } from '../backend/features/chat/conversations';
 import type { Conversation } from '../backend/features/chat/records';
+import { sampleReceipt } from '../backend/features/offers/samples';
 
 import { chatAddress } from './conversation';
 import { button, expect, signInPhone, test } from './phone';
@@ -17,6 +18,7 @@ async function start(page: Page, browser: Browser, backend: Backend, fields?: Pa
   const sample = db.items.find(({ statusId, sellingType }) => statusId === 3 && sellingType === 'PRIVATE')!;
   const item = { ...sample, id: 90_000, sellerId: seller.id, negotiable: true };
   db.items.push(item);
+  db.receipts.push(sampleReceipt(db, item.id, buyer.id, new Date()));
   const conversation = Object.assign(openConversation(db, item, buyer.id), fields);
 
   const open = async (phone: Page, person: Person) => {

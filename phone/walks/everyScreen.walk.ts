@@ -18,9 +18,11 @@ const STAY_MS = 300;
 const params: Partial<RouteParams> = {
   AddProofByCamera: { forProduct: 1 },
   AudioDetailContent: { data: { product: { id: 1, description: 'Còn mới' }, seller: { id: 2 }, images: [] } },
+  BiddingConfirmInformation: { receiptInfo: { productId: 1, price: 50_000 }, formStatusParam: 'REVIEW' },
   Chat: { inboxId: 1 },
   ConversationsByProduct: { productId: 1 },
   ConversationsByUser: { userId: 1 },
+  DropPrice: { product: { id: 1, productName: 'Ghế mây', categoryName: 'Ghế' } },
   ImagesZoomViewer: { imageUrls: [`${backend.url}/pictures/md/a.jpg`] },
   NoReplyConversation: { conversationId: 1, productId: '1' },
   PhotoRequestPermission: { permissionType: 'LIBRARY' },

@@ -44,8 +44,8 @@ export type AppEvent = keyof typeof AppEvents;
 
 /** The events that carry a payload; the others have none. */
 export interface AppEventPayloads {
-  /** The offered price. */
-  REFRESH_DROP_PRICE_LIST: number;
+  /** The offer just made; a bare price is meant for every item. */
+  REFRESH_DROP_PRICE_LIST: number | { productId: number; price: number };
   UPDATE_IS_WATCHED_STATUS: { id: number; isWatched: boolean };
   BIDDING_SUBMIT_INVOICE_SUCCESS: BiddingInfo & { productId: number };
   /** The phone number. */

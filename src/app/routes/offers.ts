@@ -1,3 +1,35 @@
+import { deferredScreen } from '@/components/deferred/deferredScreen';
+
 import type { Screens } from './types';
 
-export const offerScreens: Screens = {};
+export const offerScreens: Screens = {
+  BiddingConfirmInformation: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/offers/BiddingConfirmInformation/BiddingConfirmInformation'),
+      'BiddingConfirmInformation',
+    ),
+  },
+  DropPrice: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/offers/DropPrice/DropPrice'), 'DropPrice'),
+  },
+  DropPriceMoreInfo: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/offers/DropPriceMoreInfo/DropPriceMoreInfo'),
+      'DropPriceMoreInfo',
+    ),
+  },
+  MakeOffer: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/offers/MakeOffer/MakeOffer'), 'MakeOffer'),
+  },
+  MorvaniChatContentOffer: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/offers/MorvaniChatContentOffer/MorvaniChatContentOffer'),
+      'MorvaniChatContentOffer',
+    ),
+  },
+};

@@ -1,6 +1,7 @@
 import { type Backend, startBackend } from '../../../core/backend';
 import { callBackend } from '../../../core/callBackend';
 import type { Person } from '../../../core/db';
+import { sampleReceipt } from '../../offers/samples';
 import type { Item } from '../../products/records';
 import { openConversation } from '../conversations';
 import type { Conversation } from '../records';
@@ -19,6 +20,7 @@ beforeEach(async () => {
   const sample = db.items.find(each => each.statusId === 3 && each.sellingType === 'PRIVATE')!;
   item = { ...sample, id: 90_000, sellerId: seller.id, negotiable: true };
   db.items.push(item);
+  db.receipts.push(...[buyer, stranger].map(({ id }) => sampleReceipt(db, item.id, id, new Date())));
   conversation = openConversation(db, item, buyer.id);
 });
 afterEach(() => backend.close());

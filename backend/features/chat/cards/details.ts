@@ -9,6 +9,7 @@ import type {
 } from '@/models/chat/cardDetails';
 
 import type { Db, Person } from '../../../core/db';
+import { receiptOf } from '../../offers/receipts';
 import { categoryPath, flattenPath } from '../../products/categoryPath';
 import { otherSideOf } from '../conversations';
 import type { Conversation } from '../records';
@@ -47,18 +48,18 @@ function progressOf({ request, stage, isAsker, answerer }: View, subject: string
   return `${isAsker ? bold(answerer) : 'Bạn'} đã ${stage === 'accepted' ? 'đồng ý' : 'từ chối'} ${subject}`;
 }
 
-/** The buyer's receipt, filled in from the profile. */
+/** The buyer's receipt, with the item and its seller. */
 export function invoiceOf(db: Db, { itemId, buyerId, sellerId }: Conversation, price?: number): InvoiceMessageDetail {
-  const [buyer, seller] = [personOf(db, buyerId), personOf(db, sellerId)];
+  const seller = personOf(db, sellerId);
   const item = db.items.find(({ id }) => id === itemId);
-  const district = db.districts.find(({ id }) => id === buyer.homeDistrictId);
+  const receipt = receiptOf(db, itemId, buyerId);
   return {
     sellerId,
     sellerName: seller.fullname,
     sellerAvatar: seller.avatar,
-    buyerName: buyer.fullname,
-    buyerPhone: buyer.phoneNumber,
-    buyerAddress: buyer.permanentAddress ?? district?.shortName,
+    buyerName: receipt?.buyerName,
+    buyerPhone: receipt?.buyerPhone,
+    buyerAddress: receipt?.buyerAddress,
     productName: item?.name,
     productThumb: item?.pictures[0]?.imageName,
     categoryName: item && flattenPath(categoryPath(db.categories, item.categoryId)).at(-1)?.name,

@@ -7,6 +7,7 @@ import { type Db, nextId, type Person } from '../../../core/db';
 import { ok, Refusal } from '../../../core/responses';
 import { route } from '../../../core/route';
 import { isBlockedBetween } from '../../blocks/blocks';
+import { receiptOf } from '../../offers/receipts';
 import { openOrder, postOrderCard } from '../../orders/orders';
 import type { Item } from '../../products/records';
 import { checkWritable, conversationOf, isBlocked, openConversation, otherSideOf } from '../conversations';
@@ -58,6 +59,9 @@ const offerRoutes: Routes = (app, backend) => {
     const mayOffer = me.id !== item.sellerId && !isBlockedBetween(db, me.id, item.sellerId);
     if (!takesOffers || !mayOffer) {
       throw new Refusal(403, 'Bạn không thể trả giá mặt hàng này');
+    }
+    if (!receiptOf(db, item.id, me.id)) {
+      throw new Refusal(400, 'Bạn chưa gửi thông tin nhận hàng');
     }
     const conversation = openConversation(db, item, me.id);
     checkWritable(db, conversation);

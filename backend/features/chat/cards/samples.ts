@@ -2,6 +2,7 @@ import type { InvoiceMessageDetail, ShareContactDetail } from '@/models/chat/car
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
 import type { Db } from '../../../core/db';
+import { sampleReceipt } from '../../offers/samples';
 import { openOrder, orderCard, setStep } from '../../orders/orders';
 import type { Item } from '../../products/records';
 import { roundPrice } from '../../products/samples/prices';
@@ -24,6 +25,7 @@ function startTalk(db: Db, sellerId: number, buyerId: number, startsAt: number) 
     .filter(each => each.sellingType === 'PRIVATE' && each.price > 0 && isFree(each))
     .sort((one, other) => +other.negotiable - +one.negotiable || +one.createdAt - +other.createdAt)[0]!;
   const conversation = openConversation(db, item, buyerId);
+  db.receipts.push(sampleReceipt(db, item.id, buyerId, new Date(startsAt)));
   let time = startsAt;
   const post = (draft: Draft) =>
     Object.assign(storeMessage(db, conversation, draft, new Date((time += STEP_MS))), { unreadBy: [] });
@@ -116,6 +118,30 @@ function addLocked(db: Db, seller: number, buyer: number, startsAt: number): voi
   conversation.status = 'ASKING_TO_UNLOCK';
 }
 
+/** Puts each public offer into its conversation. Those older than a day have lapsed. */
+function addPublicOffers(db: Db, now: Date): void {
+  for (const { itemId, personId, price, createdAt } of db.offers) {
+    const item = db.items.find(({ id }) => id === itemId)!;
+    if (
+      item.sellingType === 'PUBLIC_OFFER' &&
+      !db.conversations.some(c => c.itemId === itemId && c.buyerId === personId)
+    ) {
+      const conversation = openConversation(db, item, personId);
+      db.receipts.push(sampleReceipt(db, itemId, personId, createdAt));
+      const outcome = +now - +createdAt > 23 * 60 * MINUTE_MS ? 'rejected' : undefined;
+      const request = addRequest(
+        db,
+        conversation,
+        { kind: 'OFFER', askerId: personId, amount: price, outcome },
+        createdAt,
+      );
+      storeCopies(db, conversation, request, draft =>
+        Object.assign(storeMessage(db, conversation, draft, createdAt), { unreadBy: [] }),
+      );
+    }
+  }
+}
+
 /** Gives the first three sample accounts conversations that show every kind of message. */
 export function cardSamples(base: Db, now: Date): Pick<Db, 'chatRequests'> {
   const db: Db = { ...base, chatRequests: [] };
@@ -124,5 +150,6 @@ export function cardSamples(base: Db, now: Date): Pick<Db, 'chatRequests'> {
   addLocked(db, MINH_QUAN, BAO_TRAN, hoursAgo(6));
   addDeal(db, THU_HA, MINH_QUAN, hoursAgo(4));
   addHaggling(db, MINH_QUAN, THU_HA, hoursAgo(2));
+  addPublicOffers(db, now);
   return { chatRequests: db.chatRequests };
 }

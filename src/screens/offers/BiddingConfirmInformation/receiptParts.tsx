@@ -1,0 +1,136 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Line, Path } from 'react-native-svg';
+
+import { Avatar, Icon, Row, Text, Thumbnail } from '@/components/DesignKit';
+import { TagChip } from '@/components/product/TagChip';
+import type { ReceiptInfo } from '@/models/ReceiptInfo';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { formatMoneyNoVNDHaveSpace, formatMoneyVND } from '@/utils/formatting';
+
+type Props = { receiptInfo: ReceiptInfo };
+
+const PRICE_PENDING = 'Giá mua sẽ được cập nhật khi bạn thắng.';
+const TEETH = 28;
+const TORN_EDGE = `M0 0${'l1 1l1 -1'.repeat(TEETH)}z`;
+
+function BoughtItem({ receiptInfo, side }: Props & { side: number }) {
+  const { thumbImage, productName, categoryName, conditionName } = receiptInfo;
+  return (
+    <View style={styles.item}>
+      <Text style={styles.label}>Mặt hàng mua</Text>
+      <Row style={styles.itemRow}>
+        <Thumbnail source={{ uri: thumbImage }} width={side} height={side} />
+        <View style={styles.fill}>
+          <Text numberOfLines={1} style={styles.bold}>
+            {productName}
+          </Text>
+          <Row style={styles.chips}>
+            <TagChip title={categoryName} />
+            <TagChip title={conditionName} />
+          </Row>
+        </View>
+      </Row>
+    </View>
+  );
+}
+
+/** The price and the item, as a paper receipt on the brand yellow. */
+export function PaymentCard({ receiptInfo }: Props) {
+  return (
+    <View style={styles.backdrop}>
+      <View style={styles.paper}>
+        {receiptInfo.price ? (
+          <View style={styles.centered}>
+            <Text style={styles.label}>Tiền thanh toán</Text>
+            <Text adjustsFontSizeToFit numberOfLines={1} style={styles.amount}>
+              <Text style={styles.currency}>đ </Text>
+              {formatMoneyNoVNDHaveSpace(receiptInfo.price)}
+            </Text>
+          </View>
+        ) : (
+          <Text style={styles.pending}>{PRICE_PENDING}</Text>
+        )}
+        <Svg height={2} width="100%">
+          <Line x1={0} x2="100%" y1={1} y2={1} stroke={AppColors.tertiary_grey_2} strokeDasharray="4 4" />
+        </Svg>
+        <BoughtItem receiptInfo={receiptInfo} side={AppSpaces.S54} />
+      </View>
+      <Svg height={AppSpaces.S8} width="100%" preserveAspectRatio="none" viewBox={`0 0 ${TEETH * 2} 1`}>
+        <Path d={TORN_EDGE} fill={AppColors.white} />
+      </Svg>
+    </View>
+  );
+}
+
+export function SellerRow({ receiptInfo: { sellerAvatar, sellerName } }: Props) {
+  return (
+    <Row style={styles.seller}>
+      <Text style={[styles.label, styles.sellerLabel]}>Người bán</Text>
+      <Avatar source={{ uri: sellerAvatar }} size={AppSpaces.S32} />
+      <Text numberOfLines={1} style={[styles.bold, styles.shrinks]}>
+        {sellerName}
+      </Text>
+    </Row>
+  );
+}
+
+/** What the buyer is about to commit to, under the editable fields. */
+export function PurchaseSummary({ receiptInfo }: Props) {
+  return (
+    <>
+      <BoughtItem receiptInfo={receiptInfo} side={AppSpaces.S64} />
+      <Row justifyContent={receiptInfo.price ? 'space-between' : 'center'} style={styles.priceBox}>
+        {receiptInfo.price ? (
+          <>
+            <Text>Giá đặt mua</Text>
+            <Text style={styles.price}>{formatMoneyVND(receiptInfo.price)}</Text>
+          </>
+        ) : (
+          <Text style={styles.pending}>{PRICE_PENDING}</Text>
+        )}
+      </Row>
+      <Row style={styles.note}>
+        <Icon icon="ico_24_alerts_error" color={AppColors.tertiary_grey} size={AppSpaces.S20} />
+        <Text style={[styles.label, styles.shrinks]}>Hàng sẽ giao đến địa chỉ trong biên nhận.</Text>
+      </Row>
+    </>
+  );
+}
+
+const green = { color: AppColors.primary_green, fontWeight: '700' } as const;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  shrinks: { flexShrink: 1 },
+  centered: { alignItems: 'center' },
+  bold: { fontWeight: '700' },
+  label: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
+  item: { gap: AppSpaces.S8 },
+  itemRow: { gap: AppSpaces.S12 },
+  chips: { flexWrap: 'wrap' },
+  backdrop: { backgroundColor: AppColors.primary_yellow, padding: AppSpaces.S16, paddingTop: AppSpaces.S4 },
+  paper: {
+    backgroundColor: AppColors.white,
+    borderTopLeftRadius: AppSpaces.S16,
+    borderTopRightRadius: AppSpaces.S16,
+    gap: AppSpaces.S16,
+    // Overlaps the torn edge, so that no hairline shows between them.
+    marginBottom: -StyleSheet.hairlineWidth,
+    padding: AppSpaces.S16,
+  },
+  amount: { ...green, fontSize: FSize.S32 },
+  currency: { ...green, fontSize: FSize.S20, lineHeight: 44 },
+  pending: { ...green, flexShrink: 1, fontWeight: '600', textAlign: 'center' },
+  seller: {
+    borderBottomWidth: 1,
+    borderColor: AppColors.tertiary_grey_3,
+    borderTopWidth: 1,
+    gap: AppSpaces.S8,
+    paddingVertical: AppSpaces.S12,
+  },
+  sellerLabel: { flexGrow: 1 },
+  priceBox: { backgroundColor: AppColors.secondary_green, borderRadius: AppSpaces.S8, padding: AppSpaces.S16 },
+  price: { ...green, fontSize: FSize.S18 },
+  note: { gap: AppSpaces.S8 },
+});
