@@ -16,7 +16,7 @@ import { FilterModalState } from './FilterModalState/reducer';
 import { ForgotPassword } from './ForgotPassword/reducer';
 import { HistorySearchKeyState } from './HistorySearchKeyState/reducer';
 import { HomePlaces } from './HomePlaces/reducer';
-import { InboxReducer } from './InboxReducer/reducer';
+import { InboxReducer, withFirstPageOnly } from './InboxReducer/reducer';
 import { InvoiceReducer } from './InvoiceReducer/reducer';
 import { Login } from './Login/reducer';
 import { MyProfile } from './MyProfile/reducer';
@@ -106,4 +106,5 @@ export const rootReducer = persistRoot(
     ToursGuide: slice(ToursGuide, { record: 'ToursGuide', staysAfterSignOut: true }),
     whatNewReducer: slice(whatNewReducer, { record: 'WhatNewReducer', staysAfterSignOut: true }),
   }),
+  { InboxReducer: withFirstPageOnly },
 );

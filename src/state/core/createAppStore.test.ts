@@ -2,6 +2,7 @@ import type { Persistor } from 'redux-persist';
 
 import { restClient } from '@/services/restClient';
 import { CategoryListSuccessAction } from '@/state/CategoryList/actions';
+import { InboxGetListSuccessAction } from '@/state/InboxReducer/inboxList';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import {
   ProfileStatusSuccessAction,
@@ -35,6 +36,16 @@ test('handles actions before rehydration', async () => {
   await wait(20);
   expect(persistor.getState().bootstrapped).toBe(true);
   expect(categoriesSelector.selector(store.getState())).toEqual([{ id: 2 }]);
+});
+
+test('persists only the first page of a long inbox, ready to be continued', async () => {
+  const rows = Array.from({ length: 400 }, (_, id) => ({ id, conversationId: id }));
+  store.dispatch(InboxGetListSuccessAction(rows, { limit: 150, offset: 0, last: true }));
+  await persistor.flush();
+  const { list, pageable } = JSON.parse(JSON.parse(disk.get('persist:root')!).InboxReducer);
+  expect(list).toEqual(rows.slice(0, 150));
+  expect(pageable).toEqual({ limit: 150, offset: 150, last: false });
+  expect(store.getState().InboxReducer.list).toHaveLength(400);
 });
 
 test('persists the session only in secure storage, and sign-out clears all user data', async () => {

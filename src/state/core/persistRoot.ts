@@ -13,8 +13,17 @@ const rootTransform = createTransform((slice: Slice) =>
   slice._persist ? undefined : { ...slice, session: undefined },
 );
 
-/** Persists the slices that have no record of their own in the root record, a cache that is discarded after a crash. */
-export function persistRoot<State extends object>(reducer: Reducer<State>): Reducer<State> {
+/**
+ * Persists the slices that have no record of their own in the root record, a cache that is discarded after a crash.
+ * Any change rewrites the whole record, so a slice that can grow large names in `trim` the part worth saving.
+ */
+export function persistRoot<State extends object>(
+  reducer: Reducer<State>,
+  trim: NoInfer<{ [Name in keyof State]?: (slice: State[Name]) => object }> = {},
+): Reducer<State> {
+  const trimTransform = createTransform<State[keyof State], unknown>(
+    (slice, name) => trim[name as keyof State]?.(slice) ?? slice,
+  );
   const restore = (stored: Record<string, unknown>, _: State, initial: State) =>
     Object.fromEntries(
       Object.entries<Slice>(initial as Record<string, Slice>).map(([name, slice]) => [
@@ -29,7 +38,7 @@ export function persistRoot<State extends object>(reducer: Reducer<State>): Redu
       storage: deviceStorage,
       // Timing out on slow storage would overwrite the persisted state.
       timeout: 0,
-      transforms: [rootTransform],
+      transforms: [trimTransform, rootTransform],
       getStoredState: async config => ((await crashFlag.isSet()) ? undefined : readRecord(config)),
       stateReconciler: restore,
     },
