@@ -98,6 +98,7 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, fontWeight: '700' },
   badge: {
     borderRadius: AppSpaces.S8,
+    flexShrink: 0,
     fontSize: FSize.S10,
     fontWeight: '600',
     overflow: 'hidden',

@@ -23,7 +23,7 @@ interface InboxConversationListProps {
   type?: ConversationItem['transactionType'];
   /** Confirms a delete in a system alert instead of the modal. */
   confirmsInAlert?: boolean;
-  /** Extra space under the last row. */
+  /** Extra space under the last row or the error view. */
   bottomInset?: number;
   /** Must be stable, or every row re-renders with the list. */
   onInboxItemPressed: (row: ConversationItem) => void;
@@ -85,7 +85,12 @@ export function InboxConversationList(props: InboxConversationListProps) {
   return (
     <>
       {status === 'FAILURE' ? (
-        <ShowError error={source.error ?? {}} buttonText="Tải lại" onPress={source.refresh} />
+        <ShowError
+          error={source.error ?? {}}
+          buttonText="Tải lại"
+          containerStyle={{ marginBottom: END_SPACE_PX + bottomInset }}
+          onPress={source.refresh}
+        />
       ) : (
         <PagedList
           source={{ ...source, list, status }}
