@@ -24,6 +24,8 @@ const params: Partial<RouteParams> = {
   ConversationsByUser: { userId: 1 },
   DropPrice: { product: { id: 1, productName: 'Ghế mây', categoryName: 'Ghế' } },
   ImagesZoomViewer: { imageUrls: [`${backend.url}/pictures/md/a.jpg`] },
+  InvoiceByOrder: { orderId: 1, editable: true },
+  InvoiceByProductId: { productId: 1 },
   NoReplyConversation: { conversationId: 1, productId: '1' },
   PhotoRequestPermission: { permissionType: 'LIBRARY' },
   PreviewPhotos: {

@@ -71,7 +71,7 @@ export const rootReducer = persistRoot(
     }),
     HomePlaces: slice(HomePlaces, { staysAfterSignOut: true }),
     InboxReducer: slice(InboxReducer),
-    InvoiceReducer: slice(InvoiceReducer, { record: 'InvoiceReducer', staysAfterSignOut: true }),
+    InvoiceReducer: slice(InvoiceReducer, { record: 'InvoiceReducer' }),
     Login: slice(Login),
     MyProfile: slice(MyProfile, {
       record: 'MyProfile',

@@ -12,6 +12,9 @@ export function buyNowTermsOf(db: Db, productId: unknown, me: Person) {
   if (me.id === item.sellerId || isBlockedBetween(db, me.id, item.sellerId)) {
     throw new Refusal(403, 'Bạn không thể mua mặt hàng này');
   }
+  if (db.orders.some(({ itemId, buyerId, paidWith }) => itemId === item.id && buyerId === me.id && paidWith)) {
+    throw new Refusal(409, 'Bạn đã thanh toán mặt hàng này');
+  }
   if (!auction.buynowPrice || !isRunning(auction) || item.statusId !== PRODUCT_STATUS.DANG_BAN) {
     throw new Refusal(409, 'Mặt hàng này không còn mua ngay được');
   }

@@ -1,4 +1,6 @@
 import type { Feature } from '../../core/backend';
 
+import { invoiceRoutes } from './invoiceRoutes';
+
 /** The sample orders come with the sample conversations. */
-export const ordersFeature: Feature = { samples: () => ({ orders: [] }) };
+export const ordersFeature: Feature = { samples: () => ({ orders: [] }), routes: [invoiceRoutes] };

@@ -7,6 +7,7 @@ import { engagementScreens } from './engagement';
 import { homeScreens } from './home';
 import { localeScreens } from './locale';
 import { offerScreens } from './offers';
+import { orderScreens } from './orders';
 import { postingScreens } from './posting';
 import { productScreens } from './product';
 import { searchScreens } from './search';
@@ -24,6 +25,7 @@ export const ScreenRegistry: Screens = {
   ...homeScreens,
   ...localeScreens,
   ...offerScreens,
+  ...orderScreens,
   ...postingScreens,
   ...productScreens,
   ...searchScreens,

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/text/Text';
-import { AppTheme } from '@/theme/colors';
+import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 /** An item's category, condition or the like, for a wrapping row. Without a title it shows nothing. */
-export function TagChip({ title }: { title?: string }) {
+export function TagChip({ title, highlight }: { title?: string; highlight?: boolean }) {
   return title ? (
-    <View style={styles.chip}>
-      <Text numberOfLines={1} style={styles.title}>
+    <View style={[styles.chip, highlight && styles.highlightedChip]}>
+      <Text numberOfLines={1} style={[styles.title, highlight && styles.highlightedTitle]}>
         {title}
       </Text>
     </View>
@@ -27,4 +27,6 @@ const styles = StyleSheet.create({
     paddingVertical: AppSpaces.S4,
   },
   title: { color: AppTheme.colors.tertiary, fontSize: FSize.S12, fontWeight: '600' },
+  highlightedChip: { borderColor: AppColors.primary_green },
+  highlightedTitle: { color: AppColors.primary_green },
 });

@@ -10,3 +10,4 @@ export const getInvoiceByOrderService = checked(
 export const getBuyNowInvoiceService = checked(
   service(apis.getBuyNowInvoiceApi, (productId: RouteId) => ({ productId })),
 );
+export const updatePaymentInvoiceService = checked(service(apis.updatePaymentInvoiceApi));

@@ -49,7 +49,11 @@ function progressOf({ request, stage, isAsker, answerer }: View, subject: string
 }
 
 /** The buyer's receipt, with the item and its seller. */
-export function invoiceOf(db: Db, { itemId, buyerId, sellerId }: Conversation, price?: number): InvoiceMessageDetail {
+export function invoiceOf(
+  db: Db,
+  { itemId, buyerId, sellerId }: Pick<Conversation, 'itemId' | 'buyerId' | 'sellerId'>,
+  price?: number,
+): InvoiceMessageDetail {
   const seller = personOf(db, sellerId);
   const item = db.items.find(({ id }) => id === itemId);
   const receipt = receiptOf(db, itemId, buyerId);

@@ -192,6 +192,7 @@ test.each<[event: string, payload: object, reloads: number]>([
   ['ON_BLOCKED', { blockUserId: OTHER, userId: ME }, 0],
   ['ON_MESSAGE', message(2, { messageType: 'OFFER', detail: { status: 'YOUR_OFFER_WAS_ACCEPTED' } }), 1],
   ['ON_MESSAGE', message(2, { messageType: 'REQUEST_UNLOCK_CONVERSATION', senderId: ME, onlyForUserId: ME }), 1],
+  ['ON_MESSAGE', message(2, { messageType: 'ORDER' }), 1],
   ['ON_MESSAGE', message(2), 0],
 ])('%s with %j reloads the header %d times', async (event, payload, reloads) => {
   await open();

@@ -80,12 +80,15 @@ export function useChatRoom({ conversationId, userId, list, reloadHeader }: Chat
   }, [conversationId, userId, list, reloadHeader, dispatch]);
 }
 
-/** The user's own unlock request, or an accepted offer, which opens an order for both sides. */
+/** The user's own unlock request, an accepted offer, which opens an order for both sides, or that order's next step. */
 function changesHeader(message: ChatMessage, userId: number): boolean {
   const { messageType, onlyForUserId, detail } = message as ChatMessage<{ status?: string }>;
   const { ACCEPTED_OFFER, YOUR_OFFER_WAS_ACCEPTED } = CHAT_OFFER_MESSAGE_STATUS;
   if (messageType === 'OFFER') {
     return detail?.status === (isSentBy(message, userId) ? ACCEPTED_OFFER : YOUR_OFFER_WAS_ACCEPTED);
+  }
+  if (messageType === 'ORDER') {
+    return true;
   }
   return messageType === 'REQUEST_UNLOCK_CONVERSATION' && isSentBy(message, userId) && Number(onlyForUserId) === userId;
 }

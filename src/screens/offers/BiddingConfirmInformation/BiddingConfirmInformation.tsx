@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { Back, Button, Close, Header, KeyboardAvoidingContent, Title } from '@/components/DesignKit';
+import { ReceiptSellerRow } from '@/components/order/receiptParts';
 import { Popup } from '@/components/Popup/Popup';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
@@ -10,7 +11,7 @@ import { AppSpaces } from '@/theme/sizes';
 import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
 
 import { ReceiptFormField } from './ReceiptFormField';
-import { PaymentCard, PurchaseSummary, SellerRow } from './receiptParts';
+import { PaymentCard, PurchaseSummary } from './receiptParts';
 import { useReceiptForm } from './useReceiptForm';
 
 const titles = { EDIT: 'Thông tin nhận hàng', CONFIRM: 'Xác nhận thông tin', REVIEW: 'Biên nhận mặt hàng' };
@@ -68,7 +69,7 @@ export function BiddingConfirmInformation() {
               value={isEditing ? phone.replace(/^\+84/, '') : convertVNPhoneNumber(phone)}
               onChangeText={form.typePhone}
             />
-            <SellerRow receiptInfo={receiptInfo} />
+            <ReceiptSellerRow name={receiptInfo.sellerName} avatar={receiptInfo.sellerAvatar} />
             {isEditing && <PurchaseSummary receiptInfo={receiptInfo} />}
           </View>
         </ScrollView>

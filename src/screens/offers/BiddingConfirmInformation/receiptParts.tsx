@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line, Path } from 'react-native-svg';
 
-import { Avatar, Icon, Row, Text, Thumbnail } from '@/components/DesignKit';
-import { TagChip } from '@/components/product/TagChip';
+import { Row, Text } from '@/components/DesignKit';
+import { ReceiptNote, ReceiptProductBlock } from '@/components/order/receiptParts';
 import type { ReceiptInfo } from '@/models/ReceiptInfo';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -16,23 +16,8 @@ const TORN_EDGE = `M0 0${'l1 1l1 -1'.repeat(TEETH)}z`;
 
 function BoughtItem({ receiptInfo, side }: Props & { side: number }) {
   const { thumbImage, productName, categoryName, conditionName } = receiptInfo;
-  return (
-    <View style={styles.item}>
-      <Text style={styles.label}>Mặt hàng mua</Text>
-      <Row style={styles.itemRow}>
-        <Thumbnail source={{ uri: thumbImage }} width={side} height={side} />
-        <View style={styles.fill}>
-          <Text numberOfLines={1} style={styles.bold}>
-            {productName}
-          </Text>
-          <Row style={styles.chips}>
-            <TagChip title={categoryName} />
-            <TagChip title={conditionName} />
-          </Row>
-        </View>
-      </Row>
-    </View>
-  );
+  const product = { thumbnail: thumbImage, productName, categoryName, conditionName };
+  return <ReceiptProductBlock {...product} title="Mặt hàng mua" width={side} height={side} nameLines={1} />;
 }
 
 /** The price and the item, as a paper receipt on the brand yellow. */
@@ -63,18 +48,6 @@ export function PaymentCard({ receiptInfo }: Props) {
   );
 }
 
-export function SellerRow({ receiptInfo: { sellerAvatar, sellerName } }: Props) {
-  return (
-    <Row style={styles.seller}>
-      <Text style={[styles.label, styles.sellerLabel]}>Người bán</Text>
-      <Avatar source={{ uri: sellerAvatar }} size={AppSpaces.S32} />
-      <Text numberOfLines={1} style={[styles.bold, styles.shrinks]}>
-        {sellerName}
-      </Text>
-    </Row>
-  );
-}
-
 /** What the buyer is about to commit to, under the editable fields. */
 export function PurchaseSummary({ receiptInfo }: Props) {
   return (
@@ -90,10 +63,7 @@ export function PurchaseSummary({ receiptInfo }: Props) {
           <Text style={styles.pending}>{PRICE_PENDING}</Text>
         )}
       </Row>
-      <Row style={styles.note}>
-        <Icon icon="ico_24_alerts_error" color={AppColors.tertiary_grey} size={AppSpaces.S20} />
-        <Text style={[styles.label, styles.shrinks]}>Hàng sẽ giao đến địa chỉ trong biên nhận.</Text>
-      </Row>
+      <ReceiptNote>Hàng sẽ giao đến địa chỉ trong biên nhận.</ReceiptNote>
     </>
   );
 }
@@ -101,14 +71,8 @@ export function PurchaseSummary({ receiptInfo }: Props) {
 const green = { color: AppColors.primary_green, fontWeight: '700' } as const;
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  shrinks: { flexShrink: 1 },
   centered: { alignItems: 'center' },
-  bold: { fontWeight: '700' },
   label: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
-  item: { gap: AppSpaces.S8 },
-  itemRow: { gap: AppSpaces.S12 },
-  chips: { flexWrap: 'wrap' },
   backdrop: { backgroundColor: AppColors.primary_yellow, padding: AppSpaces.S16, paddingTop: AppSpaces.S4 },
   paper: {
     backgroundColor: AppColors.white,
@@ -122,15 +86,6 @@ const styles = StyleSheet.create({
   amount: { ...green, fontSize: FSize.S32 },
   currency: { ...green, fontSize: FSize.S20, lineHeight: 44 },
   pending: { ...green, flexShrink: 1, fontWeight: '600', textAlign: 'center' },
-  seller: {
-    borderBottomWidth: 1,
-    borderColor: AppColors.tertiary_grey_3,
-    borderTopWidth: 1,
-    gap: AppSpaces.S8,
-    paddingVertical: AppSpaces.S12,
-  },
-  sellerLabel: { flexGrow: 1 },
   priceBox: { backgroundColor: AppColors.secondary_green, borderRadius: AppSpaces.S8, padding: AppSpaces.S16 },
   price: { ...green, fontSize: FSize.S18 },
-  note: { gap: AppSpaces.S8 },
 });

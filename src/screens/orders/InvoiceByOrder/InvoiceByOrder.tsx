@@ -1,0 +1,78 @@
+import { useRef } from 'react';
+import { useSelector } from 'react-redux';
+
+import { Loading } from '@/components/CommonComponents';
+import { useParams } from '@/hooks/navigation/useParams';
+import type { PaymentMethodType } from '@/models/OrderStep';
+import { getInvoiceByOrderService, updatePaymentInvoiceService } from '@/services/invoice/invoiceServices';
+import type { RootState } from '@/state/store';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { InvoiceCheckout, type ReceiptFields } from '../parts/invoice/InvoiceCheckout';
+import { InvoicePage, RECEIPT_TITLE } from '../parts/invoice/InvoicePage';
+import { InvoicePreview } from '../parts/invoice/InvoicePreview';
+import { receiptRecordsOf } from '../parts/invoice/receiptRecords';
+import { useInvoice } from '../parts/invoice/useInvoice';
+
+import { PaymentChannelSheet, type PaymentChannelSheetRef, type PaymentChannelType } from './PaymentChannelSheet';
+
+/** An order's receipt. Its buyer can correct and pay it. */
+export function InvoiceByOrder() {
+  const { orderId, editable } = useParams<'InvoiceByOrder'>();
+  const { invoice, errorView, leave, onPaymentResult } = useInvoice(getInvoiceByOrderService, orderId);
+  const userId = useSelector((state: RootState) => state.MyProfile.userProfile.id);
+  const channelSheet = useRef<PaymentChannelSheetRef>(null);
+  const confirmedMethod = useRef<PaymentMethodType>(undefined);
+
+  if (!invoice) {
+    return (
+      errorView || (
+        <InvoicePage title={RECEIPT_TITLE} onBack={leave}>
+          <Loading />
+        </InvoicePage>
+      )
+    );
+  }
+
+  const { id: invoiceId, productId, buyerId, payByMethod, paymentMethods } = invoice;
+  const records = receiptRecordsOf(invoice);
+  // An outdated button may still ask to pay an order that is paid.
+  if (!editable || Number(buyerId) !== Number(userId) || payByMethod?.status) {
+    const method = payByMethod ?? paymentMethods?.[0] ?? undefined;
+    return <InvoicePreview {...records} viewOnly methodSelected={method} onBack={leave} />;
+  }
+
+  const saveReceipt = async (fields: ReceiptFields) =>
+    (await updatePaymentInvoiceService({ ...fields, invoiceId, productId })).data;
+
+  function pay(channel: PaymentChannelType) {
+    const method = confirmedMethod.current;
+    if (method && channel === 'PAYME') {
+      NavigationServices.navigate('PayAProductByOrder', { paymentMethod: method, orderId, callback: onPaymentResult });
+    } else if (method && channel === 'TRANSFER') {
+      const { thumbnail: thumbImage, ...product } = records.product;
+      NavigationServices.navigate('PaymentTransfer', {
+        receiptInfo: { ...product, thumbImage },
+        orderId,
+        paymentMethodType: method,
+        onPressClose: () => NavigationServices.goBack(),
+      });
+    }
+  }
+
+  return (
+    <>
+      <InvoiceCheckout
+        initialInvoice={invoice}
+        initialBuyer={records.buyer}
+        initialMethod={payByMethod ?? undefined}
+        saveReceipt={saveReceipt}
+        onPay={method => {
+          confirmedMethod.current = method;
+          channelSheet.current?.open();
+        }}
+      />
+      <PaymentChannelSheet ref={channelSheet} onConfirm={pay} />
+    </>
+  );
+}

@@ -1,0 +1,184 @@
+import { screen } from '@testing-library/react-native';
+
+import { ApiError } from '@/models/ApiError';
+import type { InvoiceDetail, InvoicePaymentMethod } from '@/models/InvoiceDetail';
+import type { PaymentMethodType } from '@/models/OrderStep';
+import type { UserProfile } from '@/models/UserProfile';
+import { submitReceiptApi } from '@/services/bidding/biddingApis';
+import { getBuyNowInvoiceApi, getInvoiceByOrderApi, updatePaymentInvoiceApi } from '@/services/invoice/invoiceApis';
+import { getAppRemoteConfigApi } from '@/services/remoteConfig/remoteConfigApis';
+import { SignOutSuccessAction } from '@/state/MyProfile/actions';
+import {
+  backend,
+  dispatch,
+  getState,
+  goBack,
+  paramsOf,
+  perform,
+  press,
+  pressBackButton,
+  renderScreen,
+  routeNames,
+  toasts,
+  typeText,
+  wait,
+  waitForSheet,
+} from '@/testing';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+
+import { InvoiceByOrder } from './InvoiceByOrder/InvoiceByOrder';
+import { InvoiceByProductId } from './InvoiceByProductId/InvoiceByProductId';
+
+const [NAME, ADDRESS] = ['Họ và tên người nhận', 'Địa chỉ nhận hàng'];
+const deposit: InvoicePaymentMethod = {
+  type: 'DEPOSIT',
+  name: 'Đặt cọc',
+  price: 100_000,
+  shippingFee: { price: 22_000, originalPrice: 30_000 },
+  guaranteeFee: null,
+  totalAmount: 122_000,
+  depositAmount: 6_101,
+  codAmount: 115_899,
+};
+const payAll: InvoicePaymentMethod = { type: 'PAY_ALL', name: 'Trả hết', totalAmount: 121_000 };
+const fresh: InvoiceDetail = { productId: 9, buyerId: '1', price: 99_000, paymentMethods: [deposit, payAll] };
+const stored = { ...fresh, id: 4, buyerName: 'Hà', buyerAddress: '1 Lê Lợi', buyerPhone: '0900000001' };
+const channels = JSON.stringify([
+  { type: 'TRANSFER', title: 'Chuyển khoản' },
+  { type: 'PAYME', title: 'Ví' },
+]);
+const state = {
+  MyProfile: { userProfile: { id: 1, phoneNumber: '0900000001' } as UserProfile },
+  InvoiceReducer: { invoiceName: 'Hà cũ', invoiceAddress: '2 Pasteur' },
+};
+
+beforeEach(() => backend.on(getAppRemoteConfigApi, { data: channels }));
+
+async function openOrder(invoice: InvoiceDetail | ApiError = stored, params: object = { orderId: 7, editable: true }) {
+  backend.on(getInvoiceByOrderApi, invoice instanceof ApiError ? invoice : { data: invoice });
+  await renderScreen(<InvoiceByOrder />, { name: 'InvoiceByOrder', params: params as never, state });
+}
+
+async function chooseMethod(type: PaymentMethodType) {
+  await press(screen.getByLabelText(/^Hình thức thanh toán:/));
+  const { onCallBack } = paramsOf('PaymentMethod')!;
+  await goBack();
+  await perform(() => onCallBack(type));
+}
+
+async function payThrough(channel: string) {
+  await press('Thanh toán');
+  await waitForSheet();
+  await press(screen.getByText(channel));
+  await press('Xác nhận');
+  await wait(300);
+}
+
+const see = (...texts: string[]) => texts.forEach(text => expect(screen.getByText(text)).toBeOnTheScreen());
+
+test('an unchanged receipt is confirmed without a request, and only a successful payment closes it', async () => {
+  const reload = jest.fn();
+  emitter.on(AppEvents.PRODUCT_DETAIL_RELOAD, reload);
+  await openOrder();
+  see('99,000đ');
+  expect(screen.getByRole('button', { name: 'Tiếp tục' })).toBeDisabled();
+  await chooseMethod('DEPOSIT');
+  see('100,000đ', '30,000đ', '22,000đ', '122,000đ', '6,101đ');
+  await press('Tiếp tục');
+  await pressBackButton();
+  await press('Tiếp tục');
+  expect(backend.calls(updatePaymentInvoiceApi)).toEqual([]);
+
+  await payThrough('Chuyển khoản');
+  expect(paramsOf('PaymentTransfer')).toMatchObject({ orderId: 7, paymentMethodType: 'DEPOSIT' });
+  await perform(paramsOf('PaymentTransfer')!.onPressClose!);
+
+  for (const success of [false, true]) {
+    await payThrough('Ví');
+    const { callback, ...params } = paramsOf('PayAProductByOrder')!;
+    expect(params).toEqual({ orderId: 7, paymentMethod: 'DEPOSIT' });
+    await goBack();
+    await perform(() => callback!(success));
+    expect([routeNames().includes('InvoiceByOrder'), reload.mock.calls.length]).toEqual([!success, +success]);
+  }
+});
+
+test.each([
+  [{ responseCode: 400, responseText: 'Không giao tới đây' }, 'Không giao tới đây'],
+  [new ApiError(601, 'Lỗi internet'), 'Lỗi internet'],
+])('a receipt that is not stored stays in the form, and is sent again even if changed back', async (reply, toast) => {
+  await openOrder({ ...stored, payByMethod: payAll });
+  typeText(ADDRESS, 'Côn Đảo');
+  backend.on(updatePaymentInvoiceApi, reply);
+  await press('Tiếp tục');
+  expect(toasts()).toEqual([toast]);
+  expect(screen.getByLabelText(ADDRESS)).toHaveDisplayValue('Côn Đảo');
+  expect(getState().InvoiceReducer).toEqual(state.InvoiceReducer);
+
+  typeText(ADDRESS, stored.buyerAddress);
+  backend.on(updatePaymentInvoiceApi, { data: { paymentMethods: [{ ...payAll, totalAmount: 130_500 }] } });
+  await press('Tiếp tục');
+  see('Xác nhận thông tin', 'đ 130,500');
+  expect(backend.calls(updatePaymentInvoiceApi)).toHaveLength(2);
+  expect(getState().InvoiceReducer).toEqual({ invoiceName: 'Hà', invoiceAddress: '1 Lê Lợi' });
+});
+
+test.each<[string, InvoiceDetail, boolean, string[], string?]>([
+  ['without editing', {}, false, ['Tiền cọc', 'đ 6,101', '115,899 đ']],
+  ['by the seller', { buyerId: 2, payByMethod: payAll }, true, ['Tổng tiền thanh toán', 'An tâm thanh toán']],
+  ['after the deposit', { payByMethod: { ...deposit, status: 'DEPOSITED' } }, true, ['đ 6,101'], 'Đã đặt cọc'],
+  [
+    'after the delivery',
+    { payByMethod: { ...deposit, status: 'FINISHED' } },
+    true,
+    ['đ 115,899', 'Tiền đã cọc', '6,101 đ'],
+    'Đã thanh toán',
+  ],
+  ['without methods', { paymentMethods: null, buyerName: null }, false, ['Tiền thanh toán']],
+])('opened %s, the receipt is read-only', async (_, fields, editable, texts, stamp = undefined) => {
+  await openOrder({ ...stored, ...fields }, { orderId: 7, editable });
+  see('Thông tin biên nhận', ...texts);
+  expect(screen.queryByText('Thanh toán')).toBeNull();
+  expect(screen.queryByLabelText(/^Đã /)?.props.accessibilityLabel).toBe(stamp);
+});
+
+test('an invoice and its channels that failed to load are loaded again', async () => {
+  backend.on(getAppRemoteConfigApi, new ApiError(601));
+  await openOrder(new ApiError(601));
+  backend.on(getInvoiceByOrderApi, { data: { ...stored, payByMethod: payAll } });
+  await press('Tải lại');
+  await press('Tiếp tục');
+  backend.on(getAppRemoteConfigApi, { data: channels });
+  await payThrough('Ví');
+  expect(paramsOf('PayAProductByOrder')).toMatchObject({ paymentMethod: 'PAY_ALL' });
+});
+
+test('a route without an order closes', async () => {
+  await openOrder(stored, {});
+  expect([toasts(), routeNames().includes('InvoiceByOrder')]).toEqual([['Lỗi thông tin biên nhận'], false]);
+});
+
+test('buy-now starts from the last receipt, which the next user of the phone does not get', async () => {
+  backend.on(getBuyNowInvoiceApi, { data: { ...fresh, payByMethod: deposit } });
+  await renderScreen(<InvoiceByProductId />, { name: 'InvoiceByProductId', params: { productId: 9 }, state });
+  see('Bấm để chọn');
+  await chooseMethod('PAY_ALL');
+  typeText(NAME, '');
+  await press('Tiếp tục');
+  typeText(NAME, 'Hà');
+  backend.on(submitReceiptApi, { responseCode: 400, responseText: 'Đã kết thúc' });
+  await press('Tiếp tục');
+  expect(toasts()).toEqual(['Vui lòng điền tên người nhận hàng', 'Đã kết thúc']);
+
+  backend.on(submitReceiptApi, {});
+  await press('Tiếp tục');
+  expect(backend.calls(submitReceiptApi).at(-1)).toMatchObject({
+    body: { productId: 9, buyerName: 'Hà', buyerAddress: '2 Pasteur', buyerPhone: '+84900000001' },
+  });
+  await press('Thanh toán');
+  expect(paramsOf('PayAProductByProductId')).toMatchObject({ productId: 9, paymentMethod: 'PAY_ALL' });
+
+  dispatch(SignOutSuccessAction());
+  expect(getState().InvoiceReducer).toEqual({ invoiceName: '', invoiceAddress: '' });
+});

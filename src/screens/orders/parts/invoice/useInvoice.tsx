@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+
+import { ShowError } from '@/components/CommonComponents';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useFetchApi } from '@/hooks/requests/useFetchApi';
+import type { InvoiceDetail } from '@/models/InvoiceDetail';
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { InvoicePage, RECEIPT_TITLE } from './InvoicePage';
+
+const EXPLAINED_STATUSES = [403, 404, 409];
+
+/** Loads the screen's invoice, or leaves the screen if its route has no id. */
+export function useInvoice(service: (id: number) => Promise<ResponseEnvelope<InvoiceDetail>>, id?: number) {
+  const leave = useLeave();
+  const { excute, result, error, status } = useFetchApi(service);
+
+  const open = useEffectEvent(() => {
+    if (id) {
+      excute(id);
+    } else {
+      showToastEx('Lỗi thông tin biên nhận');
+      leave();
+    }
+  });
+  useEffect(() => open(), [id]);
+
+  const invoice = result?.data ?? undefined;
+  const hasFailed = status === 'FAILURE' || (status === 'SUCCESS' && !invoice);
+  const errorView = hasFailed && (
+    <InvoicePage title={RECEIPT_TITLE} onBack={leave}>
+      <ShowError
+        error={error ?? {}}
+        message={error && EXPLAINED_STATUSES.includes(error.status) ? error.message : undefined}
+        onPress={() => id && excute(id)}
+      />
+    </InvoicePage>
+  );
+
+  function onPaymentResult(success: boolean) {
+    if (success) {
+      leave();
+      emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
+    }
+  }
+
+  return { invoice, errorView, leave, onPaymentResult };
+}
