@@ -27,6 +27,8 @@ const buildSettings = {
   CHAT_SOCKET_URL: env.CHAT_SOCKET_URL ?? backend,
   AWS_IMAGE_BASE_URL: env.AWS_IMAGE_BASE_URL ?? `${backend}/pictures/`,
   DUSKLEAF_WEB_DOMAIN: env.DUSKLEAF_WEB_DOMAIN ?? `${backend}/pages/`,
+  PAYMENT_SUCCESS_PAGE_URL: env.PAYMENT_SUCCESS_PAGE_URL ?? `${backend}/payment/success`,
+  PAYMENT_FAILURE_PAGE_URL: env.PAYMENT_FAILURE_PAGE_URL ?? `${backend}/payment/failure`,
   MORVANI_WEB_DOMAIN: env.MORVANI_WEB_DOMAIN,
   DYNAMIC_LINK_DOMAIN: env.DYNAMIC_LINK_DOMAIN,
   PRODUCTS_DEEP_LINK_V1: env.PRODUCTS_DEEP_LINK_V1 ?? `${backend}/products/`,

@@ -4,6 +4,8 @@ jest.mock('@/platform/buildSettings/buildSettings', () => ({
     CHAT_SOCKET_URL: 'http://backend.test',
     AWS_IMAGE_BASE_URL: 'http://backend.test/pictures/',
     DUSKLEAF_WEB_DOMAIN: 'http://backend.test/pages/',
+    PAYMENT_SUCCESS_PAGE_URL: 'https://morvani.test/payment/success',
+    PAYMENT_FAILURE_PAGE_URL: 'https://morvani.test/payment/failure',
   },
 }));
 

@@ -27,6 +27,11 @@ const params: Partial<RouteParams> = {
   InvoiceByOrder: { orderId: 1, editable: true },
   InvoiceByProductId: { productId: 1 },
   NoReplyConversation: { conversationId: 1, productId: '1' },
+  OrderTransaction: { orderId: 1 },
+  PayAProductByOrder: { orderId: 1, paymentMethod: 'PAY_ALL' },
+  PayAProductByProductId: { productId: 1, paymentMethod: 'DEPOSIT' },
+  PaymentMethod: { arrayType: ['DEPOSIT', 'PAY_ALL'], onCallBack() {} },
+  PaymentTransfer: { orderId: 1, paymentMethodType: 'DEPOSIT' },
   PhotoRequestPermission: { permissionType: 'LIBRARY' },
   PreviewPhotos: {
     imageUrls: [{ id: '1', displayUrl: `${backend.url}/pictures/md/a.jpg` }],
@@ -68,6 +73,8 @@ const navigators: [NavigatorName, parent?: RouteName][] = [
 ];
 
 test('every screen that a guest can open renders without a problem', async () => {
+  // A guest gets no payment link, and the refusal would close the screen at once.
+  backend.faults.set(/PurchaseUrl$/, { delay: Infinity });
   await enterAsGuest();
   for (const [navigator, parent] of navigators) {
     for (const { name } of screensOf(navigator)) {

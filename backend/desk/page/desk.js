@@ -1,4 +1,5 @@
 import { showAccounts } from './accounts.js';
+import { watchOrders } from './orders.js';
 
 const START_DISTRICT = 'Quận 1';
 
@@ -8,6 +9,7 @@ const [number, samples] = await Promise.all([
   fetch('/desk/samples').then(response => response.json()),
 ]);
 showAccounts(samples);
+watchOrders();
 
 document.title = `Morvani, phone ${number}`;
 document.getElementById('name').textContent = `Phone ${number}`;

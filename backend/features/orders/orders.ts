@@ -120,10 +120,11 @@ export function markPaid(backend: Backend, order: Order, paidWith: PaymentMethod
 
 const RESULT_TITLES = { SUCCESS: 'Hoàn tất', CANCEL: 'Đã huỷ', FAILURE: 'Thất bại', REFUND: 'Đã hoàn tiền' };
 
-export function statusTitleOf({ step, steps }: Order): string {
+export function statusTitleOf({ step, steps, refundReason }: Order): string {
   const { status, result } = steps[step];
   const delivery = status === 'TODO' ? 'Chờ giao hàng' : 'Đang giao hàng';
-  const running = { PURCHASE: 'Chờ thanh toán', DELIVERY: delivery, CHECKING: 'Chờ xác nhận' };
+  const checking = refundReason ? 'Chờ hoàn tiền' : 'Chờ xác nhận';
+  const running = { PURCHASE: 'Chờ thanh toán', DELIVERY: delivery, CHECKING: checking };
   return result === 'NONE' ? running[step] : RESULT_TITLES[result];
 }
 

@@ -14,4 +14,24 @@ export const orderScreens: Screens = {
       'InvoiceByProductId',
     ),
   },
+  OrderTransaction: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/orders/OrderTransaction/OrderTransaction'), 'OrderTransaction'),
+  },
+  PayAProductByOrder: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/orders/PayAProduct/PayAProduct'), 'PayAProductByOrder'),
+  },
+  PayAProductByProductId: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/orders/PayAProduct/PayAProduct'), 'PayAProductByProductId'),
+  },
+  PaymentMethod: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/orders/PaymentMethod/PaymentMethod'), 'PaymentMethod'),
+  },
+  PaymentTransfer: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/orders/PaymentTransfer/PaymentTransfer'), 'PaymentTransfer'),
+  },
 };

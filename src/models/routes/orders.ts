@@ -1,10 +1,12 @@
 import type { PaymentMethodType } from '../OrderStep';
 import type { ReceiptInfo } from '../ReceiptInfo';
 
+export type PaymentCallback = (success: boolean, error?: Error) => void;
+
 interface PaymentPageParams {
   paymentMethod: PaymentMethodType;
   /** Runs after the payment page has closed, unless the user left it. */
-  callback?: (success: boolean, error?: Error) => void;
+  callback?: PaymentCallback;
 }
 
 export type OrderRoutes = {

@@ -8,6 +8,8 @@ export const buildSettings: BuildSettings = {
   CHAT_SOCKET_URL: backend,
   AWS_IMAGE_BASE_URL: `${backend}/pictures/`,
   DUSKLEAF_WEB_DOMAIN: `${backend}/pages/`,
+  PAYMENT_SUCCESS_PAGE_URL: `${backend}/payment/success`,
+  PAYMENT_FAILURE_PAGE_URL: `${backend}/payment/failure`,
   INTRO_ANIMATIONS: `${backend}/animations/`,
   PRODUCTS_DEEP_LINK_V1: `${backend}/products/`,
 };

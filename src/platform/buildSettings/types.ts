@@ -6,6 +6,9 @@ export interface BuildSettings {
   CHAT_SOCKET_URL: string;
   AWS_IMAGE_BASE_URL: string;
   DUSKLEAF_WEB_DOMAIN: string;
+  /** Where the payment provider sends the buyer when a payment has ended. */
+  PAYMENT_SUCCESS_PAGE_URL: string;
+  PAYMENT_FAILURE_PAGE_URL: string;
   MORVANI_WEB_DOMAIN?: string;
   DYNAMIC_LINK_DOMAIN?: string;
   PRODUCTS_DEEP_LINK_V1?: string;

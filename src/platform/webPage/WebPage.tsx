@@ -1,18 +1,26 @@
+import { useRef } from 'react';
 import type * as Library from 'react-native-webview';
 
 import type { WebPageProps } from './types';
 
 /** An embedded web page. Non-web links, such as phone numbers, open in the system's apps. */
-export function WebPage({ address, title, onLoadEnd }: WebPageProps) {
+export function WebPage({ address, title, cacheEnabled, onLoadEnd, onAddress, renderError }: WebPageProps) {
   // Required lazily: the navigators import the screens that use it, but few users open them.
   const { WebView }: typeof Library = require('react-native-webview');
+  const webView = useRef<Library.WebView>(null);
   return (
     <WebView
+      ref={webView}
       accessibilityLabel={title}
+      cacheEnabled={cacheEnabled}
+      renderError={renderError && (() => renderError(() => webView.current?.reload()))}
       // Android would otherwise open `target="_blank"` links in a hidden window.
       setSupportMultipleWindows={false}
       source={{ uri: address }}
+      // Without a handler the library logs the error with its address, which may hold a payment's token.
+      onError={() => {}}
       onLoadEnd={onLoadEnd}
+      onNavigationStateChange={({ url }) => onAddress?.(url)}
     />
   );
 }

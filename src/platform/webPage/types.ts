@@ -1,7 +1,17 @@
+import type { ReactElement } from 'react';
+
 export interface WebPageProps {
   address: string;
   /** The accessible name. */
   title: string;
+  cacheEnabled?: boolean;
   /** Called when a page has loaded or failed. */
   onLoadEnd: () => void;
+  /** Called with each address that is reached, possibly several times. In the browser the pages must report theirs. */
+  onAddress?: (address: string) => void;
+  /** Covers a page that failed to load. In the browser that is a page that hasn't reported its address. */
+  renderError?: (reload: () => void) => ReactElement;
 }
+
+/** The `type` of the message in which a page in the browser's frame reports its `address`. */
+export const ADDRESS_MESSAGE = 'morvani/address';

@@ -1,0 +1,86 @@
+import { ApiError } from '@/models/ApiError';
+import type { WebPageProps } from '@/platform/webPage/types';
+import { getPaymePurchaseLinkByProductIdApi, getPurchaseLinkByPaymeApi } from '@/services/orders/orderApis';
+import { backend, coverScreen, goBack, perform, press, renderScreen, routeNames, toasts } from '@/testing';
+
+import { PayAProductByOrder, PayAProductByProductId } from './PayAProduct';
+import { isPaymentPageAddress, paymentResultAt } from './paymentAddresses';
+
+const mockShow = jest.fn<null, [WebPageProps]>(() => null);
+jest.mock('@/platform/webPage/WebPage', () => ({ WebPage: (props: WebPageProps) => mockShow(props) }));
+
+const SUCCESS = 'https://morvani.test/payment/success';
+const FAILURE = 'https://morvani.test/payment/failure';
+const NO_PAGE = 'Chưa lấy được thông tin thanh toán. Vui lòng thử lại';
+
+const isOpen = () => routeNames().includes('PayAProductByOrder');
+const callback = jest.fn(isOpen);
+const reach = (...addresses: string[]) =>
+  perform(() => addresses.forEach(address => mockShow.mock.lastCall![0].onAddress!(address)));
+
+async function open(reply: Parameters<ReturnType<typeof backend.lastCall>['reply']>[0]) {
+  const params = { orderId: 12, paymentMethod: 'DEPOSIT', callback } as const;
+  await renderScreen(<PayAProductByOrder />, { name: 'PayAProductByOrder', params });
+  await backend.lastCall(getPurchaseLinkByPaymeApi).reply(reply);
+}
+const link = { data: { url: 'https://pay.example.vn/p/1' } };
+
+test.each([
+  [`${SUCCESS}?id=1`, true],
+  [`${SUCCESS}/done`, true],
+  [`${FAILURE}?next=${SUCCESS}`, false],
+  [`https://pay.example.vn/?return=${SUCCESS}`, undefined],
+  ['https://morvani.test.evil.vn/payment/success', undefined],
+  ['https://morvani.test@evil.vn/payment/success', undefined],
+  ['http://morvani.test/payment/success', undefined],
+  ['https://morvani.test/help/payment/success', undefined],
+  ['about:blank', undefined],
+])('the result at %s is %s', (address, result) => expect(paymentResultAt(address)).toBe(result));
+
+test.each(['thanh toán', 'javascript:alert(1)//a.vn', 'file:///a.vn', 'https://payme/1', null])(
+  '%s is no payment page',
+  address => expect(isPaymentPageAddress(address)).toBe(false),
+);
+
+test('only the first result counts, and is reported after the screen has closed', async () => {
+  await open(link);
+  expect(backend.lastCall(getPurchaseLinkByPaymeApi).body).toEqual({ orderId: 12, paymentMethodType: 'DEPOSIT' });
+  await reach(link.data.url);
+  expect(isOpen()).toBe(true);
+
+  await reach(SUCCESS, SUCCESS, FAILURE);
+  expect(callback.mock.calls).toEqual([[true]]);
+  expect(callback).toHaveLastReturnedWith(false);
+});
+
+test('a result that arrives under another screen waits until that has closed', async () => {
+  await open(link);
+  await coverScreen();
+  await reach(FAILURE);
+  expect(callback).not.toHaveBeenCalled();
+  await goBack();
+  expect(isOpen()).toBe(false);
+  expect(callback.mock.calls).toEqual([[false]]);
+});
+
+test.each([
+  [{ data: { url: 'không có' } }, NO_PAGE],
+  [{}, NO_PAGE],
+  [new ApiError(409, 'Đã thanh toán'), 'Đã thanh toán'],
+])('without a page the screen says why and closes (%#)', async (reply, message) => {
+  await open(reply);
+  expect(toasts()).toEqual([message]);
+  expect(isOpen()).toBe(false);
+  expect(callback.mock.calls).toEqual([[false, expect.objectContaining({ message })]]);
+});
+
+test('buy-now asks for its own link, and going back reports nothing', async () => {
+  const params = { productId: 5, paymentMethod: 'PAY_ALL', callback } as const;
+  await renderScreen(<PayAProductByProductId />, { name: 'PayAProductByProductId', params });
+  const call = backend.lastCall(getPaymePurchaseLinkByProductIdApi);
+  expect(call.body).toEqual({ productId: 5, paymentMethodType: 'PAY_ALL' });
+  await call.reply(link);
+  await press('Quay lại');
+  expect(routeNames()).not.toContain('PayAProductByProductId');
+  expect(callback).not.toHaveBeenCalled();
+});

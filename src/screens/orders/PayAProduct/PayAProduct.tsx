@@ -1,0 +1,121 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button, Spinner, Text } from '@/components/DesignKit';
+import { useOnceEffect } from '@/hooks/lifecycle/useOnceEffect';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import type { PaymentCallback } from '@/models/routes/orders';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { WebPage } from '@/platform/webPage/WebPage';
+import type { PurchaseLinkResponse } from '@/services/orders/orderApis';
+import { getPaymePurchaseLinkByProductIdService, getPurchaseLinkByPaymeService } from '@/services/orders/orderServices';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { OrderPage } from '../parts/OrderPage';
+
+import { isPaymentPageAddress, paymentResultAt } from './paymentAddresses';
+
+const TITLE = 'Thanh toán sản phẩm';
+const NO_PAGE_TEXT = 'Chưa lấy được thông tin thanh toán. Vui lòng thử lại';
+
+export function PayAProductByOrder() {
+  const { orderId, paymentMethod: paymentMethodType, callback } = useParams<'PayAProductByOrder'>();
+  const requestLink = () =>
+    orderId && paymentMethodType ? getPurchaseLinkByPaymeService({ orderId, paymentMethodType }) : undefined;
+  return <PaymentPage requestLink={requestLink} callback={callback} />;
+}
+
+export function PayAProductByProductId() {
+  const { productId, paymentMethod: paymentMethodType, callback } = useParams<'PayAProductByProductId'>();
+  const requestLink = () =>
+    productId && paymentMethodType
+      ? getPaymePurchaseLinkByProductIdService({ productId, paymentMethodType })
+      : undefined;
+  return <PaymentPage requestLink={requestLink} callback={callback} />;
+}
+
+interface PaymentPageProps {
+  requestLink: () => Promise<PurchaseLinkResponse> | undefined;
+  callback?: PaymentCallback;
+}
+
+/** Shows the provider's page until it leads to a result page, then closes and reports the result. */
+function PaymentPage({ requestLink, callback }: PaymentPageProps) {
+  const leave = useLeave();
+  const isFocused = useIsFocused();
+  const [address, setAddress] = useState<string>();
+  const [isLoading, setIsLoading] = useState(true);
+  const [outcome, setOutcome] = useState<Parameters<PaymentCallback>>();
+
+  const open = useLatestCallback(async () => {
+    try {
+      const url = (await requestLink())?.data?.url;
+      if (!isPaymentPageAddress(url)) {
+        throw new Error(NO_PAGE_TEXT);
+      }
+      setAddress(url);
+    } catch (error) {
+      showToastEx((error as Error).message || NO_PAGE_TEXT);
+      setOutcome([false, error as Error]);
+    }
+  });
+  useEffect(() => void open(), [open]);
+
+  const watchAddress = (reached: string) => {
+    const isPaid = paymentResultAt(reached);
+    if (isPaid !== undefined) {
+      setOutcome(first => first ?? [isPaid]);
+    }
+  };
+
+  // Waits for the focus, because a tapped notification may have covered this screen meanwhile.
+  useOnceEffect(() => {
+    leave();
+    callback?.(...outcome!);
+  }, !!outcome && isFocused);
+
+  return (
+    <OrderPage title={TITLE} onBack={leave}>
+      <View style={styles.page}>
+        {!!address && (
+          <WebPage
+            address={address}
+            cacheEnabled={false}
+            title={TITLE}
+            renderError={renderError}
+            onAddress={watchAddress}
+            onLoadEnd={() => setIsLoading(false)}
+          />
+        )}
+        {isLoading && (
+          <View style={styles.layer}>
+            <Spinner accessibilityLabel="Đang tải" color={AppColors.primary_yellow} size="large" />
+          </View>
+        )}
+      </View>
+    </OrderPage>
+  );
+}
+
+const renderError = (reload: () => void) => (
+  <View style={styles.layer}>
+    <Text>Xảy ra lỗi vui lòng tải lại</Text>
+    <Button accessibilityLabel="Tải lại" iconName="cached" buttonStyle={styles.reload} onPress={reload} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: AppColors.white,
+    gap: AppSpaces.S16,
+    justifyContent: 'center',
+  },
+  reload: { width: AppSpaces.S96 },
+});

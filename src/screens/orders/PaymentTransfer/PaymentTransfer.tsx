@@ -1,0 +1,119 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { iconsPNG } from '@/assets/iconsPNG';
+import { ShowError } from '@/components/CommonComponents';
+import { Button, Icon, Row, SeparatorLine, Text } from '@/components/DesignKit';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useFetchApi } from '@/hooks/requests/useFetchApi';
+import type { PaymentMethodType } from '@/models/OrderStep';
+import { getPaymentTransferService } from '@/services/orders/orderServices';
+import { KEY_DATA_INFO_PAYMENT_MORVANI } from '@/services/remoteConfig/remoteConfig';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+import { loadContentBlock } from '../parts/loadContentBlock';
+import { OrderPage } from '../parts/OrderPage';
+import { unusableAnswer } from '../parts/unusableAnswer';
+
+import { TransferContentBox, TransferInfoRow, TransferProductBlock } from './transferRows';
+
+interface BankTransferInfo {
+  note?: string;
+  name: string;
+  /** The account number. */
+  id: string;
+  bank: string;
+  /** The transfer text, with "[id]" where the reference goes. */
+  syntax: string;
+}
+
+const loadAccount = () => loadContentBlock<BankTransferInfo>(KEY_DATA_INFO_PAYMENT_MORVANI);
+
+async function loadTransfer(orderId: number, paymentMethodType?: PaymentMethodType) {
+  const { data } = await getPaymentTransferService({ orderId, paymentMethodType: paymentMethodType ?? '' });
+  if (!data?.id || !data.paidAmount) {
+    throw unusableAnswer();
+  }
+  return data;
+}
+
+/** Tells the buyer what to transfer, and where, in a banking app. */
+export function PaymentTransfer() {
+  const { orderId, paymentMethodType, receiptInfo, onCallBack, onPressClose } = useParams<'PaymentTransfer'>();
+  const leave = useLeave();
+  const { result: account, error: accountError, excute: requestAccount } = useFetchApi(loadAccount);
+  const { result: transfer, error: transferError, excute: requestTransfer } = useFetchApi(loadTransfer);
+
+  useEffect(requestAccount, [requestAccount]);
+  useEffect(() => {
+    if (orderId) {
+      requestTransfer(orderId, paymentMethodType);
+    }
+  }, [requestTransfer, orderId, paymentMethodType]);
+
+  const retry = () => {
+    if (accountError) {
+      requestAccount();
+    }
+    if (transferError) {
+      requestTransfer(orderId, paymentMethodType);
+    }
+  };
+  const goBack = () => {
+    leave();
+    onCallBack?.();
+  };
+
+  const error = transferError ?? accountError;
+  // A replacement string would treat "$" in the reference as a pattern.
+  const transferText = transfer && account?.syntax?.replace('[id]', () => String(transfer.id));
+
+  return (
+    <OrderPage title="Chuyển khoản ngân hàng" onBack={goBack}>
+      {error ? (
+        <ShowError error={error} onPress={retry} />
+      ) : (
+        <ScrollView contentContainerStyle={styles.body}>
+          {!!account?.note && (
+            <Row style={styles.notice}>
+              <Icon icon={iconsPNG.ico_24_actions_info} />
+              <Text style={styles.noticeText}>{account.note}</Text>
+            </Row>
+          )}
+          <TransferInfoRow isMoney title="Tổng tiền phải trả" value={transfer?.paidAmount} />
+          <SeparatorLine />
+          <TransferInfoRow title="Chủ tài khoản" value={account?.name} />
+          <TransferInfoRow canCopy title="Số tài khoản" value={account?.id} />
+          <TransferInfoRow title="Ngân hàng" value={account?.bank} />
+          <TransferContentBox canCopy title="Nội dung chuyển khoản" value={transferText} />
+          <SeparatorLine />
+          {!!receiptInfo && <TransferProductBlock {...receiptInfo} />}
+        </ScrollView>
+      )}
+      <Button
+        title="Đóng"
+        height={40}
+        buttonColor={AppTheme.colors.secondary}
+        buttonStyle={styles.close}
+        titleStyle={styles.closeTitle}
+        onPress={() => onPressClose?.()}
+      />
+    </OrderPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: AppSpaces.S12, padding: AppSpaces.S16 },
+  notice: {
+    alignItems: 'center',
+    backgroundColor: AppColors.tertiary_grey_3,
+    borderRadius: AppSpaces.S12,
+    gap: AppSpaces.S12,
+    padding: AppSpaces.S12,
+  },
+  noticeText: { flex: 1, fontSize: FSize.S12 },
+  close: { marginBottom: AppSpaces.S16, marginHorizontal: AppSpaces.S16, marginTop: AppSpaces.S8 },
+  closeTitle: { color: AppColors.white },
+});
