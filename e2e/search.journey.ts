@@ -89,7 +89,7 @@ test('a late answer never replaces the answer to a newer filter', async ({ page,
   await expect(text(page, newest!)).not.toBeInViewport();
 });
 
-test('paging shows every item once, across a new post and a failed page', async ({ page, backend }) => {
+test('paging shows every item once, across a new post, a deleted item and a failed page', async ({ page, backend }) => {
   const count = 55;
   addItems(backend, count);
   const added = backend.db.items.slice(-count);
@@ -116,6 +116,7 @@ test('paging shows every item once, across a new post and a failed page', async 
     }).toPass({ intervals: [50] });
 
   await scrollUntil('Đang bảo trì');
+  backend.db.items = backend.db.items.filter(item => item !== added[2]);
   await button(page, 'Đóng').click();
   await expect(text(page, 'Có lỗi xảy ra')).toBeHidden();
   await scrollUntil('Tải tiếp');

@@ -7,12 +7,15 @@ import { route } from '../../core/route';
 import { adRecords, interleaveExtras } from '../feed/feed';
 import { placeOf } from '../locale/places';
 import { findItems } from '../products/findItems';
+import type { Item } from '../products/records';
 
 import { hotKeywords, recentKeywords, rememberSearch } from './history';
 import { suggestSearches } from './suggestions';
 
 export const searchRoutes: Routes = (app, backend) => {
   const { db } = backend;
+  /** What each search has sent so far. It keeps its place, so that a deleted or repriced item doesn't shift later pages. */
+  const sentItems = new Map<string, Item[]>();
 
   route(app, searchProductsByKey, ({ body, person }) => {
     const { search = '', adId, offset } = body;
@@ -26,9 +29,16 @@ export const searchRoutes: Routes = (app, backend) => {
     const ad = search.trim() ? undefined : db.advertisements.find(({ id }) => id === adId);
     // Pins the list to the time of its first page, so that new items don't shift later pages.
     const atDate = body.atDate || new Date().toISOString();
-    const items = findItems(db, { catId: ad?.categoryIds[0], ...body, atDate });
-    const { pageable, ...response } = page(interleaveExtras(backend, items, adRecords(backend), placeOf(body)), body);
-    return { ...response, pageable: pageable && { ...pageable, atDate } };
+    const searchKey = JSON.stringify({ ...body, offset: 0, limit: 0, atDate });
+    const sent = (offset && sentItems.get(searchKey)) || [];
+    const found = findItems(db, { catId: ad?.categoryIds[0], ...body, atDate });
+    const items = [...sent, ...found.filter(item => !sent.some(({ id }) => id === item.id))];
+    const records = interleaveExtras(backend, items, adRecords(backend), placeOf(body));
+    const response = page(records, body);
+    const pageable = { ...response.pageable!, atDate };
+    const sentCount = records.slice(0, pageable.offset + pageable.limit).filter(({ type }) => !type).length;
+    sentItems.set(searchKey, items.slice(0, sentCount));
+    return { ...response, pageable };
   });
 
   route(app, getSuggestApi, ({ query, person }) => list(suggestSearches(db, String(query.keyword ?? ''), person)));
