@@ -63,7 +63,10 @@ export function SaveKey() {
           <AlertKeywordChip key={keyword} keyword={keyword} onRemove={alerts.removeKeyword} />
         ))}
       </Row>
-      {!isLoaded && (error ? <ShowError error={error} buttonText="Tải lại" onPress={alerts.reload} /> : <Loading />)}
+      {!isLoaded && !error && <Loading />}
+      {!isLoaded && (
+        <ShowError error={error} buttonText="Tải lại" containerStyle={styles.error} onPress={alerts.reload} />
+      )}
     </FormPage>
   );
 }
@@ -72,4 +75,6 @@ const styles = StyleSheet.create({
   locales: { flexGrow: 0, marginBottom: AppSpaces.S8 },
   localeRow: { gap: AppSpaces.S16 },
   keywords: { flexWrap: 'wrap', gap: AppSpaces.S8 },
+  // Grows into the space that is left; at its picture's full height the button would be off the screen.
+  error: { height: 280 },
 });
