@@ -85,6 +85,8 @@ test('saved keywords open by a link, page, and can be removed', async ({ page, b
   await signInPhone(page, backend, { person: backend.db.people[0] });
   await page.goto(`/phone/?link=${encodeURIComponent('morvani://app/gotoScreen?id=KeywordList')}`);
   const rows = button(page, /^Bỏ thông báo/);
+  // The launch alone can use up an assertion's time on a busy machine.
+  await rows.first().waitFor();
   await expect(rows).toHaveCount(13);
 
   backend.faults.set('DELETE /private/profile/my-saved-keyword', { status: 500, responseText: 'Hỏng', times: 1 });
