@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { SearchResultsParams } from '@/models/routes/search';
@@ -110,7 +111,8 @@ test('a failed page is asked for again only after its popup has been dismissed',
   await lastSearch().reply(productPage([1, 2]));
   await scrollToEnd();
   await lastSearch().reply(new ApiError(500, 'Đang bảo trì'));
-  await scrollToEnd();
+  // The list is hidden behind the popup, but a change of its layout still reports its end.
+  await perform(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
   expect(backend.calls(searchProductsByKey)).toHaveLength(2);
 
   await press('Đóng');
