@@ -27,6 +27,7 @@ import { profileFeature } from './profile';
 import { promotionsFeature } from './promotions';
 import { ratingsFeature } from './ratings';
 import { reportsFeature } from './reports';
+import { salesFeature } from './sales';
 import { searchFeature } from './search';
 import { socialFeature } from './social';
 import { uploadsFeature } from './uploads';
@@ -53,6 +54,7 @@ export const features: Feature[] = [
   ordersFeature,
   chatFeature,
   chatCardsFeature,
+  salesFeature,
   keywordsFeature,
   notificationsFeature,
   promotionsFeature,

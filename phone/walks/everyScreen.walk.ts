@@ -19,6 +19,7 @@ const params: Partial<RouteParams> = {
   AddProofByCamera: { forProduct: 1 },
   AudioDetailContent: { data: { product: { id: 1, description: 'Còn mới' }, seller: { id: 2 }, images: [] } },
   BiddingConfirmInformation: { receiptInfo: { productId: 1, price: 50_000 }, formStatusParam: 'REVIEW' },
+  BuyerConfirm: { conversationId: 1, sellerUserId: 2 },
   Chat: { inboxId: 1 },
   ConversationsByProduct: { productId: 1 },
   ConversationsByUser: { userId: 1 },
@@ -26,6 +27,7 @@ const params: Partial<RouteParams> = {
   ImagesZoomViewer: { imageUrls: [`${backend.url}/pictures/md/a.jpg`] },
   InvoiceByOrder: { orderId: 1, editable: true },
   InvoiceByProductId: { productId: 1 },
+  MySellingMarkAsSold: { productId: 1 },
   NoReplyConversation: { conversationId: 1, productId: '1' },
   OrderTransaction: { orderId: 1 },
   PayAProductByOrder: { orderId: 1, paymentMethod: 'PAY_ALL' },
@@ -42,6 +44,7 @@ const params: Partial<RouteParams> = {
   ProductEditting: { productId: 1 },
   ReportProduct: { productId: 1 },
   SearchResults: { comeFrom: 'SEARCH', categoryId: 12, keySearch: 'giày' },
+  SellerRatingBuyer: { infoBuyerSelected: { id: 1, userId: 2 }, ratingType: 'SELLER_RATING_BUYER' },
   SignInFillPassword: { phoneNumber: '0900000001' },
   ViewComments: { productId: 1 },
 };

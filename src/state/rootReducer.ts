@@ -19,6 +19,7 @@ import { HomePlaces } from './HomePlaces/reducer';
 import { InboxReducer, withFirstPageOnly } from './InboxReducer/reducer';
 import { InvoiceReducer } from './InvoiceReducer/reducer';
 import { Login } from './Login/reducer';
+import { MarkAsSoldState } from './MarkAsSoldState/reducer';
 import { MyProfile } from './MyProfile/reducer';
 import { NotificationReducer } from './NotificationReducer/reducer';
 import { postProduct } from './postProduct/reducer';
@@ -73,6 +74,7 @@ export const rootReducer = persistRoot(
     InboxReducer: slice(InboxReducer),
     InvoiceReducer: slice(InvoiceReducer, { record: 'InvoiceReducer' }),
     Login: slice(Login),
+    MarkAsSoldState: slice(MarkAsSoldState),
     MyProfile: slice(MyProfile, {
       record: 'MyProfile',
       only: ['userProfile', 'locales', 'usingLocaleMode'],
@@ -84,7 +86,7 @@ export const rootReducer = persistRoot(
     ProductDetailState: slice(ProductDetailState, { staysAfterSignOut: true }),
     ProductListSimillarState: slice(ProductListSimillarState, { staysAfterSignOut: true }),
     RateApp: slice(RateApp, { record: 'RateApp', except: ['stepRating'] }),
-    SellerRatingBuyerState: slice(SellerRatingBuyerState, { staysAfterSignOut: true }),
+    SellerRatingBuyerState: slice(SellerRatingBuyerState),
     SignUp: slice(SignUp, {
       record: 'SignUp',
       only: ['phoneVeryfied', 'defaultAvatar', 'defaultUserName'],

@@ -15,6 +15,7 @@ import { historySearchKeyOnFirstWatcher, historySearchKeyWatcher } from './Histo
 import { inboxWatcher } from './InboxReducer/watchers';
 import { localFilesWatcher } from './localFiles/watchers';
 import { loginByPhoneNumberRequestWatcher, loginRequestWatcher, loginSocialRequestWatcher } from './Login/watchers';
+import { MarkAsSoldRequestWatcher } from './MarkAsSoldState/watchers';
 import { identifyUserWatcher } from './MyProfile/identifyUserWatcher';
 import {
   didVerifyFacebookWatcher,
@@ -29,6 +30,7 @@ import { closePromotionInAppWatcher, getPromotionInAppWatcher } from './promotio
 import { considerRateAppOnStoreWatcher, postRateAppWatcher } from './RateApp/watchers';
 import { renderFailedWatcher } from './recovery/watchers';
 import { onFirstSearchKeyWatcher } from './SearchKey/watchers';
+import { getListBadgeSellerRatingBuyerWatcher, getsellerRatingBuyerWatcher } from './SellerRatingBuyerState/watchers';
 import { chatDetailWatcher, emitTextSuccessChannelWatcher } from './Socket/watchers';
 
 const watchers = [
@@ -62,6 +64,9 @@ const watchers = [
   getProductDetailWatcher,
   didUserLikeProductWatcher,
   getProductListSimillarWatcher,
+  MarkAsSoldRequestWatcher,
+  getListBadgeSellerRatingBuyerWatcher,
+  getsellerRatingBuyerWatcher,
   considerRateAppOnStoreWatcher,
   postRateAppWatcher,
   renderFailedWatcher,

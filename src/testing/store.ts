@@ -44,7 +44,7 @@ export function setState(patch: StatePatch): void {
   const state = store.getState();
   const slices = Object.entries(patch).map(([name, fields]) => [
     name,
-    { ...state[name as keyof RootState], ...fields },
+    { ...(state[name as keyof RootState] as object), ...fields },
   ]);
   replaceState({ ...state, ...Object.fromEntries(slices) });
 }

@@ -3,8 +3,35 @@ import { deferredScreen } from '@/components/deferred/deferredScreen';
 import type { Screens } from './types';
 
 export const sellingScreens: Screens = {
+  BuyerConfirm: {
+    navigators: ['main'],
+    options: { gestureEnabled: false },
+    component: deferredScreen(() => import('@/screens/selling/BuyerConfirm/BuyerConfirm'), 'BuyerConfirm'),
+  },
   CarouselTab: {
     navigators: ['tabs'],
     component: deferredScreen(() => import('../MainTabbar/ComingSoonTab'), 'ComingSoonTab'),
+  },
+  MySellingMarkAsSold: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/selling/MySellingMarkAsSold/MySellingMarkAsSold'),
+      'MySellingMarkAsSold',
+    ),
+  },
+  SellerRatingBuyer: {
+    navigators: ['main'],
+    options: { gestureEnabled: false },
+    component: deferredScreen(
+      () => import('@/screens/selling/SellerRatingBuyer/SellerRatingBuyer'),
+      'SellerRatingBuyer',
+    ),
+  },
+  TransactionSuccessful: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/selling/TransactionSuccessful/TransactionSuccessful'),
+      'TransactionSuccessful',
+    ),
   },
 };

@@ -1,14 +1,19 @@
+import type { ListChatInProductDetailModel } from '@/models/products';
+import type { RatingType, UnratedProduct } from '@/models/Rating';
+
 export type SellingRoutes = {
   BoostSell: undefined;
+  BuyerConfirm: UnratedProduct;
   CarouselTab: { screen: 'MySellingList' | 'MyPendingList' } | undefined;
   MyPendingList: undefined;
   MySellingList: undefined;
   MySellingMarkAsSold: { productId: number };
   SellerRatingBuyer: {
     /** The person being rated, buyer or seller; `id` is their conversation's. */
-    infoBuyerSelected: { id: number; userId: number; fullname?: string; avatar?: string };
-    ratingType: 'SELLER_RATING_BUYER' | 'BUYER_RATING_SELLER';
+    infoBuyerSelected: ListChatInProductDetailModel;
+    ratingType: RatingType;
     productId?: number;
     comeFrom?: 'BuyerConfirm';
   };
+  TransactionSuccessful: { ratingType: RatingType };
 };

@@ -7,6 +7,7 @@ import type {
   ProductDetailModel,
 } from '@/models/products';
 import type { ProductStatus } from '@/models/ProductStatus';
+import type { RatingRequest, SoldToBuyer, UnratedProduct } from '@/models/Rating';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { del, get, post, put } from '@/services/endpoint';
 
@@ -22,12 +23,10 @@ import type {
   Page,
   Position,
   ProductCondition,
-  RatingBody,
   SearchRequest,
   SellingRecord,
   ShareableProduct,
   Single,
-  SoldToBuyer,
   VoteState,
   WithProductId,
 } from './productTypes';
@@ -129,11 +128,11 @@ export const getBoostStatisticOfProductApi = get<Single<BoostStatistic>, WithPro
 );
 
 // Ratings
-export const getSellerRatingBuyerApi = post<ResponseEnvelope, RatingBody>('/private/rating');
+export const getSellerRatingBuyerApi = post<ResponseEnvelope, RatingRequest>('/private/rating');
 export const getBuyerConifrmDetailApi = get<Listing<{ imageUrl: string }, SoldToBuyer>, { conversationId: Id }>(
   '/private/rating/buyer-get-rating-detail',
 );
-export const getUnrateProductSoldToBuyerApi = get<Listing<{ conversationId: number; sellerUserId: number }>>(
+export const getUnrateProductSoldToBuyerApi = get<Listing<UnratedProduct>>(
   '/private/rating/unrated-product-sold-to-buyer?limit=1&&offset=0',
 );
 export const getListBadgeSellerRatingBuyerApi = get<Listing<ListBadgeSellerRatingBuyerModel>>('/public/badge');

@@ -113,22 +113,23 @@ export async function getMySellingProductList(query: Parameters<typeof loadSelli
 
 export const getMyProductListNumberService = service(apis.getMyProductListNumberApi);
 export const deleteASellingProductService = checked(service(apis.deleteASellingProductApi));
-export const markAsSoldProduct2Service = service(apis.markAsSoldProduct2Api);
-export const getListChatInProductDetailService = service(
-  apis.getListChatInProductDetailApi,
-  ({ offset, limit, productId }) => ({ offset, limit, productId }),
+export const markAsSoldProduct2Service = checked(service(apis.markAsSoldProduct2Api));
+export const getListChatInProductDetailService = checked(
+  service(apis.getListChatInProductDetailApi, ({ offset, limit, productId }) => ({ offset, limit, productId })),
 );
 export const boostAProductService = service(apis.boostAProductApi, toProductIdRequest);
 export const getBoostProcessingService = service(apis.getBoostProcessingApi);
 export const getBoostStatisticOfProductService = service(apis.getBoostStatisticOfProductApi, toProductIdRequest);
 
 // Ratings
-export const getSellerRatingBuyerService = service(apis.getSellerRatingBuyerApi);
-export const getBuyerConifrmDetailService = service(apis.getBuyerConifrmDetailApi, (conversationId: Id) => ({
-  conversationId,
-}));
-export const getUnrateProductSoldToBuyerService = service(apis.getUnrateProductSoldToBuyerApi);
-export const getListBadgeSellerRatingBuyerService = service(apis.getListBadgeSellerRatingBuyerApi);
+export const getSellerRatingBuyerService = checked(service(apis.getSellerRatingBuyerApi));
+export const getBuyerConifrmDetailService = checked(
+  service(apis.getBuyerConifrmDetailApi, (conversationId: Id) => ({
+    conversationId,
+  })),
+);
+export const getUnrateProductSoldToBuyerService = checked(service(apis.getUnrateProductSoldToBuyerApi));
+export const getListBadgeSellerRatingBuyerService = checked(service(apis.getListBadgeSellerRatingBuyerApi));
 
 // Lookups, counts and suggestions
 export const getProductConditions = checked(service(apis.productConditions));

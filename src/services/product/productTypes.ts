@@ -86,22 +86,6 @@ export interface BoostStatistic {
   isBoosting?: boolean;
 }
 
-export interface RatingBody {
-  badges: number[];
-  rating: number;
-  conversationId: Id;
-  toUserId: Id;
-  message: string;
-}
-
-export interface SoldToBuyer {
-  productName?: string;
-  price?: number;
-  regularPrice?: number;
-  sellerName?: string;
-  sellerAvatar?: string;
-}
-
 export interface ProductCondition extends NamedOption {
   desc: string;
 }

@@ -6,11 +6,11 @@ type Fields = Record<string, unknown>;
 
 const kindOf = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'list' : typeof value);
 
-/** No request survives a restart, so persisted loading flags and statuses are dropped. */
+/** No request or open screen survives a restart, so the persisted flags and statuses that track one are dropped. */
 const isInFlightFlag = (name: string, value: unknown) =>
   typeof value === 'string'
     ? /status/i.test(name) && value.startsWith('REQUEST')
-    : /loading|refreshing|deleting|muting/i.test(name);
+    : /loading|refreshing|deleting|muting|^isRating$/i.test(name);
 
 function readField(name: string, text: string): unknown {
   return JSON.parse(text, (inner, value) => (isInFlightFlag(inner || name, value) ? undefined : value));

@@ -1,0 +1,50 @@
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
+
+import type { Backend } from '../../core/backend';
+import type { Db, Person } from '../../core/db';
+import { Refusal } from '../../core/responses';
+import { setLockStatus } from '../chat/cards/requests';
+import { conversationsAbout, roomOf } from '../chat/conversations';
+import { nameOf } from '../chat/inbox';
+import type { Conversation } from '../chat/records';
+import { sendPush } from '../devices/push';
+import type { Item } from '../products/records';
+
+import type { Sale } from './records';
+
+export const personOf = (db: Db, personId: number) => db.people.find(({ id }) => id === personId);
+
+/** Refuses everybody but the sale's two sides. */
+export function saleOf(db: Db, conversationId: unknown, { id }: Person): Sale {
+  const sale = db.sales.find(each => each.conversationId === Number(conversationId));
+  if (!sale || (sale.sellerId !== id && sale.buyerId !== id)) {
+    throw new Refusal(404, 'Không tìm thấy giao dịch');
+  }
+  return sale;
+}
+
+export const hasRated = ({ ratings }: Db, { conversationId }: Sale, personId: number) =>
+  ratings.some(rating => rating.conversationId === conversationId && rating.raterId === personId);
+
+/** Marks the item sold and tells its open chats. With the buyer's conversation, both sides may then rate each other. */
+export function closeSale(backend: Backend, item: Item, chosen?: Conversation): void {
+  const { db, live } = backend;
+  item.statusId = PRODUCT_STATUS.DA_BAN;
+  if (chosen) {
+    const { id: conversationId, sellerId, buyerId } = chosen;
+    db.sales.push({ conversationId, itemId: item.id, sellerId, buyerId });
+    setLockStatus(backend, chosen, 'LOCK');
+    live.toPerson(buyerId, 'SOLD_TO_YOU', { conversationId });
+    const buyer = personOf(db, buyerId);
+    if (buyer) {
+      sendPush(backend, buyer, {
+        title: 'Xác nhận mua hàng',
+        text: `${nameOf(db, sellerId)} xác nhận đã bán "${item.name}" cho bạn.`,
+        data: { action: 'PRODUCT_SOLD_TO_YOU', conversationId, productId: item.id },
+      });
+    }
+  }
+  for (const conversation of conversationsAbout(db, item)) {
+    live.toRoom(roomOf(conversation), 'MARK_AS_SOLD', { conversationId: conversation.id });
+  }
+}

@@ -1,0 +1,165 @@
+import { useRef, useState } from 'react';
+import { Animated, Image, Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { iconsPNG } from '@/assets/iconsPNG';
+import { CommonHeader, FadeInView } from '@/components/CommonComponents';
+import { Button, InputRounded, KeyboardAvoidingContent, SeparatorLine, Text } from '@/components/DesignKit';
+import { getHeaderHeight } from '@/components/headers/CommonHeader';
+import type { ListBadgeSellerRatingBuyerModel, ListChatInProductDetailModel } from '@/models/products';
+import type { RatingRequest } from '@/models/Rating';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+
+import { closeHeaderButton } from '../parts/closeHeaderButton';
+
+import { BadgeRatingList } from './BadgeRatingList';
+import { RatedPerson } from './RatedPerson';
+import { StarRatingRow } from './StarRatingRow';
+
+export type RatingChoices = Pick<RatingRequest, 'badges' | 'rating' | 'message'>;
+
+interface RatingFormProps {
+  person: ListChatInProductDetailModel;
+  /** Completes "người …" for the rated person. */
+  side: 'bán' | 'mua';
+  badges: ListBadgeSellerRatingBuyerModel[];
+  isSending: boolean;
+  onSend: (choices: RatingChoices) => void;
+  /** Adds a close button. */
+  onClose?: () => void;
+}
+
+const STEP_ANIMATION_MS = 400;
+const MAX_REASON_LENGTH = 180;
+const FOCUSED_SCROLL_PX = 120;
+
+const isSatisfied = (stars: number) => stars > 3;
+
+/** Shows only the person and the stars at first; the first star opens the whole form. */
+export function RatingForm({ person, side, badges, isSending, onSend, onClose }: RatingFormProps) {
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const scroller = useRef<ScrollView>(null);
+  const [progress] = useState(() => new Animated.Value(0));
+  const [topHeight] = useState(height - top - bottom - getHeaderHeight() - height / 5);
+  const [animationDone, setAnimationDone] = useState(false);
+  const [numStarSelected, setNumStarSelected] = useState(0);
+  const [listIdBadgeRatingSelected, setBadgeIds] = useState<number[]>([]);
+  const [reason, setReason] = useState('');
+  const offersBadges = isSatisfied(numStarSelected) && badges.length > 0;
+
+  const between = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+
+  function onPressStar(stars: number) {
+    setNumStarSelected(stars);
+    if (!numStarSelected) {
+      Animated.timing(progress, { toValue: 1, duration: STEP_ANIMATION_MS, useNativeDriver: false }).start(() =>
+        setAnimationDone(true),
+      );
+    } else if (isSatisfied(numStarSelected) && !isSatisfied(stars)) {
+      setTimeout(() => scroller.current?.scrollToEnd());
+    }
+  }
+
+  const onSelectedBadgeRating = ({ id }: ListBadgeSellerRatingBuyerModel, isChosen: boolean) =>
+    setBadgeIds(ids => (isChosen ? ids.filter(other => other !== id) : [...ids, id]));
+
+  function onFocus() {
+    if (Platform.OS === 'ios') {
+      setTimeout(() => scroller.current?.scrollTo({ y: FOCUSED_SCROLL_PX }));
+    }
+  }
+
+  const send = () =>
+    onSend({ badges: offersBadges ? listIdBadgeRatingSelected : [], rating: numStarSelected, message: reason });
+
+  return (
+    <KeyboardAvoidingContent style={styles.screen}>
+      <View style={[styles.yellow, { paddingTop: top }]}>
+        <CommonHeader
+          isNoLeft
+          title={animationDone ? `Đánh giá người ${side}` : ''}
+          right={onClose && [closeHeaderButton(onClose, 'Để sau')]}
+          styleContainer={styles.yellow}
+          styleTitle={styles.title}
+        />
+      </View>
+      <ScrollView ref={scroller} bounces={false} keyboardShouldPersistTaps="always">
+        <Animated.View style={[styles.yellow, { height: between(topHeight, topHeight / 2) }]}>
+          <RatedPerson person={person} between={between} />
+          <Image source={iconsPNG.border_rating} resizeMode="stretch" style={styles.edge} />
+        </Animated.View>
+        <Animated.View style={{ paddingTop: between(topHeight / 16, AppSpaces.S16) }}>
+          {!animationDone && (
+            <Animated.View style={[styles.question, { height: between(AppSpaces.S32, 0) }]}>
+              <Text style={styles.questionText}>{`Bạn có hài lòng với người ${side} này?`}</Text>
+            </Animated.View>
+          )}
+          <StarRatingRow size={AppSpaces.S32} numStarSelected={numStarSelected} onPressStar={onPressStar} />
+          {animationDone && !isSatisfied(numStarSelected) && (
+            <SectionLabel text={`Bạn không hài lòng với người ${side}?`} />
+          )}
+          {numStarSelected > 0 && (
+            <FadeInView style={styles.reason}>
+              <InputRounded
+                multiline
+                maxLength={MAX_REASON_LENGTH}
+                placeholder="Viết lý do của bạn (tùy chọn)"
+                style={styles.reasonField}
+                value={reason}
+                onChangeText={setReason}
+                onFocus={onFocus}
+              />
+            </FadeInView>
+          )}
+          {offersBadges && (
+            <FadeInView>
+              <SectionLabel text="Chọn danh hiệu" />
+              <BadgeRatingList
+                listBadge={badges}
+                listIdBadgeRatingSelected={listIdBadgeRatingSelected}
+                onSelectedBadgeRating={onSelectedBadgeRating}
+              />
+            </FadeInView>
+          )}
+        </Animated.View>
+      </ScrollView>
+      {animationDone && (
+        <FadeInView style={[styles.footer, { marginBottom: bottom }]}>
+          <Button title="Gửi đánh giá" loading={isSending} onPress={send} />
+        </FadeInView>
+      )}
+    </KeyboardAvoidingContent>
+  );
+}
+
+const SectionLabel = ({ text }: { text: string }) => (
+  <View style={styles.label}>
+    <SeparatorLine style={styles.line} />
+    <Text style={styles.labelText}>{text}</Text>
+    <SeparatorLine style={styles.line} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white },
+  yellow: { backgroundColor: AppColors.primary_yellow },
+  title: { color: AppColors.white },
+  // Overlaps the panel, so that no yellow hairline shows under it.
+  edge: { bottom: -1, height: AppSpaces.S12, position: 'absolute', width: '100%' },
+  question: { overflow: 'hidden' },
+  questionText: { fontWeight: '600', textAlign: 'center' },
+  label: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: AppSpaces.S12,
+    marginHorizontal: AppSpaces.S16,
+    marginTop: AppSpaces.S12,
+  },
+  line: { flex: 1 },
+  labelText: { flexShrink: 1, textAlign: 'center' },
+  reason: { marginHorizontal: AppSpaces.S16, marginTop: AppSpaces.S12 },
+  reasonField: { height: AppSpaces.S130 },
+  footer: { paddingHorizontal: AppSpaces.S16, paddingVertical: AppSpaces.S12 },
+});

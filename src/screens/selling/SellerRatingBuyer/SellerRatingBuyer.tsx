@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Popup } from '@/components/Popup/Popup';
+import { useBackButton } from '@/hooks/navigation/useBackButton';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
+import {
+  getListBadgeSellerRatingBuyerRequestAction,
+  RatingSetOnAction,
+  SellerRatingBuyerRequestAction,
+} from '@/state/SellerRatingBuyerState/actions';
+import { selectRatingState } from '@/state/SellerRatingBuyerState/selectors';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+
+import { useRatingChain } from '../parts/useRatingChain';
+import { useRequestOutcome } from '../parts/useRequestOutcome';
+
+import { PlaceHolderRating } from './PlaceHolderRating';
+import { type RatingChoices, RatingForm } from './RatingForm';
+
+/** One side of a sale rates the other: the seller the buyer, or the buyer the seller. */
+export function SellerRatingBuyer() {
+  const [{ infoBuyerSelected, ratingType, productId, comeFrom }] = useState(useParams<'SellerRatingBuyer'>());
+  const { listBadgeSellerRatingBuyer, loadingStatus, loadingStatusRating, errorRating } =
+    useSelector(selectRatingState);
+  const dispatch = useDispatch();
+  const navigation = useStackNavigation();
+  const { postpone } = useRatingChain();
+  const [isShowPopop, setShowPopop] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
+  const isSending = loadingStatusRating === 'REQUEST';
+  const onClose = hasFailed && !isSending ? postpone : undefined;
+  // Badges are optional, so the form opens without them if they can't be loaded.
+  const badges = listBadgeSellerRatingBuyer ?? (loadingStatus === 'FAILURE' ? [] : undefined);
+
+  useEffect(() => {
+    // A link can open the screen by its name alone.
+    if (!infoBuyerSelected) {
+      navigation.goBack();
+      return;
+    }
+    dispatch(RatingSetOnAction());
+    dispatch(getListBadgeSellerRatingBuyerRequestAction());
+  }, [dispatch, navigation, infoBuyerSelected]);
+
+  useBackButton(() => onClose?.());
+
+  useRequestOutcome(loadingStatusRating, showSuccess, () => {
+    setShowPopop(true);
+    setFailed(true);
+  });
+
+  function showSuccess() {
+    const isFromConfirmation = comeFrom === 'BuyerConfirm';
+    if (productId && !isFromConfirmation) {
+      emitter.emit(AppEvents.SELLING_PRODUCT_REFRESH_LIST);
+    }
+    navigation.replace('TransactionSuccessful', {
+      ratingType: isFromConfirmation ? 'BUYER_RATING_SELLER' : ratingType,
+    });
+  }
+
+  function onRatingToBuyer(choices: RatingChoices) {
+    const { id: conversationId, userId: toUserId } = infoBuyerSelected;
+    if (!isSending) {
+      Keyboard.dismiss();
+      dispatch(SellerRatingBuyerRequestAction({ ...choices, conversationId, toUserId }));
+    }
+  }
+
+  return (
+    // Never flattened: toggling pointerEvents would re-parent the text field.
+    <View collapsable={false} style={[styles.screen, isSending && styles.frozen]}>
+      {badges && infoBuyerSelected ? (
+        <RatingForm
+          person={infoBuyerSelected}
+          side={ratingType === 'BUYER_RATING_SELLER' ? 'bán' : 'mua'}
+          badges={badges}
+          isSending={isSending}
+          onSend={onRatingToBuyer}
+          onClose={onClose}
+        />
+      ) : (
+        <PlaceHolderRating />
+      )}
+      {isShowPopop && (
+        <Popup
+          title="Đã xảy ra lỗi"
+          messenger={errorRating?.message}
+          typeMessenger="ERROR"
+          onCancel={() => setShowPopop(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 }, frozen: { pointerEvents: 'none' } });
