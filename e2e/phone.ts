@@ -90,7 +90,10 @@ export async function signInPhone(page: Scriptable, backend: Backend, options: S
       locales: statusOf(backend.db, person).locales,
       usingLocaleMode: 'SAVED_LOCALE',
     },
-    ...(!isNewcomer && { TooltipManagement: { guidePost: true }, ToursGuide: { homepage: 'FINISHED' } }),
+    ...(!isNewcomer && {
+      TooltipManagement: { guidePost: true, biddingHelpAllTip: true },
+      ToursGuide: { homepage: 'FINISHED' },
+    }),
   };
   await page.addInitScript(stored => {
     // On the desk page each phone has its own storage prefix.

@@ -19,6 +19,7 @@ const params: Partial<RouteParams> = {
   AddProofByCamera: { forProduct: 1 },
   AudioDetailContent: { data: { product: { id: 1, description: 'Còn mới' }, seller: { id: 2 }, images: [] } },
   BiddingConfirmInformation: { receiptInfo: { productId: 1, price: 50_000 }, formStatusParam: 'REVIEW' },
+  BiddingHistory: { productId: 2 },
   BuyerConfirm: { conversationId: 1, sellerUserId: 2 },
   Chat: { inboxId: 1 },
   ConversationsByProduct: { productId: 1 },
@@ -35,6 +36,7 @@ const params: Partial<RouteParams> = {
   PaymentMethod: { arrayType: ['DEPOSIT', 'PAY_ALL'], onCallBack() {} },
   PaymentTransfer: { orderId: 1, paymentMethodType: 'DEPOSIT' },
   PhotoRequestPermission: { permissionType: 'LIBRARY' },
+  PlaceBidEbay: { productId: 2, productName: 'Máy quay', currentPrice: 100000, stepPrice: 10000 },
   PreviewPhotos: {
     imageUrls: [{ id: '1', displayUrl: `${backend.url}/pictures/md/a.jpg` }],
     onDelete() {},

@@ -57,19 +57,22 @@ const permission = (platform: Platform, character: string, backdrop: Backdrop) =
 };
 
 /** A full-screen explanation in numbered steps. */
-const help = (...pictures: string[]) =>
+const help = (title: string, ...steps: [emoji: string, heading: string, ...lines: string[]][]) =>
   svg(
     621,
     1104,
     box(0, 0, 621, 1104, 0, AppColors.secondary_yellow),
-    ...pictures.flatMap((character, index) => {
-      const y = 225 + index * 327;
+    label(title, 310, 200, 40, black),
+    ...steps.flatMap(([character, heading, ...lines], index) => {
+      const y = 370 + index * 260;
       return [
-        circle(310, y, 126, 'white'),
-        emoji(character, 310, y, 174),
-        circle(210, y - 87, 33, primary_yellow),
-        label(`${index + 1}`, 210, y - 74, 38, black),
-        index < pictures.length - 1 ? glyph('arrow-downward', { size: 66, x: 277, y: y + 130 }) : '',
+        circle(135, y, 90, 'white'),
+        emoji(character, 135, y, 120),
+        circle(66, y - 62, 26, primary_yellow),
+        label(`${index + 1}`, 66, y - 52, 30, black),
+        label(heading, 250, y - 20, 30, primary_green, 'start'),
+        ...lines.map((line, row) => label(line, 250, y + 18 + row * 32, 22, black, 'start')),
+        index < steps.length - 1 ? glyph('arrow-downward', { size: 48, x: 111, y: y + 106 }) : '',
       ];
     }),
   );
@@ -80,7 +83,7 @@ const banner = (width: number, height: number, ...elements: SceneElement[]) => {
   const confetti = Array.from({ length: 36 }, (_, index) => {
     const x = (((index * 61) % 100) / 100) * (width - 12);
     const y = (((index * 37 + 11) % 100) / 100) * (height - 8);
-    return box(x, y, 11, 6, 2, colors[index % 3]!, `transform="rotate(${index * 47} ${x + 5} ${y + 3})"`);
+    return box(x, y, 11, 6, 2, colors[index % 3]!, `opacity="0.4" transform="rotate(${index * 47} ${x + 5} ${y + 3})"`);
   });
   return svg(width, height, ...confetti, ...elements.map(drawElement));
 };
@@ -111,7 +114,7 @@ export const designKitImages: Record<string, string> = {
   empty_group: scene(480, 360, 'yellow', ['🧑‍🤝‍🧑', 230, 180, 210], ['🔍', 350, 250, 120]),
   emptyComment: scene(480, 360, 'yellow', ['💬', 230, 180, 220], ['✏️', 370, 250, 110]),
   box_empty: scene(480, 360, 'yellow', ['📦', 240, 190, 220], ['✨', 370, 100, 80]),
-  win_bidding: banner(640, 126, ['🎉', 140, 63, 96], ['🏆', 320, 63, 118], ['🎊', 500, 63, 96]),
+  win_bidding: banner(640, 126, ['🏆', 480, 63, 100]),
   not_win_bidding_bg: banner(808, 126),
   as_cover_tag: ribbon('ẢNH BÌA', primary_green),
   buyer_empty: scene(480, 360, 'pink', ['🛒', 250, 190, 200], ['🔍', 120, 240, 110], ['❓', 380, 100, 80]),
@@ -178,8 +181,18 @@ export const images: Record<string, string> = {
   'group-312': scene(500, 600, 'yellow', ['🙋', 250, 370, 280], ['💰', 130, 170, 130], ['⏰', 360, 150, 130]),
   'group-285': scene(532, 594, 'green', ['🙌', 260, 350, 270], ['🎉', 370, 150, 140], ['👍', 130, 180, 110]),
   'group-134': scene(600, 470, 'yellow', ['📝', 290, 255, 260], ['❓', 450, 150, 120], ['💡', 130, 150, 120]),
-  img_help_bidding: help('🙋', '⏰', '🏆'),
-  img_help_boost_sell: help('🙋', '📸', '🤝'),
+  img_help_bidding: help(
+    'Đấu giá thật dễ',
+    ['🙋', 'Tham gia', 'Đọc luật và điền', 'thông tin nhận hàng'],
+    ['⏰', 'Trả giá', 'Trả cao hơn người khác', 'trước khi hết giờ'],
+    ['🏆', 'Thắng và nhận hàng', 'Thanh toán qua Morvani', 'để giữ quyền mua'],
+  ),
+  img_help_boost_sell: help(
+    'Bán món đang cần',
+    ['🙋', 'Xem nhu cầu', 'Hàng xóm cho biết', 'họ đang tìm mua gì'],
+    ['📸', 'Đăng bán', 'Chụp và đăng món', 'mà bạn đang có'],
+    ['🤝', 'Chốt đơn', 'Người cần mua sẽ', 'nhắn tin cho bạn'],
+  ),
   maintaining_bg: scene(600, 680, 'yellow', ['👷', 300, 270, 330], ['🚧', 300, 470, 300], ['🛠️', 470, 180, 130, 8]),
   fill_1: tornEdge(),
   deposit_5_stamp: stamp(['ĐÃ', 'ĐẶT CỌC'], primary_green),

@@ -1,8 +1,10 @@
+/** "EBAY" is a maximum-bid auction; any other value raises the price in fixed steps. */
+export type AuctionType = 'EBAY' | (string & {});
+
 /** An auction's state in items, responses and socket updates. An update may contain any subset of the fields. */
 export interface BiddingInfo {
   productId?: number;
-  /** "EBAY" is a highest-bid auction; any other value raises the price in fixed steps. */
-  auctionType?: string;
+  auctionType?: AuctionType;
   isJoined?: boolean;
   isWatched?: boolean;
   startAt?: string;

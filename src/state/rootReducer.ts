@@ -25,6 +25,7 @@ import { NotificationReducer } from './NotificationReducer/reducer';
 import { postProduct } from './postProduct/reducer';
 import { ProductDetailState } from './ProductDetailState/reducer';
 import { ProductListSimillarState } from './ProductListSimillarState/reducer';
+import { ProductShareFacebookReducer } from './ProductShareFacebookReducer/reducer';
 import { RateApp } from './RateApp/reducer';
 import { SearchKey } from './SearchKey/reducer';
 import { SellerRatingBuyerState } from './SellerRatingBuyerState/reducer';
@@ -85,6 +86,10 @@ export const rootReducer = persistRoot(
     SearchKey: slice(SearchKey, { staysAfterSignOut: true }),
     ProductDetailState: slice(ProductDetailState, { staysAfterSignOut: true }),
     ProductListSimillarState: slice(ProductListSimillarState, { staysAfterSignOut: true }),
+    ProductShareFacebookReducer: slice(ProductShareFacebookReducer, {
+      record: 'ProductShareFacebookManagement',
+      migrate: () => ({ productShareFacebook: '' }),
+    }),
     RateApp: slice(RateApp, { record: 'RateApp', except: ['stepRating'] }),
     SellerRatingBuyerState: slice(SellerRatingBuyerState),
     SignUp: slice(SignUp, {

@@ -42,7 +42,7 @@ function replaceState(state: RootState): void {
 /** Overwrites these fields of these slices. */
 export function setState(patch: StatePatch): void {
   const state = store.getState();
-  const slices = Object.entries(patch).map(([name, fields]) => [
+  const slices = Object.entries<object>(patch).map(([name, fields]) => [
     name,
     { ...(state[name as keyof RootState] as object), ...fields },
   ]);

@@ -9,7 +9,7 @@ const heading = ['EU', 'US', 'UK', 'cm'];
 export const appConfig = (): AppConfig => ({
   biddingList: { banner: banner(1, '🔨', '⏰') },
   biddingPromo: {
-    background: banner(6, '🔨', '🎉'),
+    background: '/pictures/ex-lg/poster-auction.jpg',
     hashtag: '#Morvani',
     quote: 'Mình đang đấu giá món này trên Morvani, vào xem cùng nhé!',
   },

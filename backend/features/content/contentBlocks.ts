@@ -97,20 +97,20 @@ export const contentBlocks = (): Partial<Record<ContentBlockKey, unknown>> => ({
 
   KEY_DATA_MAKE_KNOW_BIDDING: [
     {
-      question: text('Khi nào bạn thắng một phiên đấu giá?'),
+      question: question('Khi nào bạn thắng một phiên đấu giá?'),
       answers: ['Khi trả giá đầu tiên', 'Khi trả giá cao nhất lúc phiên kết thúc', 'Khi nhắn tin cho người bán'],
       correctAnswer: 1,
       guide: 'Người trả giá cao nhất lúc phiên kết thúc là người thắng.',
     },
     {
-      question: text('Bạn có thể rút lại giá đã trả không?'),
+      question: question('Bạn có thể rút lại giá đã trả không?'),
       answers: ['Không', 'Có, bất cứ lúc nào'],
       correctAnswer: 0,
       guide: 'Giá đã trả không rút lại được, hãy cân nhắc trước khi xác nhận.',
       answersNotes: ['', 'Người bán và những người tham gia khác đang tin vào giá của bạn.'],
     },
     {
-      question: text('Sau khi thắng, bạn cần làm gì?'),
+      question: question('Sau khi thắng, bạn cần làm gì?'),
       answers: ['Chờ người bán giao hàng rồi tính', 'Thanh toán qua Morvani đúng hạn'],
       correctAnswer: 1,
       guide: 'Người thắng thanh toán qua Morvani đúng hạn để giữ quyền mua.',
@@ -153,6 +153,9 @@ const richText = (...runs: object[]) => ({
 });
 
 const text = (content: string) => richText({ object: 'text', text: content });
+
+const question = (content: string) =>
+  richText({ object: 'text', text: content, marks: [{ object: 'mark', type: 'bold' }] });
 
 const textRun = (color: string, fontWeight: string) => (content: string) => ({
   object: 'text',

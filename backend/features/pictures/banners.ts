@@ -65,6 +65,12 @@ export const banners = new Map<string, Banner>(
     'banner-favourites.jpg': { shape: 'strip', room: 3, text: 'Món bạn thích\nvẫn đang chờ', emojis: ['👜', '💝'] },
     'banner-cameras.jpg': { shape: 'strip', room: 2, text: 'Máy ảnh cũ,\nkỷ niệm mới', emojis: ['📷', '🎞️'] },
     'banner-sneakers.jpg': { shape: 'strip', room: 7, text: 'Giày chạy bộ\ngần nhà bạn', emojis: ['👟', '🏅'] },
+    'poster-auction.jpg': {
+      shape: 'poster',
+      room: 6,
+      text: 'Rủ bạn bè\ncùng đấu giá\ntrên Morvani!',
+      emojis: ['🏆', '🎉'],
+    },
     'poster-welcome.jpg': {
       shape: 'poster',
       room: 7,

@@ -11,4 +11,8 @@ export const engagementScreens: Screens = {
     ),
     options: { presentation: 'transparentModal', animation: 'fade', contentStyle: { backgroundColor: 'transparent' } },
   },
+  ShareFacebook: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/engagement/ShareFacebook/ShareFacebook'), 'ShareFacebook'),
+  },
 };

@@ -10,6 +10,10 @@ export const offerScreens: Screens = {
       'BiddingConfirmInformation',
     ),
   },
+  BiddingHistory: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/offers/BiddingHistory/BiddingHistory'), 'BiddingHistory'),
+  },
   DropPrice: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/offers/DropPrice/DropPrice'), 'DropPrice'),
@@ -31,5 +35,9 @@ export const offerScreens: Screens = {
       () => import('@/screens/offers/MorvaniChatContentOffer/MorvaniChatContentOffer'),
       'MorvaniChatContentOffer',
     ),
+  },
+  PlaceBidEbay: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/offers/PlaceBidEbay/PlaceBidEbay'), 'PlaceBidEbay'),
   },
 };

@@ -5,7 +5,7 @@ import { AppSpaces } from '@/theme/sizes';
 
 import { ChoiceMark, type ChoiceProps } from './ChoiceMark';
 
-export type CheckboxProps = ChoiceProps;
+export type CheckboxProps = ChoiceProps & { isLabelPressable?: boolean };
 
 export const Checkbox = memo(function Checkbox({ size = AppSpaces.S18, ...others }: CheckboxProps) {
   return (

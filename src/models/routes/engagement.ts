@@ -4,5 +4,12 @@ export type EngagementRoutes = {
   NotificationList: undefined;
   NotificationRequestPermission: undefined;
   OnboardReviewApp: undefined;
+  ShareFacebook: {
+    image?: string;
+    txtButton?: string;
+    shareLinkContent: { contentType: 'link'; contentUrl: string; commonParameters: { hashtag: string }; quote: string };
+    /** Not called when the user leaves by the system's back action. */
+    onCallBack: (shared: boolean) => void;
+  };
   Tet2021: undefined;
 };

@@ -1,3 +1,4 @@
+import type { BiddingInfo } from '../BiddingInfo';
 import type { ReceiptInfo } from '../ReceiptInfo';
 
 export type OfferRoutes = {
@@ -7,6 +8,11 @@ export type OfferRoutes = {
     comeFrom?: 'CHAT_SCREEN';
     /** Runs once the backend has accepted a receipt with a price. */
     onFinishInvoiceForMakeOffer?: () => void;
+  };
+  PlaceBidEbay: Pick<BiddingInfo, 'productId' | 'currentPrice' | 'stepPrice' | 'buynowPrice'> & {
+    productName?: string;
+    /** Runs once the screen has closed, unless by the system's back action. */
+    callback?: (success: boolean, data?: { biddingInfo?: BiddingInfo }) => void;
   };
   BiddingHistory: { productId: number };
   BiddingListing: undefined;

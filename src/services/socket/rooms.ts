@@ -16,6 +16,8 @@ export interface Room {
   listeners?: { [Event in RoomEvent]?: RoomListener<Event> };
   /** Receives the server's acknowledgement of each join. */
   onAck?: (ack: unknown) => void;
+  /** Called when a new connection has joined the room: events from before it are lost. */
+  onRejoin?: () => void;
 }
 
 /** Active subscriptions. They outlive the socket, so that each new connection rejoins them. */
@@ -72,4 +74,5 @@ export function attachRoomListeners(socket: Socket): void {
 /** Joins each active room once, even if several screens subscribe to it. */
 export function rejoinRooms(socket: Socket): void {
   rooms.filter(room => membersOf(room)[0] === room).forEach(room => emitJoin(room, socket));
+  rooms.forEach(room => room.onRejoin?.());
 }

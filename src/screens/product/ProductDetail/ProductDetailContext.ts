@@ -1,5 +1,6 @@
 import { createContext } from 'react';
 
+import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { ProductDetailModel } from '@/models/products';
 import type { VoteState } from '@/services/product/productTypes';
 
@@ -7,6 +8,7 @@ export interface ProductDetailContextValue {
   /** Missing until the item has loaded. */
   detail?: ProductDetailModel;
   reload: () => void;
+  onUpdateBiddingInfo: (fields: BiddingInfo) => void;
   updateVoting: (fields: VoteState) => void;
   /** Flips the favourite mark and adjusts the count. */
   onFavouriteChanged: () => void;
@@ -16,6 +18,7 @@ const noop = () => {};
 
 export const ProductDetailContext = createContext<ProductDetailContextValue>({
   reload: noop,
+  onUpdateBiddingInfo: noop,
   updateVoting: noop,
   onFavouriteChanged: noop,
 });

@@ -39,16 +39,33 @@ export interface DetailState {
   loadingStatus?: RequestStatus;
   error?: ApiError;
   refreshing?: boolean;
+  /** The auction's updates since the running load began, which its answer may be too old to contain. */
+  updatesDuringLoad?: BiddingInfo;
 }
 
 export const initState: DetailState = {};
 
 export const isFollowed = ({ youFollowedThisUser }: SellerProductDetailModel) => String(youFollowedThisUser) === '1';
 
+/** Answers and live updates can overtake each other: one with fewer bids must not bring an old price back. */
+function mergeBiddingInfo(held: BiddingInfo | undefined, update: BiddingInfo): BiddingInfo {
+  const isStale = (update.bidNumber ?? Infinity) < (held?.bidNumber ?? 0);
+  return isStale ? { ...held, ...(update.isJoined && { isJoined: true }) } : { ...held, ...update };
+}
+
 export const detailReducer = createReducer(initState, builder =>
   builder
-    .addCase(DetailRequestAction, state => ({ ...state, loadingStatus: 'REQUEST', error: undefined }))
-    .addCase(DetailSuccessAction, (_, { payload }) => ({ detail: payload, loadingStatus: 'SUCCESS' }))
+    .addCase(DetailRequestAction, state => ({
+      ...state,
+      loadingStatus: 'REQUEST',
+      error: undefined,
+      updatesDuringLoad: undefined,
+    }))
+    .addCase(DetailSuccessAction, ({ updatesDuringLoad }, { payload }) => {
+      const biddingInfo = updatesDuringLoad && mergeBiddingInfo(payload.product.biddingInfo, updatesDuringLoad);
+      const detail = biddingInfo ? { ...payload, product: { ...payload.product, biddingInfo } } : payload;
+      return { detail, loadingStatus: 'SUCCESS' };
+    })
     .addCase(DetailFailureAction, ({ detail }, { payload }) => ({ detail, loadingStatus: 'FAILURE', error: payload }))
     .addCase(DetailRefreshAction, state => ({ ...state, refreshing: true }))
     .addCase(AskProofSuccessAction, ({ detail }, { payload: statusId }) => {
@@ -72,9 +89,11 @@ export const detailReducer = createReducer(initState, builder =>
         seller.youFollowedThisUser = wasFollowed ? '0' : '1';
       }
     })
-    .addCase(UpdateInfoAction, ({ detail }, { payload }) => {
+    .addCase(UpdateInfoAction, (state, { payload }) => {
+      const { detail } = state;
       if (detail) {
-        detail.product.biddingInfo = { ...detail.product.biddingInfo, ...payload };
+        detail.product.biddingInfo = mergeBiddingInfo(detail.product.biddingInfo, payload);
+        state.updatesDuringLoad = mergeBiddingInfo(state.updatesDuringLoad, payload);
       }
     })
     .addCase(UpdateVotingAction, ({ detail }, { payload }) => {

@@ -1,8 +1,13 @@
-import { memo, useLayoutEffect, useState } from 'react';
+import { memo, use, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import type { ContentProductDetailModel, ProductDetailModel } from '@/models/products';
+import { userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
+
+import { BiddingFooter } from '../auction/BiddingFooter';
+import { ProductDetailContext } from '../ProductDetailContext';
 
 import { BlockedUserFooter } from './BlockedUserFooter';
 import { PrivateSaleFooter } from './PrivateSaleFooter';
@@ -18,16 +23,20 @@ interface ProductDetailBottomBarProps extends Pick<ProductDetailModel, 'product'
 const colors = {
   notice: AppColors.primary_green,
   blocked: AppColors.primary_pink,
+  auction: AppColors.primary_green,
   privateSale: AppColors.white,
   none: AppColors.white,
 };
 
-function chooseBar({ statusId, isBlocked, blockedByOther, sellingType }: ContentProductDetailModel) {
+function chooseBar({ statusId, isBlocked, blockedByOther, sellingType }: ContentProductDetailModel, isBuyer: boolean) {
   if (hasStatusNotice(statusId)) {
     return 'notice';
   }
   if (isBlocked || blockedByOther) {
     return 'blocked';
+  }
+  if (sellingType === 'BIDDING' && isBuyer) {
+    return 'auction';
   }
   return sellingType === 'PRIVATE' ? 'privateSale' : 'none';
 }
@@ -40,7 +49,9 @@ export const ProductDetailBottomBar = memo(function ProductDetailBottomBar({
   onBackgroundChange,
 }: ProductDetailBottomBarProps) {
   const [height, setHeight] = useState(0);
-  const bar = chooseBar(product);
+  const { reload, onUpdateBiddingInfo } = use(ProductDetailContext);
+  const viewerId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
+  const bar = chooseBar(product, !!viewerId && !isOwner);
   useLayoutEffect(() => onBackgroundChange(colors[bar]), [bar, onBackgroundChange]);
 
   switch (bar) {
@@ -48,6 +59,10 @@ export const ProductDetailBottomBar = memo(function ProductDetailBottomBar({
       return <StatusNotice isOwner={isOwner} product={product} />;
     case 'blocked':
       return <BlockedUserFooter product={product} seller={seller} />;
+    case 'auction':
+      return (
+        <BiddingFooter product={product} seller={seller} onRefresh={reload} onUpdateBiddingInfo={onUpdateBiddingInfo} />
+      );
     case 'privateSale':
       return (
         <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>

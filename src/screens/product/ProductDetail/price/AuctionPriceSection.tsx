@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
@@ -13,6 +13,8 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import type { BiddingTimeState } from '@/utils/biddingTime';
 import { formatFullPrice } from '@/utils/formatting';
 import { NavigationServices } from '@/utils/NavigationServices';
+
+import { ProductDetailContext } from '../ProductDetailContext';
 
 import { AnimatedPriceText } from './AnimatedPriceText';
 import { AuctionTimeBar } from './AuctionTimeBar';
@@ -30,6 +32,7 @@ export function AuctionPriceSection({ product, isOwner, onUpdateBiddingInfo }: P
   const { id: productId } = product;
   const { currentPrice, bidNumber, memberAvatars, buynowPrice, startAt, endAt, isGuaranteedByMorvani } =
     product.biddingInfo ?? {};
+  const { reload } = use(ProductDetailContext);
   const [timeState, setTimeState] = useState<BiddingTimeState>();
 
   useEffect(() => {
@@ -39,9 +42,9 @@ export function AuctionPriceSection({ product, isOwner, onUpdateBiddingInfo }: P
         onUpdateBiddingInfo(update);
       }
     };
-    joinBiddingRoom({ roomId: productId, onHandleReceiveMessage });
+    joinBiddingRoom({ roomId: productId, onHandleReceiveMessage, onRejoin: reload });
     return () => leaveBiddingRoom(productId, onHandleReceiveMessage);
-  }, [productId, onUpdateBiddingInfo]);
+  }, [productId, onUpdateBiddingInfo, reload]);
 
   return (
     <View style={styles.section}>

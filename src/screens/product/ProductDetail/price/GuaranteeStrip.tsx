@@ -4,23 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Text } from '@/components/DesignKit';
-import { store } from '@/state/store';
+import { openRuleThread } from '@/flows/community/openRuleThread';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { NavigationServices } from '@/utils/NavigationServices';
 
 const GUARANTEES = [
   { icon: 'ic_shield', text: 'Cam kết\nchất lượng' },
   { icon: 'ic_free_ship', text: 'Miễn phí\ngiao hàng' },
   { icon: 'ic_return', text: 'Đổi trả\ntrong 48H' },
 ] as const;
-
-function openPolicy() {
-  const id = store.getState().AppConfigReducer.config.safetyPaymentRule;
-  if (id) {
-    NavigationServices.push('ThreadDetail', { id });
-  }
-}
 
 export const GuaranteeStrip = memo(function GuaranteeStrip() {
   return (
@@ -35,7 +27,11 @@ export const GuaranteeStrip = memo(function GuaranteeStrip() {
           ))}
         </View>
         <Text style={styles.note}>* chỉ áp dụng khi thanh toán qua Morvani</Text>
-        <TouchableDebounce accessibilityRole="link" hitSlop={HitSlop} onPress={openPolicy}>
+        <TouchableDebounce
+          accessibilityRole="link"
+          hitSlop={HitSlop}
+          onPress={() => openRuleThread('safetyPaymentRule')}
+        >
           <Text style={styles.link}>Xem chính sách bảo vệ người dùng</Text>
         </TouchableDebounce>
       </View>
