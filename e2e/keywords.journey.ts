@@ -21,7 +21,6 @@ async function startAlert(phone: Phone, keyword: string) {
 
 async function postItem(page: Page) {
   await page.goto('/phone/');
-  await page.getByText('Quản lý').click();
   await button(page, 'Đăng bán').last().click();
   await button(page, 'Chụp ảnh').click();
   await expect(button(page, 'Xoá ảnh 1')).toBeVisible();

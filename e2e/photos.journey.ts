@@ -17,7 +17,7 @@ async function startPost(page: Page, backend: Backend): Promise<void> {
   await signInPhone(page, backend);
   await page.goto('/phone/');
   await page.getByText('Quản lý').click();
-  await button(page, 'Đăng bán').click();
+  await button(page, 'Đăng bán ngay').click();
   await button(page, 'Đăng bán không cần tài khoản').click();
   await button(page, 'Đã biết').click();
 }
@@ -73,7 +73,7 @@ test('photos from the camera and the gallery reach the form, outlive a reload an
   const resumeAfterReload = async () => {
     await page.reload();
     await page.getByText('Quản lý').click();
-    await button(page, 'Đăng bán').click();
+    await button(page, 'Đăng bán ngay').click();
     await page.getByText('Tiếp tục đăng bài cũ').click();
     await expect(button(page, /đã tải lên/)).toHaveCount(2);
   };

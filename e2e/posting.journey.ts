@@ -25,7 +25,6 @@ async function answerAlert(page: Page, title: string, answer: string) {
 async function takePhotos(page: Page, backend: Backend) {
   await signInPhone(page, backend, { person: backend.db.people[0] });
   await page.goto('/phone/');
-  await page.getByText('Quản lý').click();
   await button(page, 'Đăng bán').last().click();
   await button(page, 'Chụp ảnh').click();
   await expect(button(page, 'Xoá ảnh 1')).toBeVisible();
@@ -72,7 +71,7 @@ test('an item posted on one phone shows on another, with its photos and pitch', 
   await page.keyboard.press('Escape');
   release();
   await expect(page.getByText('Thành công!')).toBeVisible();
-  await expect(page.getByText('Quản lý mặt hàng sắp có')).toBeVisible();
+  await expect(page.getByText('Quản lý mặt hàng')).toBeVisible();
   // The first post also asks for a rating.
   await expect(button(page, 'Tôi hài lòng')).toBeVisible();
 

@@ -17,7 +17,7 @@ async function codeFor(page: Page, { outside }: Backend): Promise<string> {
 async function sell(page: Page): Promise<void> {
   await page.goto('/phone/');
   await page.getByText('Quản lý').click();
-  await press(page, 'Đăng bán');
+  await press(page, 'Đăng bán ngay');
 }
 
 test('a guest signs up, keeps their data, and signs out', async ({ page, backend }) => {

@@ -5,6 +5,7 @@ import { accountsFeature } from './accounts';
 import { animationsFeature } from './animations';
 import { biddingFeature } from './bidding';
 import { blocksFeature } from './blocks';
+import { buyingRequestsFeature } from './buyingRequests';
 import { chatFeature } from './chat';
 import { chatCardsFeature } from './chat/cards';
 import { commentsFeature } from './comments';
@@ -16,6 +17,7 @@ import { followFeature } from './follow';
 import { keywordsFeature } from './keywords';
 import { linksFeature } from './links';
 import { listensFeature } from './listens';
+import { listingsFeature } from './listings';
 import { localeFeature } from './locale';
 import { notificationsFeature } from './notifications';
 import { offersFeature } from './offers';
@@ -41,6 +43,8 @@ export const features: Feature[] = [
   devicesFeature,
   productsFeature,
   postingFeature,
+  listingsFeature,
+  buyingRequestsFeature,
   biddingFeature,
   offersFeature,
   followFeature,

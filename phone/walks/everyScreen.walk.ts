@@ -22,6 +22,7 @@ const params: Partial<RouteParams> = {
   BiddingHistory: { productId: 2 },
   BuyerConfirm: { conversationId: 1, sellerUserId: 2 },
   Chat: { inboxId: 1 },
+  ConfirmBoostAProduct: { productForBoost: { id: 1 } },
   ConversationsByProduct: { productId: 1 },
   ConversationsByUser: { userId: 1 },
   DropPrice: { product: { id: 1, productName: 'Ghế mây', categoryName: 'Ghế' } },
@@ -48,11 +49,13 @@ const params: Partial<RouteParams> = {
   SearchResults: { comeFrom: 'SEARCH', categoryId: 12, keySearch: 'giày' },
   SellerRatingBuyer: { infoBuyerSelected: { id: 1, userId: 2 }, ratingType: 'SELLER_RATING_BUYER' },
   SignInFillPassword: { phoneNumber: '0900000001' },
+  StatisticAProduct: { productForBoost: { id: 1 } },
   ViewComments: { productId: 1 },
 };
 
 /** What shows when a route that holds a navigator opens. */
 const firstChild: Partial<Record<RouteName, RouteName>> = {
+  CarouselTab: 'MySellingList',
   HomeTab: 'MorvaniFeeds',
   InAppAuthStack: 'SignIn',
   InboxTab: 'AllConversations',

@@ -20,6 +20,7 @@ import { InboxReducer, withFirstPageOnly } from './InboxReducer/reducer';
 import { InvoiceReducer } from './InvoiceReducer/reducer';
 import { Login } from './Login/reducer';
 import { MarkAsSoldState } from './MarkAsSoldState/reducer';
+import { MyProductSellingList } from './MyProductSellingList/reducer';
 import { MyProfile } from './MyProfile/reducer';
 import { NotificationReducer } from './NotificationReducer/reducer';
 import { postProduct } from './postProduct/reducer';
@@ -76,6 +77,7 @@ export const rootReducer = persistRoot(
     InvoiceReducer: slice(InvoiceReducer, { record: 'InvoiceReducer' }),
     Login: slice(Login),
     MarkAsSoldState: slice(MarkAsSoldState),
+    MyProductSellingList: slice(MyProductSellingList),
     MyProfile: slice(MyProfile, {
       record: 'MyProfile',
       only: ['userProfile', 'locales', 'usingLocaleMode'],

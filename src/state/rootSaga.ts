@@ -16,6 +16,7 @@ import { inboxWatcher } from './InboxReducer/watchers';
 import { localFilesWatcher } from './localFiles/watchers';
 import { loginByPhoneNumberRequestWatcher, loginRequestWatcher, loginSocialRequestWatcher } from './Login/watchers';
 import { MarkAsSoldRequestWatcher } from './MarkAsSoldState/watchers';
+import { SellingMyProductListRequestWatcher } from './MyProductSellingList/watchers';
 import { identifyUserWatcher } from './MyProfile/identifyUserWatcher';
 import {
   didVerifyFacebookWatcher,
@@ -67,6 +68,7 @@ const watchers = [
   MarkAsSoldRequestWatcher,
   getListBadgeSellerRatingBuyerWatcher,
   getsellerRatingBuyerWatcher,
+  SellingMyProductListRequestWatcher,
   considerRateAppOnStoreWatcher,
   postRateAppWatcher,
   renderFailedWatcher,

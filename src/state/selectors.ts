@@ -59,6 +59,8 @@ export const selectProductDetailState = (state: RootState) => state.ProductDetai
 
 export const descriptionSelector = deep(state => state.postProduct.infoDescriptionPost);
 export const photosSelector = deep(state => state.postProduct.imagesPostCatch);
+export const numProductsOfSellingSelector = deep(state => state.MyProductSellingList.myProductNumber.selling);
+export const numProductsOfApprovingSelector = strict(state => state.MyProductSellingList.myProductNumber.approving);
 export const postedCounterSelector = strict(state => state.RateApp.postedCounter);
 export const ratingStatusSelector = strict(state => state.RateApp.ratingStatus);
 export const stepRatingSelector = strict(state => state.RateApp.stepRating);

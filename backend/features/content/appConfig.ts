@@ -13,7 +13,7 @@ export const appConfig = (): AppConfig => ({
     hashtag: '#Morvani',
     quote: 'Mình đang đấu giá món này trên Morvani, vào xem cùng nhé!',
   },
-  buyingRequestBanner: banner(3, '🛒', '💬'),
+  buyingRequestBanner: `/pictures/lg/${photoName('far', 3, ['🛒'])}`,
   cateGiayConfig: {
     // The first size is the heading row of the table.
     size: { title: heading, value: [{ id: 0, name: heading }, ...Array.from({ length: SHOE_SIZE_COUNT }, shoeSize)] },

@@ -4,6 +4,7 @@ import { getDataPickGroupProductApi } from '@/services/pickGroupProduct/pickGrou
 import type { Routes } from '../../core/backend';
 import { page, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
+import { boostedFirst, countImpressions } from '../listings/impressions';
 import { placeOf } from '../locale/places';
 import { findItems } from '../products/findItems';
 import { itemRecord } from '../products/itemRecord';
@@ -18,10 +19,18 @@ export const feedRoutes: Routes = (app, backend) => {
   route(app, productListApi, ({ query, person }) => {
     // Pins the list to the time of its first page, so that new items don't shift later pages.
     const atDate = query.atDate || new Date().toISOString();
-    const items = findItems(db, { ...query, atDate }).filter(feedFilter(db, person, query.quickFilterId));
+    const found = findItems(db, { ...query, atDate }).filter(feedFilter(db, person, query.quickFilterId));
+    // A boost doesn't upset an order by price or distance.
+    const items = (query.order || 'NEWEST') === 'NEWEST' ? boostedFirst(db, found) : found;
     const { pageable, ...response } = page(
       interleaveExtras(backend, items, feedExtras(backend, person), placeOf(query)),
       query,
+    );
+    const shownIds = response.dataArray?.map(record => 'productName' in record && record.id);
+    countImpressions(
+      db,
+      items.filter(({ id }) => shownIds?.includes(id)),
+      person,
     );
     return { ...response, pageable: pageable && { ...pageable, atDate } };
   });

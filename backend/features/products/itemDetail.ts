@@ -6,6 +6,7 @@ import type { Person } from '../../core/db';
 import { auctionOf, biddingInfoOf, wonConversationOf } from '../bidding/auctions';
 import { hasBlocked } from '../blocks/blocks';
 import { conversationsAbout } from '../chat/conversations';
+import { runningBoostOf } from '../listings/impressions';
 import { distanceBetween, type Place } from '../locale/places';
 import { pictureUrl } from '../pictures/links';
 import { followersOf, ratingOf } from '../ratings/reputation';
@@ -94,7 +95,7 @@ export function itemDetail(backend: Backend, item: Item, viewer?: Person, from?:
       ...voteStateOf(item, viewer),
       hideMakeAnOffer: !item.negotiable,
       allowPublicOffer: isOnSale && item.sellingType === 'PRIVATE',
-      isBoosting: false,
+      isBoosting: !!runningBoostOf(db, item),
       isBlocked: hasBlocked(db, viewer?.id, item.sellerId),
       blockedByOther: hasBlocked(db, item.sellerId, viewer?.id),
       dynamicLink: `${url}/products/${slugOf(item)}`,

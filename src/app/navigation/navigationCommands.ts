@@ -5,6 +5,9 @@ import { onUnhandledBackButton } from '@/platform/backButton/backButton';
 import { emitter, type EventHandler } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS, type NavigationCommands, NavigationServices } from '@/utils/NavigationServices';
 
+/** Reached through their tab, which may not have mounted yet. */
+const LISTING_PAGES = ['MySellingList', 'MyPendingList'];
+
 /** Runs the commands of `NavigationServices`, dropping those sent before the container is ready. */
 export function useNavigationCommands(container: NavigationContainerRef<ParamListBase>): void {
   useEffect(() => {
@@ -21,7 +24,11 @@ export function useNavigationCommands(container: NavigationContainerRef<ParamLis
     const { NAVIGATE, PUSH, REPLACE, DISPATCH, GOBACK, RESET_ROOT } = NAVIGATION_ACTIONS;
     const subscriptions = [
       // `pop` returns to the screen if it is already in the stack.
-      subscribe(NAVIGATE, (name, params) => container.navigate(name, params, { pop: true })),
+      subscribe(NAVIGATE, (name, params) =>
+        LISTING_PAGES.includes(name)
+          ? container.navigate('CarouselTab', { screen: name })
+          : container.navigate(name, params, { pop: true }),
+      ),
       subscribe(PUSH, (name, params) => container.dispatch(StackActions.push(name, params))),
       subscribe(REPLACE, (name, params) => container.dispatch(StackActions.replace(name, params))),
       subscribe(DISPATCH, action => container.dispatch(action)),

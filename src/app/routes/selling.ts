@@ -8,9 +8,27 @@ export const sellingScreens: Screens = {
     options: { gestureEnabled: false },
     component: deferredScreen(() => import('@/screens/selling/BuyerConfirm/BuyerConfirm'), 'BuyerConfirm'),
   },
+  BoostSell: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/selling/BoostSell/BoostSell'), 'BoostSell'),
+  },
   CarouselTab: {
     navigators: ['tabs'],
-    component: deferredScreen(() => import('../MainTabbar/ComingSoonTab'), 'ComingSoonTab'),
+    component: deferredScreen(() => import('@/screens/selling/MyProductList/MyProductList'), 'MyProductList'),
+  },
+  ConfirmBoostAProduct: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/selling/ConfirmBoostAProduct/ConfirmBoostAProduct'),
+      'ConfirmBoostAProduct',
+    ),
+  },
+  StatisticAProduct: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/selling/StatisticAProduct/StatisticAProduct'),
+      'StatisticAProduct',
+    ),
   },
   MySellingMarkAsSold: {
     navigators: ['main'],

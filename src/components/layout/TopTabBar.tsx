@@ -38,7 +38,7 @@ export function TopTabBar({ tabs, active, onSelect }: TopTabBarProps) {
     <View role="tablist" style={styles.bar}>
       {tabs.map(({ title, hasUnread }, index) => (
         <TouchableDebounce
-          key={title}
+          key={index}
           noDebounce
           accessibilityRole="tab"
           accessibilityLabel={hasUnread ? `${title}, có tin chưa đọc` : undefined}

@@ -107,19 +107,21 @@ const loadSellingList = service(apis.mySellingProductList, ({ offset, limit, typ
 }));
 
 export async function getMySellingProductList(query: Parameters<typeof loadSellingList>[0]) {
-  const response = await loadSellingList(query);
+  const response = await checked(loadSellingList)(query);
   return { ...response, dataArray: (response.dataArray ?? []).map(record => new MySellingListModel(record)) };
 }
 
-export const getMyProductListNumberService = service(apis.getMyProductListNumberApi);
+export const getMyProductListNumberService = checked(service(apis.getMyProductListNumberApi));
 export const deleteASellingProductService = checked(service(apis.deleteASellingProductApi));
 export const markAsSoldProduct2Service = checked(service(apis.markAsSoldProduct2Api));
 export const getListChatInProductDetailService = checked(
   service(apis.getListChatInProductDetailApi, ({ offset, limit, productId }) => ({ offset, limit, productId })),
 );
-export const boostAProductService = service(apis.boostAProductApi, toProductIdRequest);
-export const getBoostProcessingService = service(apis.getBoostProcessingApi);
-export const getBoostStatisticOfProductService = service(apis.getBoostStatisticOfProductApi, toProductIdRequest);
+export const boostAProductService = checked(service(apis.boostAProductApi, toProductIdRequest));
+export const getBoostProcessingService = checked(service(apis.getBoostProcessingApi));
+export const getBoostStatisticOfProductService = checked(
+  service(apis.getBoostStatisticOfProductApi, toProductIdRequest),
+);
 
 // Ratings
 export const getSellerRatingBuyerService = checked(service(apis.getSellerRatingBuyerApi));

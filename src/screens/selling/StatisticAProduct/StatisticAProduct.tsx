@@ -1,0 +1,103 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { CommonHeader } from '@/components/CommonComponents';
+import { Button, Row, Text } from '@/components/DesignKit';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { isSold } from '@/models/ProductStatus';
+import { getBoostStatisticOfProductService } from '@/services/product/productServices';
+import type { BoostStatistic } from '@/services/product/productTypes';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { NavigationServices } from '@/utils/NavigationServices';
+import { newestOnly } from '@/utils/newestOnly';
+
+import { ProductInfo } from '../parts/ProductInfo';
+
+import { ImpressionChart } from './ImpressionChart';
+
+/** How often one of the seller's items was shown to buyers. */
+export function StatisticAProduct() {
+  const { productForBoost } = useParams<'StatisticAProduct'>();
+  const leave = useLeave();
+  const statistic = useStatistic(productForBoost?.id);
+  const mayBoost = !!productForBoost && !isSold(productForBoost.statusId);
+  const isBoosting = statistic?.isBoosting;
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <CommonHeader title="Thống kê mặt hàng" onBack={leave} />
+      <ProductInfo product={productForBoost} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text style={styles.caption}>Thống kê 7 ngày gần nhất</Text>
+        <ImpressionChart days={statistic?.chart ?? []} />
+        <Row style={styles.totals}>
+          <Total value={statistic?.totalImpression} label="Tổng lượt hiển thị" />
+          <View style={styles.divider} />
+          <Total value={statistic?.paidImpression} label="Hiển thị trả phí" />
+        </Row>
+        {mayBoost && (
+          <Text style={[styles.note, styles.hint]}>
+            Tăng lượng hiển thị mặt hàng của bạn để dễ bán hơn bằng chức năng{' '}
+            <Text style={[styles.note, styles.bold]}>‘Đẩy tin’</Text> của Morvani dưới đây nhé!
+          </Text>
+        )}
+      </ScrollView>
+      {mayBoost && typeof isBoosting === 'boolean' && (
+        <Button
+          title={isBoosting ? 'Sản phẩm đang được đẩy tin' : 'Đẩy tin'}
+          disabled={isBoosting}
+          buttonStyle={styles.button}
+          onPress={() => NavigationServices.navigate('ConfirmBoostAProduct', { productForBoost })}
+        />
+      )}
+    </SafeAreaView>
+  );
+}
+
+/** Loads on every focus. A failure keeps this item's last figures, and never shows another item's. */
+function useStatistic(productId?: number): BoostStatistic | undefined {
+  const [load] = useState(() => newestOnly(getBoostStatisticOfProductService));
+  const [loaded, setLoaded] = useState<{ productId: number; statistic?: BoostStatistic }>();
+  useFocusEffect(
+    useCallback(() => {
+      if (productId) {
+        load(productId).then(
+          ({ data }) => setLoaded({ productId, statistic: data }),
+          () => undefined,
+        );
+      }
+    }, [productId, load]),
+  );
+  return loaded?.productId === productId ? loaded?.statistic : undefined;
+}
+
+const Total = ({ value, label }: { value?: number; label: string }) => (
+  <View accessible accessibilityLabel={`${label}: ${value ?? 0}`} style={styles.total}>
+    <Text style={styles.value}>{value ?? 0}</Text>
+    <Text style={styles.note}>{label}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  content: { flexGrow: 1, gap: AppSpaces.S16, paddingTop: AppSpaces.S16 },
+  caption: { fontSize: FSize.S16, fontWeight: '700', marginHorizontal: AppSpaces.S16 },
+  totals: {
+    borderColor: AppColors.tertiary_grey_3,
+    borderRadius: AppSpaces.S12,
+    borderWidth: 1,
+    marginHorizontal: AppSpaces.S16,
+    paddingVertical: AppSpaces.S16,
+  },
+  divider: { alignSelf: 'stretch', backgroundColor: AppColors.tertiary_grey_3, width: 1 },
+  total: { alignItems: 'center', flex: 1 },
+  value: { color: AppColors.primary_green, fontSize: FSize.S24, fontWeight: '700' },
+  note: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
+  hint: { marginHorizontal: AppSpaces.S24, marginTop: 'auto', textAlign: 'center' },
+  bold: { fontWeight: '700' },
+  button: { margin: AppSpaces.S16 },
+});
