@@ -1,4 +1,5 @@
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
+import { deleteASellingProductApi } from '@/services/product/productApis';
 
 import { type Backend, startBackend } from '../../core/backend';
 import { callBackend } from '../../core/callBackend';
@@ -61,4 +62,14 @@ test("the invoice's stamp, the item's status and the one card follow the order",
   expect(
     db.messages.filter(each => each.conversationId === order.conversationId && each.messageType === 'ORDER'),
   ).toMatchObject([{ detail: { progressStep: { name: 'CHECKING', result: 'REFUND' } } }]);
+});
+
+test('an item cannot be deleted while its order runs', async () => {
+  const remove = () =>
+    call(order.sellerId, `${deleteASellingProductApi.method} ${deleteASellingProductApi.path}`, {
+      productId: order.itemId,
+    });
+  expect(await remove()).toMatchObject({ status: 409 });
+  moveOrder(backend, order, 'PURCHASE', { status: 'DONE', result: 'CANCEL' });
+  expect(await remove()).toMatchObject({ status: 200 });
 });

@@ -9,10 +9,10 @@ import type { RootState } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { InvoiceCheckout, type ReceiptFields } from '../parts/invoice/InvoiceCheckout';
-import { InvoicePage, RECEIPT_TITLE } from '../parts/invoice/InvoicePage';
-import { InvoicePreview } from '../parts/invoice/InvoicePreview';
+import { InvoicePreview, RECEIPT_TITLE } from '../parts/invoice/InvoicePreview';
 import { receiptRecordsOf } from '../parts/invoice/receiptRecords';
 import { useInvoice } from '../parts/invoice/useInvoice';
+import { OrderPage } from '../parts/OrderPage';
 
 import { PaymentChannelSheet, type PaymentChannelSheetRef, type PaymentChannelType } from './PaymentChannelSheet';
 
@@ -27,9 +27,9 @@ export function InvoiceByOrder() {
   if (!invoice) {
     return (
       errorView || (
-        <InvoicePage title={RECEIPT_TITLE} onBack={leave}>
+        <OrderPage title={RECEIPT_TITLE} onBack={leave}>
           <Loading />
-        </InvoicePage>
+        </OrderPage>
       )
     );
   }

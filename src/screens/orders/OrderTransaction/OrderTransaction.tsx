@@ -19,6 +19,7 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
+import { openRule } from '../parts/openRule';
 import { OrderPage } from '../parts/OrderPage';
 
 import { CompleteTransactionSheet } from './CompleteTransactionSheet';
@@ -29,8 +30,6 @@ import { TransactionIdBox } from './TransactionIdBox';
 import { useOrderInfo } from './useOrderInfo';
 
 const FeedbackButton = headerButton('headPhone', 'Liên hệ hỗ trợ', AppColors.black);
-
-const openRule = (id?: number) => id && NavigationServices.push('ThreadDetail', { id });
 
 /** An order's three steps, as its buyer or its seller sees them. */
 export function OrderTransaction() {

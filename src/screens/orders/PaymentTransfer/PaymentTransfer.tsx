@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { iconsPNG } from '@/assets/iconsPNG';
 import { ShowError } from '@/components/CommonComponents';
 import { Button, Icon, Row, SeparatorLine, Text } from '@/components/DesignKit';
+import { ReceiptProductBlock } from '@/components/order/receiptParts';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
@@ -17,7 +18,7 @@ import { loadContentBlock } from '../parts/loadContentBlock';
 import { OrderPage } from '../parts/OrderPage';
 import { unusableAnswer } from '../parts/unusableAnswer';
 
-import { TransferContentBox, TransferInfoRow, TransferProductBlock } from './transferRows';
+import { TransferContentBox, TransferInfoRow } from './transferRows';
 
 interface BankTransferInfo {
   note?: string;
@@ -89,7 +90,7 @@ export function PaymentTransfer() {
           <TransferInfoRow title="Ngân hàng" value={account?.bank} />
           <TransferContentBox canCopy title="Nội dung chuyển khoản" value={transferText} />
           <SeparatorLine />
-          {!!receiptInfo && <TransferProductBlock {...receiptInfo} />}
+          {!!receiptInfo && <ReceiptProductBlock {...receiptInfo} thumbnail={receiptInfo.thumbImage} height={89.6} />}
         </ScrollView>
       )}
       <Button

@@ -1,8 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { Button, Row, Text, Thumbnail } from '@/components/DesignKit';
-import { TagChip } from '@/components/product/TagChip';
-import type { ReceiptInfo } from '@/models/ReceiptInfo';
+import { Button, Row, Text } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatMoneyVND } from '@/utils/formatting';
@@ -40,24 +38,6 @@ export function TransferInfoRow({ title, value, canCopy, isMoney, style }: Trans
 
 export const TransferContentBox = (props: TransferInfoRowProps) => <TransferInfoRow {...props} style={styles.box} />;
 
-export function TransferProductBlock({ thumbImage, productName, categoryName, conditionName }: ReceiptInfo) {
-  return (
-    <View style={styles.product}>
-      <Text style={styles.heading}>Thông tin mặt hàng</Text>
-      <Row style={styles.row}>
-        <Thumbnail source={thumbImage} width={64} height={89.6} />
-        <View style={styles.texts}>
-          <Text style={styles.value}>{productName}</Text>
-          <Row style={styles.chips}>
-            <TagChip title={categoryName} />
-            <TagChip title={conditionName} />
-          </Row>
-        </View>
-      </Row>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: AppSpaces.S12 },
   texts: { flex: 1, gap: AppSpaces.S4 },
@@ -70,7 +50,4 @@ const styles = StyleSheet.create({
     paddingLeft: AppSpaces.S16,
     paddingVertical: AppSpaces.S8,
   },
-  product: { gap: AppSpaces.S12 },
-  heading: { fontWeight: '700' },
-  chips: { flexWrap: 'wrap' },
 });

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { iconsPNG } from '@/assets/iconsPNG';
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
-import { Button, Icon, InputTitle, Row, Text } from '@/components/DesignKit';
+import { Button, Icon, InputTitle, KeyboardAvoidingContent, Row, Text } from '@/components/DesignKit';
 import { ReceiptNote, ReceiptProductBlock, ReceiptSellerRow } from '@/components/order/receiptParts';
 import type { InvoicePaymentMethod } from '@/models/InvoiceDetail';
 import { AppColors } from '@/theme/colors';
@@ -13,9 +13,11 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
+import { OrderPage } from '../OrderPage';
+
 import { AmountRow, type FeeLine } from './AmountRow';
 import { priceBoxLinesOf } from './amounts';
-import { DottedLine, InvoicePage } from './InvoicePage';
+import { DottedLine } from './DottedLine';
 import type { ReceiptRecords } from './receiptRecords';
 
 interface BuyerReceiptFormProps extends ReceiptRecords {
@@ -71,56 +73,61 @@ export function BuyerReceiptForm({
   }
 
   return (
-    <InvoicePage title="Thông tin người mua" onBack={onBack}>
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        {/* Locked while saving, or the confirmation could show other values than those that were stored. */}
-        <InputTitle
-          title="Họ và tên người nhận"
-          placeholder="Nhập vào tên người nhận"
-          autoCapitalize="words"
-          editable={!loading}
-          value={fullname ?? ''}
-          onChangeText={onNameChange}
-        />
-        <InputTitle
-          accessibilityLabel="Địa chỉ nhận hàng"
-          placeholder="Số nhà, đường, phường, quận/huyện"
-          multiline
-          editable={!loading}
-          style={{ height: scaleWidth(80) }}
-          value={address ?? ''}
-          onChangeText={onAddressChange}
-        />
-        <View style={styles.phoneField}>
-          <Text style={styles.label}>Số điện thoại người nhận</Text>
-          <Text style={[styles.phone, !phoneNumber && styles.noPhone]}> {phoneNumber || 'Chưa có số điện thoại'}</Text>
+    <OrderPage title="Thông tin người mua" onBack={onBack}>
+      <KeyboardAvoidingContent>
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          {/* Locked while saving, or the confirmation could show other values than those that were stored. */}
+          <InputTitle
+            title="Họ và tên người nhận"
+            placeholder="Nhập vào tên người nhận"
+            autoCapitalize="words"
+            editable={!loading}
+            value={fullname ?? ''}
+            onChangeText={onNameChange}
+          />
+          <InputTitle
+            accessibilityLabel="Địa chỉ nhận hàng"
+            placeholder="Số nhà, đường, phường, quận/huyện"
+            multiline
+            editable={!loading}
+            style={{ height: scaleWidth(80) }}
+            value={address ?? ''}
+            onChangeText={onAddressChange}
+          />
+          <View style={styles.phoneField}>
+            <Text style={styles.label}>Số điện thoại người nhận</Text>
+            <Text style={[styles.phone, !phoneNumber && styles.noPhone]}>
+              {' '}
+              {phoneNumber || 'Chưa có số điện thoại'}
+            </Text>
+          </View>
+          <ReceiptSellerRow name={seller?.fullname} avatar={seller?.avatar} />
+          <ReceiptProductBlock {...product} />
+          <ReceiptPriceBox lines={priceBoxLinesOf(methodSelected, price)} />
+          <ReceiptNote>Người bán sẽ giao hàng đến địa chỉ biên nhận.</ReceiptNote>
+        </ScrollView>
+        <View style={styles.footer}>
+          <Row style={styles.method}>
+            <Icon icon={iconsPNG.payment_wallet} />
+            <Text style={styles.methodLabel}>Hình thức thanh toán</Text>
+            <TouchableDebounce
+              accessibilityLabel={`Hình thức thanh toán: ${methodName ?? ''}`}
+              hitSlop={HitSlop}
+              style={styles.choice}
+              onPress={chooseMethod}
+            >
+              <View style={[styles.pill, methodSelected && styles.chosenPill]}>
+                <Text numberOfLines={1} style={styles.pillText}>
+                  {methodName}
+                </Text>
+              </View>
+              <Icon icon="chevron_right" />
+            </TouchableDebounce>
+          </Row>
+          <Button title="Tiếp tục" disabled={!methodSelected} loading={loading} onPress={proceed} />
         </View>
-        <ReceiptSellerRow name={seller?.fullname} avatar={seller?.avatar} />
-        <ReceiptProductBlock {...product} />
-        <ReceiptPriceBox lines={priceBoxLinesOf(methodSelected, price)} />
-        <ReceiptNote>Người bán sẽ giao hàng đến địa chỉ biên nhận.</ReceiptNote>
-      </ScrollView>
-      <View style={styles.footer}>
-        <Row style={styles.method}>
-          <Icon icon={iconsPNG.payment_wallet} />
-          <Text style={styles.methodLabel}>Hình thức thanh toán</Text>
-          <TouchableDebounce
-            accessibilityLabel={`Hình thức thanh toán: ${methodName ?? ''}`}
-            hitSlop={HitSlop}
-            style={styles.choice}
-            onPress={chooseMethod}
-          >
-            <View style={[styles.pill, methodSelected && styles.chosenPill]}>
-              <Text numberOfLines={1} style={styles.pillText}>
-                {methodName}
-              </Text>
-            </View>
-            <Icon icon="chevron_right" />
-          </TouchableDebounce>
-        </Row>
-        <Button title="Tiếp tục" disabled={!methodSelected} loading={loading} onPress={proceed} />
-      </View>
-    </InvoicePage>
+      </KeyboardAvoidingContent>
+    </OrderPage>
   );
 }
 

@@ -13,11 +13,15 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatFullPrice, formatMoneyNoVNDHaveSpace } from '@/utils/formatting';
 
+import { OrderPage } from '../OrderPage';
+
 import { feeLinesOf, headlineOf } from './amounts';
-import { DottedLine, InvoicePage, RECEIPT_TITLE } from './InvoicePage';
+import { DottedLine } from './DottedLine';
 import { PaymentDetailSheet } from './PaymentDetailSheet';
 import { PaymentTermsLine, SafePaymentBanner } from './paymentRules';
 import type { ReceiptBuyerInfo, ReceiptRecords } from './receiptRecords';
+
+export const RECEIPT_TITLE = 'Thông tin biên nhận';
 
 interface InvoicePreviewProps extends ReceiptRecords {
   methodSelected?: InvoicePaymentMethod;
@@ -38,7 +42,7 @@ export function InvoicePreview({
 }: InvoicePreviewProps) {
   const detailSheet = useRef<BottomSheetRef>(null);
   return (
-    <InvoicePage title={viewOnly ? RECEIPT_TITLE : 'Xác nhận thông tin'} onBack={onBack}>
+    <OrderPage title={viewOnly ? RECEIPT_TITLE : 'Xác nhận thông tin'} onBack={onBack}>
       <ScrollView>
         <View style={styles.card}>
           <View style={styles.cardContent}>
@@ -66,7 +70,7 @@ export function InvoicePreview({
         />
       )}
       <PaymentDetailSheet ref={detailSheet} lines={feeLinesOf(methodSelected)} />
-    </InvoicePage>
+    </OrderPage>
   );
 }
 

@@ -9,9 +9,8 @@ import { TextLink } from '@/components/text/TextLink';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { NavigationServices } from '@/utils/NavigationServices';
 
-const openRule = (id?: number) => id && NavigationServices.push('ThreadDetail', { id });
+import { openRule } from '../openRule';
 
 export function SafePaymentBanner() {
   const rule = useSelector((state: RootState) => state.AppConfigReducer.config.safetyPaymentRule);

@@ -10,7 +10,9 @@ import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { showToastEx } from '@/utils/showToastEx';
 
-import { InvoicePage, RECEIPT_TITLE } from './InvoicePage';
+import { OrderPage } from '../OrderPage';
+
+import { RECEIPT_TITLE } from './InvoicePreview';
 
 const EXPLAINED_STATUSES = [403, 404, 409];
 
@@ -32,13 +34,13 @@ export function useInvoice(service: (id: number) => Promise<ResponseEnvelope<Inv
   const invoice = result?.data ?? undefined;
   const hasFailed = status === 'FAILURE' || (status === 'SUCCESS' && !invoice);
   const errorView = hasFailed && (
-    <InvoicePage title={RECEIPT_TITLE} onBack={leave}>
+    <OrderPage title={RECEIPT_TITLE} onBack={leave}>
       <ShowError
         error={error ?? {}}
         message={error && EXPLAINED_STATUSES.includes(error.status) ? error.message : undefined}
         onPress={() => id && excute(id)}
       />
-    </InvoicePage>
+    </OrderPage>
   );
 
   function onPaymentResult(success: boolean) {
