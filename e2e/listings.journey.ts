@@ -61,6 +61,18 @@ test('a seller looks through both lists and deletes a rejected item', async ({ p
   await expect(page.getByText('Chức năng thông báo đã tắt').last()).toBeVisible();
 });
 
+test('an item taken down leaves the selling list and its count', async ({ page, backend }) => {
+  const onSale = ownItems(backend, PRODUCT_STATUS.DANG_BAN);
+  await start(page, backend);
+  await tab(page, 'Quản lý').click();
+  await button(page, 'Gỡ bài').first().click();
+  await page.getByText('Tôi bán bên ngoài ứng dụng').click();
+  await button(page, 'Xác nhận đã bán').click();
+  await button(page, 'Tôi chắc chắn').click();
+  await expect(tab(page, `Đang bán (${onSale.length - 1})`)).toBeVisible();
+  await expect(page.getByRole('button', { name: onSale.at(-1)!.name })).toBeHidden();
+});
+
 test('a link opens the hidden list before its tab was ever shown', async ({ page, backend }) => {
   await signInPhone(page, backend);
   await page.goto('/');
