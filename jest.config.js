@@ -16,6 +16,8 @@ const swipeable = {
 module.exports = {
   // A worker grows with every test file.
   workerIdleMemoryLimit: '512MB',
+  // Tests run on a fake clock, so this only has to catch a hang; on a busy machine a long one needs over 5 s.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',
