@@ -4,6 +4,7 @@ import { button, callsTo, expect, signInPhone, test } from './phone';
 
 test.use({ permissions: ['notifications'] });
 
+const DOUBLE_TAP_LOCK_MS = 600;
 const LEADING = /^Bạn đang là người đấu giá/;
 /** Longer than the socket's longest pause between two attempts to connect. */
 const afterReconnect = { timeout: 20_000 };
@@ -71,4 +72,36 @@ test('two phones bid against each other through a lost network, and only the win
 
   await button(quanPage, '3 lượt đấu giá').click();
   await expect(quanPage.getByText(/^Giá cao nhất mà bạn trả là/).locator('..')).toContainText('120,000đ');
+});
+
+test('a guest accepts the rules, joins, bids, declines to share, wins and reaches the invoice', async ({
+  page,
+  backend,
+}) => {
+  const auction = Object.assign(backend.db.auctions[1]!, { startPrice: 100_000, floorPrice: 0, bids: [] });
+  auction.stepPrice = 10_000;
+  delete backend.db.contentBlocks.KEY_DATA_MAKE_KNOW_BIDDING;
+  await signInPhone(page, backend);
+  await page.goto(`/phone/?link=morvani://product/${auction.itemId}`);
+
+  await button(page, 'Tham gia').click();
+  await page.getByText('Tôi đã đọc và đồng ý với luật đấu giá').click();
+  await button(page, 'Tham gia đấu giá').click();
+  await page.getByLabel('Họ và tên người nhận').fill('Minh Anh');
+  await page.getByLabel('Địa chỉ nhận hàng').fill('12 Lê Lợi');
+  await page.getByLabel('Số điện thoại người nhận').fill('0912345678');
+  await button(page, 'Tiếp tục').click();
+  // The same button has become "Xác nhận", and still ignores a double tap.
+  await page.waitForTimeout(DOUBLE_TAP_LOCK_MS);
+  await button(page, 'Xác nhận').click();
+
+  await expect(page.getByRole('dialog').getByText('110,000đ')).toBeVisible();
+  await button(page, 'Tôi đồng ý').click();
+  await expect(button(page, 'Chia sẻ')).toBeVisible();
+  await button(page, 'Đóng').click();
+  await expect(page.getByText(LEADING)).toBeVisible();
+
+  auction.endAt = new Date();
+  await button(page, 'Thanh toán').click();
+  await expect(page.getByLabel('Địa chỉ nhận hàng')).toHaveValue('12 Lê Lợi');
 });
