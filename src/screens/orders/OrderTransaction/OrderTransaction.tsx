@@ -7,19 +7,18 @@ import { Button, SeparatorLine, Text } from '@/components/DesignKit';
 import { headerButton } from '@/components/headers/headerButton';
 import type { BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { TextLink } from '@/components/text/TextLink';
+import { openRuleThread } from '@/flows/community/openRuleThread';
 import { useOnceEffect } from '@/hooks/lifecycle/useOnceEffect';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { completeTransactionService, requestRefundService } from '@/services/orders/orderServices';
 import { userProfileIdSelector } from '@/state/selectors';
-import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
-import { openRule } from '../parts/openRule';
 import { OrderPage } from '../parts/OrderPage';
 
 import { CompleteTransactionSheet } from './CompleteTransactionSheet';
@@ -36,7 +35,6 @@ export function OrderTransaction() {
   const { orderId } = useParams<'OrderTransaction'>();
   const leave = useLeave();
   const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
-  const { paymentProcessRule, refundProcessRule } = useSelector((state: RootState) => state.AppConfigReducer.config);
   const { orderInfo: order, error, load } = useOrderInfo(orderId);
   const completionSheet = useRef<BottomSheetRef>(null);
   const refundSheet = useRef<BottomSheetRef>(null);
@@ -93,7 +91,7 @@ export function OrderTransaction() {
               <Button title="Thanh toán ngay" onPress={pay} />
               <Text style={[styles.hint, styles.centred]}>
                 Tại sao nên thanh toán qua Morvani?
-                <TextLink style={styles.link} onPress={() => openRule(paymentProcessRule)}>
+                <TextLink style={styles.link} onPress={() => openRuleThread('paymentProcessRule')}>
                   {' Xem ở đây'}
                 </TextLink>
               </Text>
@@ -125,7 +123,7 @@ export function OrderTransaction() {
         <TransactionIdBox id={id} />
         <Text style={styles.hint}>
           {'Thắc mắc về quy trình đổi trả và hoàn tiền khi sử dụng thanh toán qua Morvani? Xem chi tiết '}
-          <TextLink style={styles.link} onPress={() => openRule(refundProcessRule)}>
+          <TextLink style={styles.link} onPress={() => openRuleThread('refundProcessRule')}>
             ở đây.
           </TextLink>
         </Text>

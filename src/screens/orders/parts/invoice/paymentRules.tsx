@@ -6,11 +6,10 @@ import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Row, Text } from '@/components/DesignKit';
 import { TextLink } from '@/components/text/TextLink';
+import { openRuleThread } from '@/flows/community/openRuleThread';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-
-import { openRule } from '../openRule';
 
 export function SafePaymentBanner() {
   const rule = useSelector((state: RootState) => state.AppConfigReducer.config.safetyPaymentRule);
@@ -19,14 +18,18 @@ export function SafePaymentBanner() {
       <Row style={styles.bannerTitle}>
         <Text style={styles.bold}>An tâm thanh toán</Text>
         {!!rule && (
-          <TouchableDebounce accessibilityLabel="Tìm hiểu thêm" hitSlop={HitSlop} onPress={() => openRule(rule)}>
+          <TouchableDebounce
+            accessibilityLabel="Tìm hiểu thêm"
+            hitSlop={HitSlop}
+            onPress={() => openRuleThread('safetyPaymentRule')}
+          >
             <Icon icon={iconsPNG.ico_24_actions_help} size={AppSpaces.S20} />
           </TouchableDebounce>
         )}
       </Row>
       <Text style={styles.small}>
         Tiền của người mua sẽ được{' '}
-        <TextLink style={styles.bold} onPress={() => openRule(rule)}>
+        <TextLink style={styles.bold} onPress={() => openRuleThread('safetyPaymentRule')}>
           hoàn trả lại sau 3 ngày
         </TextLink>{' '}
         nếu mặt hàng không đạt chất lượng như cam kết.
@@ -40,7 +43,7 @@ export function PaymentTermsLine() {
   return rule ? (
     <Text style={[styles.small, styles.terms]}>
       {'Khi bấm thanh toán, bạn đã đồng ý với\n'}
-      <TextLink style={[styles.bold, styles.underlined]} onPress={() => openRule(rule)}>
+      <TextLink style={[styles.bold, styles.underlined]} onPress={() => openRuleThread('paymentProcessRule')}>
         Điều khoản và điều kiện
       </TextLink>{' '}
       của Morvani.
