@@ -1,3 +1,5 @@
+import type { ProductDetailModel } from './products';
+
 export interface ReceiptInfo {
   productId?: number;
   productName?: string;
@@ -13,3 +15,13 @@ export interface ReceiptInfo {
   phonenumber?: string;
   address?: string;
 }
+
+export const toReceiptInfo = ({ product, seller }: Pick<ProductDetailModel, 'product' | 'seller'>): ReceiptInfo => ({
+  productId: product.id,
+  productName: product.productName ?? '',
+  sellerName: seller.fullname ?? '',
+  sellerAvatar: seller.avatar ?? '',
+  thumbImage: product.thumbImage ?? '',
+  categoryName: product.categoryName ?? '',
+  conditionName: product.conditionName ?? '',
+});

@@ -7,7 +7,7 @@ const SHOE_SIZE_COUNT = 12;
 const heading = ['EU', 'US', 'UK', 'cm'];
 
 export const appConfig = (): AppConfig => ({
-  biddingList: { banner: banner(1, '🔨', '⏰') },
+  biddingList: { banner: '/pictures/lg/banner-bidding.jpg' },
   biddingPromo: {
     background: '/pictures/ex-lg/poster-auction.jpg',
     hashtag: '#Morvani',
@@ -25,8 +25,6 @@ export const appConfig = (): AppConfig => ({
     ],
   },
 });
-
-const banner = (room: number, ...emojis: string[]) => `/pictures/lg/${photoName('beside', room, emojis)}`;
 
 const shoeSize = (_: unknown, index: number) => ({
   id: index + 1,

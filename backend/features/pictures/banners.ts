@@ -61,6 +61,7 @@ export const banners = new Map<string, Banner>(
     'banner-kitchen.jpg': { shape: 'wide', room: 3, text: 'Bếp ấm\ngiá mềm', emojis: ['🫖', '🍳'] },
     'banner-shoes.jpg': { shape: 'tile', room: 0, text: 'Giày đẹp\nđi tiếp', emojis: ['👟', '👠'] },
     'banner-auction.jpg': { shape: 'strip', room: 4, text: 'Phiên đấu giá\ncuối tuần', emojis: ['🕰️', '🏺'] },
+    'banner-bidding.jpg': { shape: 'wide', room: 4, text: 'Đấu giá\nmỗi ngày', emojis: ['🕰️', '🏺'] },
     'banner-declutter.jpg': { shape: 'strip', room: 1, text: 'Dọn nhà gọn,\nđăng bán 0 đồng', emojis: ['🛋️', '📦'] },
     'banner-favourites.jpg': { shape: 'strip', room: 3, text: 'Món bạn thích\nvẫn đang chờ', emojis: ['👜', '💝'] },
     'banner-cameras.jpg': { shape: 'strip', room: 2, text: 'Máy ảnh cũ,\nkỷ niệm mới', emojis: ['📷', '🎞️'] },

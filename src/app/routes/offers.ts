@@ -40,4 +40,17 @@ export const offerScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/offers/PlaceBidEbay/PlaceBidEbay'), 'PlaceBidEbay'),
   },
+
+  BiddingComments: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/offers/BiddingComments/BiddingComments'), 'BiddingComments'),
+  },
+  BiddingListing: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/offers/BiddingListing/BiddingListing'), 'BiddingListing'),
+  },
+  MyBiddingList: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/offers/MyBiddingList/MyBiddingList'), 'MyBiddingList'),
+  },
 };

@@ -1,4 +1,5 @@
 import { useLocaleGate } from '@/components/locale/useLocaleGate';
+import { openMakeOffer } from '@/flows/product/openMakeOffer';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { ProductDetailModel } from '@/models/products';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
@@ -10,21 +11,6 @@ import { showToastEx } from '@/utils/showToastEx';
 type Item = Pick<ProductDetailModel, 'product' | 'seller'>;
 
 const showAskFailed = () => showToastEx('Gủi tin nhắn thất bại, vui lòng thử lại.');
-
-function openMakeOffer({ product, seller }: Item): void {
-  const productName = product.productName ?? '';
-  const receiptInfo = {
-    productId: product.id,
-    productName,
-    sellerName: seller.fullname ?? '',
-    sellerAvatar: seller.avatar ?? '',
-    thumbImage: product.thumbImage ?? '',
-    categoryName: product.categoryName ?? '',
-    conditionName: product.conditionName ?? '',
-  };
-  logEvent({ name: 'click_offer_in_product_detail' });
-  NavigationServices.navigate('MakeOffer', { productName, invoiceParams: { receiptInfo, formStatusParam: 'EDIT' } });
-}
 
 /**
  * Asking the seller and making an offer, which need a verified district: the caller renders `verificationSheet`. Both

@@ -48,20 +48,24 @@ function createPager<Row, Filter extends object, Data>(
     }
   }
 
-  function start(action: UnknownAction, filter = currentFilter) {
+  function start(action: UnknownAction | undefined, filter = currentFilter) {
     if (filter) {
       currentFilter = filter;
-      dispatch(action);
+      if (action) {
+        dispatch(action);
+      }
       send(definition.firstPage(filter));
     }
   }
 
-  function retry() {
-    const request = definition.nextPage(state);
+  function sendNextPage(from: typeof state) {
+    const request = definition.nextPage(from);
     if (request) {
       send(request);
     }
   }
+
+  const retry = () => sendNextPage(state);
 
   function loadMore() {
     if (state.status !== 'FAILURE') {
@@ -81,10 +85,18 @@ function createPager<Row, Filter extends object, Data>(
     load: (filter: Filter) => start(definition.OnFistLoadAction(), filter),
     /** Loads the first page again with `refreshing` on, by default for the same filter. */
     refresh: (filter?: Filter) => start(definition.OnRefreshListAction(), filter),
+    /** Loads the first page again unnoticed, as polling does: no indicator shows, and a failure keeps the rows. */
+    reload: (filter?: Filter) => start(undefined, filter),
     /** Loads the next page, unless a request is running or has failed. */
     loadMore,
     /** Like `loadMore`, but after a failure it repeats the failed request. */
     retry,
+    /** Like `loadMore`, but a failure doesn't stop it: for a list that shows no retry button under its rows. */
+    loadNext() {
+      if (state.list.length && state.status !== 'REQUEST') {
+        sendNextPage({ ...state, status: 'SUCCESS' });
+      }
+    },
     /** Mirrors rows that were added or removed on the backend: the next page's offset moves with them. */
     editRows,
     updateRow: (key: string | number, change: (row: Row) => Row) =>

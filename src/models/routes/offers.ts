@@ -16,6 +16,8 @@ export type OfferRoutes = {
   };
   BiddingHistory: { productId: number };
   BiddingListing: undefined;
+  MyBiddingList: undefined;
+  BiddingComments: { forumId?: number; ownderProductId?: number };
   DropPrice: {
     product: {
       id: number;

@@ -7,6 +7,7 @@ import { type Db, nextId, type Person } from '../../../core/db';
 import { ok, Refusal } from '../../../core/responses';
 import { route } from '../../../core/route';
 import { isBlockedBetween } from '../../blocks/blocks';
+import { suggestPublicOffers } from '../../offers/invitation';
 import { receiptOf } from '../../offers/receipts';
 import { openOrder, postOrderCard } from '../../orders/orders';
 import type { Item } from '../../products/records';
@@ -81,7 +82,12 @@ const offerRoutes: Routes = (app, backend) => {
   });
 
   route(app, apis.rejectOfferApi, ({ body, me }) => {
-    postOutcome(backend, ...requestToAnswer(db, 'OFFER', body.chatMessageId, me), 'rejected');
+    const [conversation, request] = requestToAnswer(db, 'OFFER', body.chatMessageId, me);
+    postOutcome(backend, conversation, request, 'rejected');
+    const item = db.items.find(({ id }) => id === conversation.itemId);
+    if (item?.sellingType === 'PRIVATE' && item.statusId === PRODUCT_STATUS.DANG_BAN) {
+      suggestPublicOffers(backend, item, me);
+    }
     return ok();
   });
 

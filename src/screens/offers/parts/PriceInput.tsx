@@ -17,7 +17,7 @@ interface PriceInputProps extends Omit<TextInputProps, 'value' | 'onChange'> {
 }
 
 /** A large price in whole dong, grouped while it is typed. */
-export function PriceInput({ price, onChangePrice, ...input }: PriceInputProps) {
+export function PriceInput({ price, onChangePrice, placeholder = '0', ...input }: PriceInputProps) {
   const field = useRef<Field>(null);
   const text = price === undefined ? '' : formatMoneyNoVNDHaveSpace(price);
 
@@ -33,10 +33,12 @@ export function PriceInput({ price, onChangePrice, ...input }: PriceInputProps) 
       <View style={styles.box}>
         {/* A browser's field doesn't grow with its text, so this copy gives it its width. */}
         <Text aria-hidden numberOfLines={1} style={[styles.digits, styles.sizer]}>
-          {text || input.placeholder || '0'}
+          {text || placeholder}
         </Text>
         <TextInput
           keyboardType="decimal-pad"
+          placeholder={placeholder}
+          placeholderTextColor={AppColors.tertiary_grey_2}
           {...input}
           ref={field}
           style={[styles.digits, styles.input]}

@@ -17,6 +17,7 @@ import { ProductDetailGallery } from './gallery/ProductDetailGallery';
 import { DetailInfoPlaceholder, DetailInfoSection } from './info/DetailInfoSection';
 import { ProductDetailContext } from './ProductDetailContext';
 import { ProductDetailHeader } from './ProductDetailHeader';
+import { PublicOfferSection } from './publicOffers/PublicOfferSection';
 import { useProductDetail } from './useProductDetail';
 
 export function ProductDetail() {
@@ -34,62 +35,74 @@ function ProductPage() {
 
   const insets = useSafeAreaInsets();
   const [stripColor, setStripColor] = useState<string>(AppColors.white);
+  const hasPublicOffers = detail?.product.sellingType === 'PUBLIC_OFFER';
+  const [offersHeight, setOffersHeight] = useState(0);
   const [scrollY] = useState(() => new Animated.Value(0));
 
   return (
     <ProductDetailContext value={context}>
       <View style={styles.screen}>
         <KeyboardAvoidingContent>
-          {error && !detail ? (
-            <ShowError
-              error={error}
-              message={(error.status === 404 && error.message) || undefined}
-              onPress={operations.reload}
-            />
-          ) : (
-            <ScrollView
-              contentContainerStyle={styles.content}
-              keyboardShouldPersistTaps="handled"
-              refreshControl={
-                <RefreshControl
-                  progressViewOffset={insets.top}
-                  refreshing={refreshing}
-                  onRefresh={operations.refresh}
-                />
-              }
-              scrollEventThrottle={16}
-              showsVerticalScrollIndicator={false}
-              onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)}
-            >
-              <ProductDetailGallery
-                images={detail?.images}
-                initShowActualImages={getRequestAddProof}
-                isOwner={isOwner}
-                product={detail?.product}
-                urlImageFirstLoading={productLitleInfo?.imageUrl}
-                onAskProofingChanged={operations.onAskProofingChanged}
+          <View collapsable={false} style={styles.screen}>
+            {error && !detail ? (
+              <ShowError
+                error={error}
+                message={(error.status === 404 && error.message) || undefined}
+                onPress={operations.reload}
               />
-              {detail ? (
-                <DetailInfoSection
-                  fallbackName={productLitleInfo?.productName}
+            ) : (
+              <ScrollView
+                contentContainerStyle={{ paddingBottom: AppSpaces.S32 + (hasPublicOffers ? offersHeight : 0) }}
+                keyboardShouldPersistTaps="handled"
+                refreshControl={
+                  <RefreshControl
+                    progressViewOffset={insets.top}
+                    refreshing={refreshing}
+                    onRefresh={operations.refresh}
+                  />
+                }
+                scrollEventThrottle={16}
+                showsVerticalScrollIndicator={false}
+                onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)}
+              >
+                <ProductDetailGallery
+                  images={detail?.images}
+                  initShowActualImages={getRequestAddProof}
                   isOwner={isOwner}
-                  product={detail.product}
-                  seller={detail.seller}
-                  onFollowChanged={operations.onFollowChanged}
-                  onUpdateBiddingInfo={operations.onUpdateBiddingInfo}
+                  product={detail?.product}
+                  urlImageFirstLoading={productLitleInfo?.imageUrl}
+                  onAskProofingChanged={operations.onAskProofingChanged}
                 />
-              ) : (
-                <DetailInfoPlaceholder />
-              )}
-              {detail && <CommentsPreview productId={detail.product.id} sellerId={detail.seller.id} />}
-            </ScrollView>
-          )}
-          <ProductDetailHeader
-            infoLitleProduct={productLitleInfo}
-            isOwner={isOwner}
-            product={detail?.product}
-            scrollY={scrollY}
-          />
+                {detail ? (
+                  <DetailInfoSection
+                    fallbackName={productLitleInfo?.productName}
+                    isOwner={isOwner}
+                    product={detail.product}
+                    seller={detail.seller}
+                    onFollowChanged={operations.onFollowChanged}
+                    onUpdateBiddingInfo={operations.onUpdateBiddingInfo}
+                  />
+                ) : (
+                  <DetailInfoPlaceholder />
+                )}
+                {detail && <CommentsPreview productId={detail.product.id} sellerId={detail.seller.id} />}
+              </ScrollView>
+            )}
+            <ProductDetailHeader
+              infoLitleProduct={productLitleInfo}
+              isOwner={isOwner}
+              product={detail?.product}
+              scrollY={scrollY}
+            />
+            {hasPublicOffers && (
+              <PublicOfferSection
+                isOwner={isOwner}
+                product={detail.product}
+                seller={detail.seller}
+                onHeaderLayout={({ nativeEvent }) => setOffersHeight(nativeEvent.layout.height)}
+              />
+            )}
+          </View>
           {detail && (
             <ProductDetailBottomBar
               isOwner={isOwner}
@@ -107,5 +120,4 @@ function ProductPage() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1 },
-  content: { paddingBottom: AppSpaces.S32 },
 });

@@ -1,6 +1,6 @@
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { ApiError } from '@/models/ApiError';
-import type { ReceiptInfo } from '@/models/ReceiptInfo';
+import { type ReceiptInfo, toReceiptInfo } from '@/models/ReceiptInfo';
 import { checked } from '@/services/checked';
 import { getProductDetail_v2, makeAnOfferService } from '@/services/product/productServices';
 import { AppColors } from '@/theme/colors';
@@ -22,15 +22,7 @@ async function loadReceipt(offer: Offer): Promise<ReceiptInfo> {
   if (!data?.seller || !data.product) {
     throw new Error('The item has no details');
   }
-  const { seller, product } = data;
-  return {
-    ...offer,
-    sellerName: seller.fullname ?? '',
-    sellerAvatar: seller.avatar ?? '',
-    thumbImage: product.thumbImage ?? '',
-    conditionName: product.conditionName ?? '',
-    categoryName: product.categoryName ?? '',
-  };
+  return { ...toReceiptInfo(data), ...offer };
 }
 
 /** The offer's card arrives over the socket. */

@@ -2,7 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
-import { Avatar, Icon, Text, Thumbnail } from '@/components/DesignKit';
+import { Avatar, Text, Thumbnail } from '@/components/DesignKit';
+import { BidCountBadge } from '@/components/product/BidCountBadge';
 import { BiddingRemainingTime } from '@/components/product/BiddingRemainingTime';
 import type { HomeBiddingItem } from '@/services/bidding/biddingApis';
 import { AppColors } from '@/theme/colors';
@@ -36,10 +37,7 @@ export const HomeBiddingCard = memo(function HomeBiddingCard({ data, biddingProd
           transition={150}
           style={styles.image}
         />
-        <View style={styles.badge}>
-          <Icon icon="bidding_icon" size="small" color={AppColors.primary_green} />
-          <Text style={styles.bids}>{bidNumber}</Text>
-        </View>
+        <BidCountBadge count={bidNumber} />
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.price}>
@@ -75,19 +73,6 @@ const styles = StyleSheet.create({
     width: BIDDING_ITEM_WIDTH,
   },
   image: { backgroundColor: AppColors.tertiary_grey_3 },
-  badge: {
-    alignItems: 'center',
-    backgroundColor: AppColors.white,
-    borderRadius: AppSpaces.S12,
-    flexDirection: 'row',
-    gap: AppSpaces.S8,
-    height: AppSpaces.S24,
-    left: AppSpaces.S12,
-    paddingHorizontal: AppSpaces.S4,
-    position: 'absolute',
-    top: AppSpaces.S12,
-  },
-  bids: { fontSize: FSize.S12, fontWeight: '600' },
   texts: { flex: 1 },
   price: { color: AppColors.primary_green, fontSize: FSize.S16, fontWeight: '700' },
   standing: { alignItems: 'flex-end', marginTop: 'auto' },

@@ -4,6 +4,7 @@ import { useLocaleGate } from '@/components/locale/useLocaleGate';
 import type { BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { openRuleThread } from '@/flows/community/openRuleThread';
 import type { ProductDetailModel } from '@/models/products';
+import { toReceiptInfo } from '@/models/ReceiptInfo';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import {
   confirmUseAppRemoteConfigService,
@@ -41,15 +42,7 @@ export function useJoining({ product, seller }: Pick<ProductDetailModel, 'produc
     hasAcceptedRules.current = true;
     NavigationServices.navigate('BiddingConfirmInformation', {
       formStatusParam: 'EDIT',
-      receiptInfo: {
-        productId: product.id,
-        productName: product.productName ?? '',
-        sellerName: seller.fullname ?? '',
-        sellerAvatar: seller.avatar ?? '',
-        thumbImage: product.thumbImage ?? '',
-        categoryName: product.categoryName ?? '',
-        conditionName: product.conditionName ?? '',
-      },
+      receiptInfo: toReceiptInfo({ product, seller }),
     });
   };
 

@@ -1,0 +1,12 @@
+import type { ProductDetailModel } from '@/models/products';
+import { toReceiptInfo } from '@/models/ReceiptInfo';
+import { logEvent } from '@/utils/analytics';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+export function openMakeOffer(item: Pick<ProductDetailModel, 'product' | 'seller'>): void {
+  logEvent({ name: 'click_offer_in_product_detail' });
+  NavigationServices.navigate('MakeOffer', {
+    productName: item.product.productName ?? '',
+    invoiceParams: { receiptInfo: toReceiptInfo(item), formStatusParam: 'EDIT' },
+  });
+}

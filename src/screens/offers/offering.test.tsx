@@ -1,0 +1,131 @@
+import { screen } from '@testing-library/react-native';
+
+import { ApiError } from '@/models/ApiError';
+import type { RouteParams } from '@/models/routes';
+import { submitReceiptApi } from '@/services/bidding/biddingApis';
+import { enableDropPriceApi, submitProductInvoiceApi } from '@/services/offers/offerApis';
+import { makeAnOfferApi } from '@/services/product/productApis';
+import {
+  backend,
+  getState,
+  openedScreens,
+  paramsOf,
+  perform,
+  press,
+  renderScreen,
+  routeNames,
+  toasts,
+  typeText,
+  wait,
+} from '@/testing';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+
+import { BiddingConfirmInformation } from './BiddingConfirmInformation/BiddingConfirmInformation';
+import { DropPrice } from './DropPrice/DropPrice';
+import { MakeOffer } from './MakeOffer/MakeOffer';
+
+const [NAME, ADDRESS, PHONE] = ['Họ và tên người nhận', 'Địa chỉ nhận hàng', 'Số điện thoại người nhận'];
+const remembered = { invoiceName: 'Mai', invoiceAddress: '12 Lê Lợi' };
+
+describe('the receipt', () => {
+  const open = (params: Partial<RouteParams['BiddingConfirmInformation']> = {}) =>
+    renderScreen(<BiddingConfirmInformation />, {
+      name: 'BiddingConfirmInformation',
+      below: ['MainTabbar'],
+      params: { receiptInfo: { productId: 7 }, formStatusParam: 'EDIT', ...params },
+      state: {
+        InvoiceReducer: remembered,
+        MyProfile: { userProfile: { ...getState().MyProfile.userProfile, phoneNumber: '+84912345678' } },
+      },
+    });
+
+  test.each([
+    [NAME, '  ', 'Vui lòng nhập đủ thông tin người nhận.'],
+    [ADDRESS, '', 'Vui lòng nhập đủ thông tin người nhận.'],
+    [PHONE, 'abc', 'Vui lòng nhập vào số điện thoại người nhận.'],
+    [PHONE, '0123', 'Số điện thoại chưa đúng định dạng.'],
+  ])('%s of %p is refused', async (field, text, message) => {
+    await open();
+    typeText(field, text);
+    await press('Tiếp tục');
+    expect(screen.getByText(message)).toBeOnTheScreen();
+  });
+
+  test('joining remembers the recipient and is announced after the form has closed', async () => {
+    const [onJoined, onFinishInvoiceForMakeOffer] = [jest.fn(), jest.fn()];
+    emitter.on(AppEvents.BIDDING_SUBMIT_INVOICE_SUCCESS, onJoined);
+    await open({ receiptInfo: { productId: 7, price: 0 }, onFinishInvoiceForMakeOffer });
+    typeText(NAME, ' Lan ');
+    typeText(PHONE, '098 765 4321');
+    await press('Tiếp tục');
+    await press('Quay lại');
+    await press('Tiếp tục');
+    await press('Xác nhận');
+    await press('Xác nhận');
+    expect(backend.calls(submitReceiptApi).map(({ body }) => body)).toEqual([
+      { productId: 7, buyerName: ' Lan ', buyerAddress: '12 Lê Lợi', buyerPhone: '+84987654321' },
+    ]);
+
+    await backend.lastCall(submitReceiptApi).reply({ data: { biddingInfo: { productId: 7, isJoined: true } } });
+    expect([routeNames(), onJoined.mock.calls]).toEqual([['MainTabbar'], []]);
+    await wait(700);
+    expect(onJoined).toHaveBeenCalledWith({ productId: 7, isJoined: true });
+    expect(getState().InvoiceReducer.invoiceName).toBe(' Lan ');
+    expect(onFinishInvoiceForMakeOffer).not.toHaveBeenCalled();
+  });
+
+  test('a refused receipt sends no offer and is not remembered', async () => {
+    const onFinishInvoiceForMakeOffer = jest.fn();
+    backend.on(submitProductInvoiceApi, { responseCode: 400, responseText: 'Đã bán' });
+    await open({ receiptInfo: { productId: 7, price: 5000 }, onFinishInvoiceForMakeOffer });
+    typeText(NAME, 'Lan');
+    await press('Tiếp tục');
+    await press('Xác nhận');
+    expect(screen.getByText('Đã bán')).toBeOnTheScreen();
+    expect(getState().InvoiceReducer).toMatchObject(remembered);
+    expect(onFinishInvoiceForMakeOffer).not.toHaveBeenCalled();
+  });
+
+  test("a stored receipt never shows the viewer's own details", async () => {
+    await open({ receiptInfo: { fullname: 'Lan' }, formStatusParam: 'REVIEW' });
+    expect(screen.getByText('Lan')).toBeOnTheScreen();
+    expect(screen.queryByText(/Lê Lợi|912345678|Xác nhận/)).toBeNull();
+  });
+});
+
+test.each([
+  [{ responseCode: 200, responseText: '', data: { chatConversationId: 4 } }, [['Chat', { inboxId: 4 }]], []],
+  [{ responseCode: 400, responseText: 'Giá quá thấp', data: { chatConversationId: 4 } }, [], ['Giá quá thấp']],
+  [new ApiError(500), [], ['Xảy ra lỗi. Vui lòng thử lại']],
+])('an offer waits for its receipt and is judged by the code of %j', async (answer, opened, messages) => {
+  const invoiceParams = { receiptInfo: { productId: 7 }, formStatusParam: 'EDIT' } as const;
+  await renderScreen(<MakeOffer />, { name: 'MakeOffer', params: { productName: 'Ghế', invoiceParams } });
+  typeText('Giá bạn muốn trả', '000');
+  expect(screen.getByRole('button', { name: 'Xác nhận' })).toBeDisabled();
+  typeText('Giá bạn muốn trả', '123.456,789012');
+  typeText('Giá bạn muốn trả', '123,456,789,0123');
+  await press('Xác nhận');
+  expect([routeNames(), backend.calls(makeAnOfferApi)]).toEqual([['MainTabbar', 'BiddingConfirmInformation'], []]);
+
+  await perform(() => void paramsOf('BiddingConfirmInformation').onFinishInvoiceForMakeOffer!());
+  expect(backend.lastCall(makeAnOfferApi).body).toEqual({ productId: 7, amount: 123_456_789_012 });
+  await backend.lastCall(makeAnOfferApi).reply(answer);
+  expect([openedScreens('push'), toasts()]).toEqual([opened, messages]);
+});
+
+test('free bargaining is activated by one request at a time, and a refusal keeps the screen', async () => {
+  await renderScreen(<DropPrice />, {
+    name: 'DropPrice',
+    below: ['MainTabbar', 'FAQs'],
+    params: { product: { id: 7 } },
+  });
+  await press('Kích hoạt');
+  await press('Kích hoạt');
+  expect(backend.calls(enableDropPriceApi)).toHaveLength(1);
+  await backend.lastCall(enableDropPriceApi).reply({ responseCode: 400, responseText: '' });
+  await press('Kích hoạt');
+  await backend.lastCall(enableDropPriceApi).reply({ responseCode: 205 });
+  expect(toasts()).toEqual(['Có lỗi xảy ra vui lòng thử lại', 'Thao tác thành công']);
+  expect(routeNames()).toEqual(['MainTabbar', 'FAQs']);
+});
