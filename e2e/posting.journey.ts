@@ -5,15 +5,14 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/core/backend';
 
 import { button, callsTo, expect, signInPhone, test } from './phone';
+import { field, fillForm, NAME } from './postForm';
 
 const PHOTO_UPLOAD = '/private/image-upload/multiple-size';
 const SOUND_UPLOAD = '/private/soundUpload/upload';
 const CREATE = '/private/product/sell-a-product';
-const NAME = 'Giày chạy bộ màu cam';
 
 test.describe.configure({ timeout: 60_000 });
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const storedPhotos = (page: Page) => button(page, /^Ảnh \d.*đã tải lên/);
 const postedItems = ({ db }: Backend) => db.items.filter(({ name }) => name === NAME);
 
@@ -32,28 +31,6 @@ async function takePhotos(page: Page, backend: Backend) {
   await button(page, 'Chọn ảnh từ thư viện').click();
   await (await chooser).setFiles(resolve('src/assets/app/icon.png'));
   await expect(button(page, 'Xoá ảnh 2')).toBeVisible();
-}
-
-async function fillForm(page: Page) {
-  await field(page, 'Tên mặt hàng').fill(NAME);
-  await button(page, /^Loại mặt hàng/).click();
-  for (const category of ['Giày dép', 'Nam', 'Giày thể thao nam']) {
-    // A press in the same place within half a second would count as a double tap.
-    await page.getByText(category, { exact: true }).filter({ visible: true }).click({ delay: 500 });
-  }
-  await field(page, 'Giá bán').pressSequentially('1250000');
-  await field(page, 'Thông tin mặt hàng').fill('Mới chạy hai lần #thanh');
-  await button(page, '#thanhly').click();
-  await field(page, 'Hãng giày').fill('Biti’s');
-  await button(page, 'Cỡ giày').click();
-  await page.getByText('41', { exact: true }).filter({ visible: true }).click();
-
-  await button(page, 'Thu âm giọng rao').click();
-  await button(page, 'Bắt đầu thu âm').click();
-  await expect(page.getByText(/^0?[2-9]\.\d\ds$/)).toBeVisible();
-  await button(page, 'Tạm dừng thu âm').click();
-  await button(page, 'Hoàn tất thu âm').click();
-  await expect(button(page, 'Nghe giọng rao')).toBeVisible();
 }
 
 const submit = (page: Page) => button(page, 'Đăng bán').last().click();
