@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
@@ -27,7 +27,6 @@ export function ListingList({ source, empty, ...listProps }: ListingListProps) {
   const dispatch = useDispatch();
   const asksForRating = useSelector((state: RootState) => state.RateApp.availableReviewInsideListing);
   const emptyView = <EmptyList emptyImage={ImagesPNG.box_empty} {...empty} />;
-  const errorView = <ShowError error={source.error} containerStyle={styles.error} onPress={source.refresh} />;
 
   return (
     <PagedList
@@ -43,20 +42,10 @@ export function ListingList({ source, empty, ...listProps }: ListingListProps) {
       }
       loadingView={source.emptyData ? emptyView : <MyListPlaceHolder />}
       emptyView={emptyView}
-      errorView={
-        <View style={styles.failure}>
-          <EmptyList {...empty} imageStyle={styles.hidden} containerStyle={styles.aboveError} />
-          {errorView}
-        </View>
-      }
-      loadMoreErrorView={errorView}
+      errorView={<ShowError error={source.error} onPress={source.refresh} />}
+      loadMoreErrorView={<ShowError error={source.error} containerStyle={styles.underRows} onPress={source.refresh} />}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  failure: { flexGrow: 1 },
-  hidden: { display: 'none' },
-  aboveError: { flexBasis: 'auto', flexGrow: 0 },
-  error: { height: 400, flexBasis: 'auto' },
-});
+const styles = StyleSheet.create({ underRows: { height: 400, flexBasis: 'auto' } });

@@ -74,6 +74,14 @@ test('only the focused list hears its event, and each reloads on focus', async (
   expect(requests()).toEqual(['SELLING 0', 'SELLING 1', 'SELLING 0', 'APPROVING 0', 'APPROVING 0', 'SELLING 0']);
 });
 
+test('a failed first load is not shown as an empty list', async () => {
+  await renderScreen(<MyProductList />);
+  await wait(10);
+  await backend.lastCall(mySellingProductList).reply(new ApiError(601));
+  expect(screen.getByText('Mất kết nối!')).toBeOnTheScreen();
+  expect(screen.queryByText('Không có mặt hàng đang bán')).toBeNull();
+});
+
 test('a failed reload keeps the rows and the counts, which a sign-out empties', async () => {
   await open([item(1)]);
   backend.on(getMyProductListNumberApi, { responseCode: 500 });
