@@ -13,6 +13,9 @@ const groupRows: [title: string, emojis: string[]][] = [
   ['Đạp xe sáng chủ nhật', ['🚲', '🥤']],
 ];
 
+const BUYING_REQUEST_RULES =
+  'Quy định về Gợi ý bán đồ: có món hàng xóm đang cần thì bấm "Bán ngay" và chụp ảnh thật. Giá ghi trên gợi ý chỉ để tham khảo.';
+
 /** The text, the emojis in its photo, and its group's id. */
 const threadRows: [description: string, emojis?: string[], group?: number | 'FAQ'][] = [
   ['Nhà mình có mười chậu sen đá con, bà con ghé hẻm 42 lấy về trồng nha. Tưới ít thôi là sống khoẻ!', ['🪴'], 1],
@@ -25,7 +28,10 @@ const threadRows: [description: string, emojis?: string[], group?: number | 'FAQ
   ['Vừa tìm được chủ của chú mèo mướp đi lạc ở bờ kè. Cảm ơn cả xóm đã chia sẻ!', ['🐈']],
   ['Dọn nhà cuối năm bán được hơn hai chục món, đủ tiền mua chiếc xe đạp cho con. Mẹo là chụp ảnh buổi sáng!', ['🧺']],
   ['Chiều thứ bảy khu mình có phiên chợ đồ cũ ở sân đình, ai có đồ dư thì mang ra góp vui nha.', ['🏮']],
+  [BUYING_REQUEST_RULES, ['🛒'], 'FAQ'],
 ];
+
+export const BUYING_REQUEST_RULES_ID = threadRows.findIndex(([text]) => text === BUYING_REQUEST_RULES) + 1;
 
 export const groups = (now: Date, people: Person[], random: Random): Group[] =>
   groupRows.map(([title, emojis], index) => ({
