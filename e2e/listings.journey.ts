@@ -59,6 +59,8 @@ test('a seller looks through both lists and deletes a rejected item', async ({ p
 
   await leaveAndReturn(page);
   await expect(page.getByText('Chức năng thông báo đã tắt').last()).toBeVisible();
+  await button(page, 'Mở thông báo').last().click();
+  await expect(page.getByText('Mở quyền truy cập thông báo của bạn.')).toBeVisible();
 });
 
 test('an item taken down leaves the selling list and its count', async ({ page, backend }) => {

@@ -3,6 +3,13 @@ import { deferredScreen } from '@/components/deferred/deferredScreen';
 import type { Screens } from './types';
 
 export const engagementScreens: Screens = {
+  NotificationRequestPermission: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/engagement/NotificationRequestPermission/NotificationRequestPermission'),
+      'NotificationRequestPermission',
+    ),
+  },
   OnboardReviewApp: {
     navigators: ['main'],
     component: deferredScreen(

@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { Close, Header } from '@/components/DesignKit';
+import { PermissionGuide } from '@/components/permissions/PermissionGuide';
 import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -13,8 +14,6 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { AppColors } from '@/theme/colors';
 import { InfoAlert } from '@/utils/functional/alerts';
 import { PHOTO_PERMISSIONS } from '@/utils/functional/photos';
-
-import { PermissionGuide } from '../parts/PermissionGuide';
 
 const isAndroid = Platform.OS === 'android';
 

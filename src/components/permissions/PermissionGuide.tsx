@@ -1,10 +1,11 @@
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Button, Text } from '@/components/DesignKit';
+import { Button } from '@/components/buttons/Button';
+import { Text } from '@/components/text/Text';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-interface PermissionGuideProps {
+export interface PermissionGuideProps {
   title: string;
   picture: ImageSourcePropType;
   text: string;
