@@ -89,6 +89,7 @@ fakeExpoModules({
   ExponentConstants: { manifest: appConfig, executionEnvironment: 'bare' },
   ExpoUpdates: null,
   ExpoGo: null,
+  ExpoClipboard: { setStringAsync: async () => true },
   ExpoDevice: { brand: 'Test', getMaxMemoryAsync: async () => 2 ** 28 },
   ExpoApplication: {
     applicationId: 'com.morvani.app',

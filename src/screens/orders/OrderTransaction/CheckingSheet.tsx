@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -8,6 +8,7 @@ import { Button, Icon, Text } from '@/components/DesignKit';
 import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
 import { useSheetHeight } from '@/components/sheets/useSheetHeight';
+import { useSheetThen } from '@/components/sheets/useSheetThen';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import type { CheckingCondition } from '@/models/OrderInfo';
 import { type CheckingKind, getCheckingConditionsService } from '@/services/orders/orderServices';
@@ -42,7 +43,7 @@ interface CheckingSheetProps {
 
 /** The frame of the completion and refund sheets. It loads its list on mount, and again on opening after a failure. */
 export function CheckingSheet({ ref, kind, rowRole, isChosen, canConfirm, ...props }: CheckingSheetProps) {
-  const sheet = useRef<BottomSheetRef>(null);
+  const { sheet, closeThen } = useSheetThen(CONFIRM_DELAY_MS);
   const { bottom } = useSafeAreaInsets();
   const { result: conditions, error, excute: load } = useFetchApi(loadConditions);
   useEffect(() => load(kind), [load, kind]);
@@ -56,11 +57,6 @@ export function CheckingSheet({ ref, kind, rowRole, isChosen, canConfirm, ...pro
     },
     close: onClosed => sheet.current?.close(onClosed),
   }));
-
-  const confirm = () => {
-    sheet.current?.close();
-    setTimeout(props.onConfirm, CONFIRM_DELAY_MS);
-  };
 
   const rowCount = conditions?.length ?? PLACEHOLDER_ROWS;
   const height = useSheetHeight(PROMPT_HEIGHT_PX + (rowCount + 1) * S_WIDTH_64 + AppSpaces.S16, 0.9);
@@ -96,7 +92,11 @@ export function CheckingSheet({ ref, kind, rowRole, isChosen, canConfirm, ...pro
         ) : (
           <Loading />
         )}
-        <Button title={props.confirmTitle} disabled={!conditions || !canConfirm(conditions)} onPress={confirm} />
+        <Button
+          title={props.confirmTitle}
+          disabled={!conditions || !canConfirm(conditions)}
+          onPress={() => closeThen(props.onConfirm)}
+        />
       </View>
     </BottomSheet>
   );

@@ -18,6 +18,7 @@ import {
   press,
   renderScreen,
   toasts,
+  wait,
   waitForSheet,
 } from '@/testing';
 
@@ -57,6 +58,13 @@ async function openSheet(name: string) {
   await press(name);
   await waitForSheet();
 }
+
+/** The request follows a moment after the sheet has closed. */
+async function confirm(name: string) {
+  await press(name);
+  await wait(300);
+}
+
 const control = (name: string) => screen.queryByRole('button', { name });
 const ACTIONS = ['Thanh toán ngay', 'Hoàn tất giao dịch', 'Tôi muốn hoàn tiền'];
 
@@ -116,13 +124,13 @@ test('a completion needs every tick, can be sent again after a refusal, and not 
   await press(['Một', 'Hai', 'Một']);
   expect(control('Xác nhận hoàn tất')).toBeDisabled();
   await press('Một');
-  await press('Xác nhận hoàn tất');
+  await confirm('Xác nhận hoàn tất');
   expect(control('Tôi muốn hoàn tiền')).toBeDisabled();
   await backend.lastCall(completeTransactionApi).reply({ responseCode: 409, responseText: 'Chưa được' });
   expect(toasts()).toEqual(['Chưa được']);
 
   await openSheet('Hoàn tất giao dịch');
-  await press('Xác nhận hoàn tất');
+  await confirm('Xác nhận hoàn tất');
   backend.on(getOrderInfoApi, new ApiError(601));
   await backend.lastCall(completeTransactionApi).reply();
   expect(ACTIONS.filter(control)).toEqual([]);
@@ -139,6 +147,6 @@ test('a refund sends the title of the one chosen reason', async () => {
   await openSheet('Tôi muốn hoàn tiền');
   expect(control('Xác nhận hoàn tiền')).toBeDisabled();
   await press(['Một', 'Hai', 'Hai']);
-  await press('Xác nhận hoàn tiền');
+  await confirm('Xác nhận hoàn tiền');
   expect(backend.calls(requestRefundApi).map(({ body }) => body)).toEqual([{ orderId: 12, reason: 'Hai' }]);
 });

@@ -1,0 +1,223 @@
+import type { Browser, Page } from '@playwright/test';
+
+import type { Backend } from '../backend/core/backend';
+import type { Person } from '../backend/core/db';
+import type { Order } from '../backend/features/orders/records';
+import { slugOf } from '../backend/features/products/text';
+
+import { chatAddress } from './conversation';
+import { addAuction, addWonAuction } from './order';
+import { button, callsTo, expect, signInPhone, test } from './phone';
+
+const BUYERS_PHONE = 1;
+const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối';
+const ADDRESS = '45 Pasteur, Quận 3';
+
+const text = (page: Page, name: string | RegExp) => page.getByText(name).filter({ visible: true }).first();
+const provider = (page: Page) => page.frameLocator('iframe[title="Thanh toán sản phẩm"]');
+
+async function openChat(page: Page, backend: Backend, person: Person, order: Order, phone?: number) {
+  await signInPhone(page, backend, { person });
+  await page.goto(chatAddress({ id: order.conversationId }, phone));
+  await expect(button(page, 'Xem chi tiết giao dịch')).toBeVisible({ timeout: 20_000 });
+  return page;
+}
+
+/** The desk page, without an app in its frame. */
+async function openDesk(browser: Browser, backend: Backend, { id }: Order) {
+  const desk = await browser.newPage({ viewport: { width: 1280, height: 800 } });
+  await desk.route('**/phone/**', route => route.abort());
+  await desk.goto(backend.url);
+  return (action: string | RegExp) =>
+    button(desk.getByRole('listitem').filter({ hasText: `Order ${id} ·` }), action).click();
+}
+
+async function offline(page: Page, backend: Backend, steps: () => Promise<unknown>) {
+  // An earlier step's toast mustn't pass for this one's.
+  await expect(text(page, NO_INTERNET)).toBeHidden();
+  backend.faults.setNetwork({ offline: true }, BUYERS_PHONE);
+  await steps();
+  backend.faults.setNetwork({ offline: false }, BUYERS_PHONE);
+}
+
+/** Fills in the receipt; the list of methods and the saving each fail once. */
+async function confirmReceipt(page: Page, backend: Backend, method: RegExp) {
+  const address = page.getByRole('textbox', { name: 'Địa chỉ nhận hàng' });
+  await page.getByRole('textbox', { name: 'Họ và tên người nhận' }).fill('Trần Thị Mai');
+  await address.fill(ADDRESS);
+  await offline(page, backend, async () => {
+    await button(page, /^Hình thức thanh toán/).click();
+    await expect(text(page, 'Mất kết nối!')).toBeVisible();
+  });
+  await button(page, 'Tải lại').click();
+  await page.getByRole('radio', { name: method }).click();
+  await offline(page, backend, async () => {
+    await button(page, 'Tiếp tục').click();
+    await expect(text(page, NO_INTERNET)).toBeVisible();
+  });
+  await expect(address).toHaveValue(ADDRESS);
+  // The button ignores a press that follows the failed one too closely.
+  await expect(async () => {
+    await button(page, 'Tiếp tục').click({ timeout: 500 });
+    await expect(text(page, 'Xác nhận thông tin')).toBeVisible({ timeout: 2000 });
+  }).toPass();
+}
+
+async function chooseChannel(page: Page, name: RegExp) {
+  await button(page, 'Thanh toán').click();
+  await page.getByRole('radio', { name }).click();
+  await button(page, 'Xác nhận').click();
+}
+
+/** Sends the buyer's verdict, first without a network. */
+async function sendVerdict(page: Page, backend: Backend, open: string, role: 'checkbox' | 'radio', confirm: string) {
+  await button(page, open).click();
+  await expect(page.getByRole(role).first()).toBeVisible();
+  for (const row of await page.getByRole(role).all()) {
+    await row.click();
+  }
+  await offline(page, backend, async () => {
+    await button(page, confirm).click();
+    await expect(text(page, NO_INTERNET)).toBeVisible();
+  });
+  await button(page, open).click();
+  await button(page, confirm).dblclick();
+}
+
+async function complete(page: Page, backend: Backend, sellers: Page) {
+  await sendVerdict(page, backend, 'Hoàn tất giao dịch', 'checkbox', 'Xác nhận hoàn tất');
+  await expect(text(page, 'Giao dịch hoàn tất')).toBeVisible();
+  await expect(text(sellers, 'Giao dịch hoàn tất')).toBeVisible();
+  expect(callsTo(backend, '/private/payment/confirmGoodDeal')).toHaveLength(1);
+}
+
+type Operator = Awaited<ReturnType<typeof openDesk>>;
+
+async function refund(page: Page, backend: Backend, sellers: Page, operate: Operator) {
+  await sendVerdict(page, backend, 'Tôi muốn hoàn tiền', 'radio', 'Xác nhận hoàn tiền');
+  await expect(text(page, 'đang xem xét yêu cầu hoàn tiền. Lý do: Nghi ngờ hàng giả')).toBeVisible();
+  await expect(button(page, 'Hoàn tất giao dịch')).toBeHidden();
+  await operate('Grant the refund');
+  await expect(text(sellers, 'Giao dịch thất bại')).toBeVisible();
+  await button(sellers, 'Chi tiết').click();
+  await expect(text(sellers, 'Morvani đã hoàn 2,042,000đ cho người mua')).toBeVisible();
+  expect(callsTo(backend, '/private/payment/requestRefund')).toHaveLength(1);
+}
+
+async function deliver(sellers: Page, operate: Operator) {
+  await expect(text(sellers, 'Bạn hãy gửi hàng đến shipper!')).toBeVisible();
+  await operate('The carrier has the parcel');
+  await expect(text(sellers, 'Mặt hàng đang được giao')).toBeVisible();
+  await operate('The parcel is delivered');
+  await expect(text(sellers, 'Chờ người mua hoàn tất giao dịch')).toBeVisible();
+}
+
+test.setTimeout(120_000);
+test.afterEach(({ browser, context }) => Promise.all(browser.contexts().map(each => each !== context && each.close())));
+
+test('a winner pays the deposit on the payment page and completes the order', async ({ page, browser, backend }) => {
+  const { buyer, seller, order } = addWonAuction(backend);
+  const [sellers, operate] = await Promise.all([
+    openChat(await browser.newPage(), backend, seller, order),
+    openDesk(browser, backend, order),
+    openChat(page, backend, buyer, order, BUYERS_PHONE),
+  ]);
+  await offline(page, backend, async () => {
+    await button(page, 'Xem chi tiết giao dịch').click();
+    await expect(text(page, 'Mất kết nối!')).toBeVisible();
+  });
+  await button(page, 'Tải lại').click();
+  await button(page, 'Thanh toán ngay').click();
+  await confirmReceipt(page, backend, /^Đặt cọc/);
+
+  await offline(page, backend, async () => {
+    await chooseChannel(page, /PayME/);
+    await expect(text(page, NO_INTERNET)).toBeVisible();
+    await expect(button(page, 'Xác nhận')).toBeHidden();
+  });
+  await chooseChannel(page, /PayME/);
+  await expect(button(provider(page), 'Trả 103,100đ')).toBeVisible();
+  await button(page, 'Quay lại').click();
+  await chooseChannel(page, /PayME/);
+  await button(provider(page), 'Thử thẻ bị từ chối').click();
+  await chooseChannel(page, /PayME/);
+  await expect(button(provider(page), 'Trả 103,100đ')).toBeVisible();
+  await offline(page, backend, async () => {
+    await button(provider(page), 'Trả 103,100đ').click();
+    await expect(text(page, 'Xảy ra lỗi vui lòng tải lại')).toBeVisible();
+  });
+  expect(order.paidWith).toBeUndefined();
+  await button(page, 'Tải lại').click();
+  await button(provider(page), 'Trả 103,100đ').click();
+  await expect(text(page, /Thanh toán thành công\s+5% đơn hàng/)).toBeVisible();
+  expect(backend.db.checkouts.map(({ outcome }) => outcome)).toEqual([undefined, 'failure', 'success']);
+
+  await deliver(sellers, operate);
+  await button(page, 'Biên nhận').click();
+  await expect(text(page, ADDRESS)).toBeVisible();
+  await button(page, 'Quay lại').click();
+  await complete(page, backend, sellers);
+});
+
+test('a winner pays in full by transfer and gets a refund', async ({ page, browser, context, backend }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const { buyer, seller, order } = addWonAuction(backend);
+  const [sellers, operate] = await Promise.all([
+    openChat(await browser.newPage(), backend, seller, order),
+    openDesk(browser, backend, order),
+    openChat(page, backend, buyer, order, BUYERS_PHONE),
+  ]);
+  await button(page, 'Thanh toán ngay').click();
+  await confirmReceipt(page, backend, /^Thanh toán toàn bộ/);
+  await offline(page, backend, async () => {
+    await chooseChannel(page, /Chuyển khoản/);
+    await expect(text(page, 'Mất kết nối!')).toBeVisible();
+  });
+  await button(page, 'Tải lại').click();
+  await expect(text(page, '2,042,000đ')).toBeVisible();
+  await expect(text(page, 'CONG TY MORVANI')).toBeVisible();
+  for (const [name, value] of [
+    ['Sao chép số tài khoản', '000123456789'],
+    ['Sao chép nội dung chuyển khoản', 'MORVANI 100001'],
+  ] as const) {
+    await button(page, name).click();
+    await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(value);
+  }
+  await button(page, 'Đóng').click();
+  await button(page, 'Quay lại').click();
+  await expect(text(page, 'Thông tin người mua')).toBeVisible();
+  await button(page, 'Quay lại').click();
+  await expect(button(page, 'Thanh toán ngay')).toBeVisible();
+
+  await operate('Transfer 100001 of 2,042,000đ has arrived');
+  await deliver(sellers, operate);
+  await button(page, 'Xem chi tiết giao dịch').click();
+  await refund(page, backend, sellers, operate);
+});
+
+for (const ending of ['completion', 'refund']) {
+  test(`a buy-now purchase is paid once and ends in a ${ending}`, async ({ page, browser, backend }) => {
+    const { buyer, seller, item } = addAuction(backend);
+    await signInPhone(page, backend, { person: buyer });
+    await page.goto(
+      `/phone/?phone=${BUYERS_PHONE}&link=${encodeURIComponent(`${backend.url}/products/${slugOf(item)}`)}`,
+    );
+    await button(page, /^Mua ngay/).click({ timeout: 20_000 });
+    await confirmReceipt(page, backend, /^Thanh toán toàn bộ/);
+    await button(page, 'Thanh toán').click();
+
+    // The money is taken, but the answer never arrives.
+    await page.route('**/checkout/*/pay', route => route.fetch({ maxRedirects: 0 }).then(() => route.abort()));
+    await button(provider(page), 'Trả 2,042,000đ').click();
+    await button(page, 'Tải lại').click();
+    await button(page, 'Liên hệ').click();
+    const orders = backend.db.orders.filter(({ itemId }) => itemId === item.id);
+    expect(orders).toMatchObject([{ paidWith: 'PAY_ALL' }]);
+
+    const sellers = await openChat(await browser.newPage(), backend, seller, orders[0]!);
+    const operate = await openDesk(browser, backend, orders[0]!);
+    await deliver(sellers, operate);
+    await button(page, 'Xem chi tiết giao dịch').click();
+    await (ending === 'refund' ? refund : complete)(page, backend, sellers, operate);
+  });
+}

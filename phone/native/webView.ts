@@ -1,0 +1,22 @@
+import { screen } from '@testing-library/react-native';
+
+import type { NativeView } from '../harness/nativeViews';
+
+const current = (): NativeView => screen.UNSAFE_root.find(({ type }: NativeView) => String(type) === 'RNCWebView');
+
+/** The web view on the screen. It loads nothing by itself: a walk fetches the pages and reports what happened. */
+export const webView = {
+  address: (): string => current().props.newSource.uri,
+
+  /** Both platforms report a page when it starts to load and again when it has loaded. */
+  arriveAt(url: string): void {
+    const { onLoadingStart, onLoadingFinish } = current().props;
+    onLoadingStart({ nativeEvent: { url } });
+    onLoadingFinish({ nativeEvent: { url } });
+  },
+
+  fail(): void {
+    const nativeEvent = { url: webView.address(), code: -2, description: 'net::ERR_INTERNET_DISCONNECTED' };
+    current().props.onLoadingError({ nativeEvent, persist() {}, isDefaultPrevented: () => false });
+  },
+};
