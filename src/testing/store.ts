@@ -42,10 +42,8 @@ function replaceState(state: RootState): void {
 /** Overwrites these fields of these slices. */
 export function setState(patch: StatePatch): void {
   const state = store.getState();
-  const slices = Object.entries<object>(patch).map(([name, fields]) => [
-    name,
-    { ...(state[name as keyof RootState] as object), ...fields },
-  ]);
+  const current: Record<string, object> = state;
+  const slices = Object.entries<object>(patch).map(([name, fields]) => [name, { ...current[name], ...fields }]);
   replaceState({ ...state, ...Object.fromEntries(slices) });
 }
 
