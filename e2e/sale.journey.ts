@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
+import { callBackend } from '../backend/core/callBackend';
 import { ratingOf } from '../backend/features/ratings/reputation';
 import { closeSale } from '../backend/features/sales/sales';
 
@@ -132,4 +133,30 @@ test('a confirmation that failed to load comes back at the next launch, and can 
   await button(page, 'Không phải tôi').click();
   await expect(text(page, 'Bạn là người mua mặt hàng này?')).toBeHidden();
   expect(item.statusId).toBe(PRODUCT_STATUS.DA_BAN_VA_CHUA_CHON_NGUOI_MUA);
+});
+
+test('push messages lead a seller to choose the buyer again and to rate back', async ({ page, backend, context }) => {
+  const { conversation, item, buyer, seller } = addConversation(backend, 1);
+  const asBuyer = (request: string, fields?: object) =>
+    callBackend(backend, request, {
+      token: backend.signIn(buyer),
+      body: { conversationId: conversation.id, ...fields },
+    });
+  await context.grantPermissions(['notifications']);
+  await signInPhone(page, backend, { person: seller });
+  await page.goto('/');
+  const phone = page.frameLocator('#phone');
+  await expect.poll(() => backend.db.pushTokens.size).toBe(1);
+
+  closeSale(backend, item, conversation);
+  await asBuyer('POST /private/chat/im-not-a-buyer');
+  await button(phone, /Bạn đã bán cho ai/).click();
+  await expect(phone.getByRole('radio', { name: buyer.fullname })).toBeVisible();
+
+  closeSale(backend, item, conversation);
+  await asBuyer('POST /private/rating', { toUserId: seller.id, rating: 5, badges: [], message: '' });
+  await button(phone, /Hãy đánh giá lại/).click();
+  await rate(phone, 4, 'Trả tiền ngay');
+  await expect(text(phone, 'Chúc mừng bạn đã bán thành công!')).toBeVisible();
+  expect(backend.db.ratings.at(-1)).toMatchObject({ raterId: seller.id, ratedId: buyer.id, stars: 4 });
 });

@@ -13,9 +13,11 @@ import { InboxGetListRequestAction } from '@/state/InboxReducer/inboxList';
 import { RatingGetUnrateProductSoldToBuyerAction } from '@/state/SellerRatingBuyerState/actions';
 import {
   backend,
+  coverScreen,
   dispatch,
   dispatched,
   getState,
+  goBack,
   navigate,
   press,
   pressBackButton,
@@ -150,6 +152,18 @@ test('a low rating carries no badges; a refused one keeps the choices and offers
   expect(screen.getByRole('radio', { name: '2 sao' })).toBeChecked();
   await press('Để sau');
   expect([routeNames(), isRating()]).toEqual([['MainTabbar'], false]);
+});
+
+test('a rating that is accepted under another screen leaves that one alone', async () => {
+  backend.on(badgesApi, { dataArray: badges });
+  await rateBuyer();
+  await press('5 sao');
+  await press('Gửi đánh giá');
+  await coverScreen();
+  await backend.lastCall(ratingApi).reply();
+  expect(routeNames()).toEqual(['MainTabbar', 'SellerRatingBuyer', 'Cover']);
+  await goBack();
+  expect(routeNames()).toEqual(['MainTabbar', 'TransactionSuccessful']);
 });
 
 test.each([

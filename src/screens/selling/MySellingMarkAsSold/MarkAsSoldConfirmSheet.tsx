@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,7 +8,7 @@ import { Button, Checkbox, Text } from '@/components/DesignKit';
 import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
 import { useSheetHeight } from '@/components/sheets/useSheetHeight';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useOnceEffect } from '@/hooks/lifecycle/useOnceEffect';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { ListChatInProductDetailModel } from '@/models/products';
@@ -39,11 +40,12 @@ async function markAsSold(productId: number, buyer?: ListChatInProductDetailMode
 
 export function MarkAsSoldConfirmSheet({ ref, mode, productId, buyerSelected }: MarkAsSoldConfirmSheetProps) {
   const navigation = useStackNavigation();
-  const leave = useLeave();
+  const isFocused = useIsFocused();
   const { bottom } = useSafeAreaInsets();
   const height = useSheetHeight(BODY_HEIGHTS_PX[mode], 0.8);
   const [isDelivered, setDelivered] = useState(false);
   const [isPaid, setPaid] = useState(false);
+  const [sale, setSale] = useState<{ buyer?: ListChatInProductDetailModel }>();
   const canSend = mode === 'OUT_APP' || (!!buyerSelected && buyerSelected.userId > 0 && isDelivered && isPaid);
 
   function goOn(buyer?: ListChatInProductDetailModel) {
@@ -54,16 +56,19 @@ export function MarkAsSoldConfirmSheet({ ref, mode, productId, buyerSelected }: 
         ratingType: 'SELLER_RATING_BUYER',
       });
     } else {
-      leave();
+      navigation.goBack();
       showToastEx('Thành công!');
     }
   }
 
   const { send, sending } = useRequest(
     (buyer?: ListChatInProductDetailModel) => markAsSold(productId, buyer),
-    (_, buyer) => ref.current?.close(() => goOn(buyer)),
+    (_, buyer) => ref.current?.close(() => setSale({ buyer })),
     error => showToastEx(error.message || 'Xảy ra lỗi, vui lòng thử lại.', { position: 'bottom' }),
   );
+
+  // A notification may have opened another screen meanwhile, which must not be the one replaced.
+  useOnceEffect(() => goOn(sale?.buyer), !!sale && isFocused);
 
   const removal = <Text style={styles.accent}>bị gỡ khỏi Morvani</Text>;
   return (

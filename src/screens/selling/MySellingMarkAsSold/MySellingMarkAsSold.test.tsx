@@ -6,7 +6,9 @@ import { GetProductNumberRequestAction } from '@/state/MyProductSellingList/acti
 import {
   alerts,
   backend,
+  coverScreen,
   dispatchedTypes,
+  goBack,
   openedScreens,
   press,
   pressAlertButton,
@@ -84,6 +86,19 @@ test.each([[[]], [[lan]]])('a sale outside the app sends no buyer (candidates: %
   await wait(1000);
   expect(backend.lastCall(markAsSoldProduct2Api).body).toStrictEqual({ productId: 7 });
   expect([toasts(), routeNames()]).toEqual([['Thành công!'], ['MainTabbar']]);
+});
+
+test('a sale that is confirmed under another screen goes on when the seller is back', async () => {
+  await open();
+  await answerCandidates([]);
+  await openSheet();
+  await press('Tôi chắc chắn');
+  await coverScreen();
+  await backend.lastCall(markAsSoldProduct2Api).reply();
+  await wait(1000);
+  expect(routeNames().at(-1)).toBe('Cover');
+  await goBack();
+  expect(routeNames()).not.toContain('MySellingMarkAsSold');
 });
 
 test('candidates that failed to load are an error, not an empty list', async () => {
