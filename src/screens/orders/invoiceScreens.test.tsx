@@ -7,6 +7,7 @@ import type { UserProfile } from '@/models/UserProfile';
 import { submitReceiptApi } from '@/services/bidding/biddingApis';
 import { getBuyNowInvoiceApi, getInvoiceByOrderApi, updatePaymentInvoiceApi } from '@/services/invoice/invoiceApis';
 import { getAppRemoteConfigApi } from '@/services/remoteConfig/remoteConfigApis';
+import { LoginSuccessAction } from '@/state/Login/actions';
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 import {
   backend,
@@ -19,6 +20,7 @@ import {
   pressBackButton,
   renderScreen,
   routeNames,
+  setState,
   toasts,
   typeText,
   wait,
@@ -26,6 +28,7 @@ import {
 } from '@/testing';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
+import { NavigationServices } from '@/utils/NavigationServices';
 
 import { InvoiceByOrder } from './InvoiceByOrder/InvoiceByOrder';
 import { InvoiceByProductId } from './InvoiceByProductId/InvoiceByProductId';
@@ -72,7 +75,7 @@ async function payThrough(channel: string) {
   await waitForSheet();
   await press(screen.getByText(channel));
   await press('Xác nhận');
-  await wait(300);
+  await wait(400);
 }
 
 const see = (...texts: string[]) => texts.forEach(text => expect(screen.getByText(text)).toBeOnTheScreen());
@@ -154,12 +157,37 @@ test('an invoice and its channels that failed to load are loaded again', async (
   expect(paramsOf('PayAProductByOrder')).toMatchObject({ paymentMethod: 'PAY_ALL' });
 });
 
+test('the terms and the safety rules are linked once they are configured', async () => {
+  await openOrder({ ...stored, payByMethod: payAll });
+  await press('Tiếp tục');
+  expect([screen.queryByText('Điều khoản và điều kiện'), screen.queryByLabelText('Tìm hiểu thêm')]).toEqual([
+    null,
+    null,
+  ]);
+
+  await perform(() => setState({ AppConfigReducer: { config: { paymentProcessRule: 5, safetyPaymentRule: 6 } } }));
+  await press(screen.getByText('Điều khoản và điều kiện'));
+  expect(paramsOf('ThreadDetail')).toEqual({ id: 5 });
+  await goBack();
+  await press('Tìm hiểu thêm');
+  expect(paramsOf('ThreadDetail')).toEqual({ id: 6 });
+});
+
+test('a checkout left open under other screens is loaded afresh when it is reopened as the receipt', async () => {
+  await openOrder();
+  await perform(() => NavigationServices.navigate('OrderTransaction', { orderId: 7 }));
+  const paid = { ...stored, buyerAddress: '3 Hàm Nghi', payByMethod: { ...payAll, status: 'FINISHED' as const } };
+  backend.on(getInvoiceByOrderApi, { data: paid });
+  await perform(() => NavigationServices.navigate('InvoiceByOrder', { orderId: 7 }));
+  see('đ 121,000', '3 Hàm Nghi');
+});
+
 test('a route without an order closes', async () => {
   await openOrder(stored, {});
   expect([toasts(), routeNames().includes('InvoiceByOrder')]).toEqual([['Lỗi thông tin biên nhận'], false]);
 });
 
-test('buy-now starts from the last receipt, which the next user of the phone does not get', async () => {
+test('buy-now starts from the last receipt', async () => {
   backend.on(getBuyNowInvoiceApi, { data: { ...fresh, payByMethod: deposit } });
   await renderScreen(<InvoiceByProductId />, { name: 'InvoiceByProductId', params: { productId: 9 }, state });
   see('Bấm để chọn');
@@ -178,7 +206,13 @@ test('buy-now starts from the last receipt, which the next user of the phone doe
   });
   await press('Thanh toán');
   expect(paramsOf('PayAProductByProductId')).toMatchObject({ productId: 9, paymentMethod: 'PAY_ALL' });
-
-  dispatch(SignOutSuccessAction());
-  expect(getState().InvoiceReducer).toEqual({ invoiceName: '', invoiceAddress: '' });
 });
+
+test.each([SignOutSuccessAction(), LoginSuccessAction({ token: 'other' })])(
+  '$type forgets the last receiver',
+  action => {
+    setState(state);
+    dispatch(action);
+    expect(getState().InvoiceReducer).toEqual({ invoiceName: '', invoiceAddress: '' });
+  },
+);

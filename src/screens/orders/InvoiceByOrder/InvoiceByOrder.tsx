@@ -19,6 +19,11 @@ import { PaymentChannelSheet, type PaymentChannelSheetRef, type PaymentChannelTy
 /** An order's receipt. Its buyer can correct and pay it. */
 export function InvoiceByOrder() {
   const { orderId, editable } = useParams<'InvoiceByOrder'>();
+  // Navigating here may return to a checkout that is still in the stack, whose invoice is stale by then.
+  return <OrderInvoice key={`${orderId}/${editable}`} orderId={orderId} editable={editable} />;
+}
+
+function OrderInvoice({ orderId, editable }: { orderId: number; editable?: boolean }) {
   const { invoice, errorView, leave, onPaymentResult } = useInvoice(getInvoiceByOrderService, orderId);
   const userId = useSelector((state: RootState) => state.MyProfile.userProfile.id);
   const channelSheet = useRef<PaymentChannelSheetRef>(null);

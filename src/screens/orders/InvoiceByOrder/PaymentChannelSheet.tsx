@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -8,10 +8,13 @@ import { Button, Row, Spinner, Text } from '@/components/DesignKit';
 import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
 import { useSheetHeight } from '@/components/sheets/useSheetHeight';
+import { useSheetThen } from '@/components/sheets/useSheetThen';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
-import { getAppRemoteConfigService, KEY_DATA_PAYMENT_TYPE_TRANSFER } from '@/services/remoteConfig/remoteConfig';
+import { KEY_DATA_PAYMENT_TYPE_TRANSFER } from '@/services/remoteConfig/remoteConfig';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+
+import { loadContentBlock } from '../parts/loadContentBlock';
 
 export type PaymentChannelType = 'TRANSFER' | 'PAYME';
 export type PaymentChannelSheetRef = Pick<BottomSheetRef, 'open'>;
@@ -30,16 +33,16 @@ interface PaymentChannelSheetProps {
 
 const CONTENT_HEIGHT_PX = 290;
 const MAX_WINDOW_SHARE = 0.55;
+const CONFIRM_DELAY_MS = 400;
 
 async function loadChannels(): Promise<PaymentChannelOption[]> {
-  const { data } = await getAppRemoteConfigService(KEY_DATA_PAYMENT_TYPE_TRANSFER);
-  const list = typeof data === 'string' ? JSON.parse(data) : data;
+  const list = await loadContentBlock<object>(KEY_DATA_PAYMENT_TYPE_TRANSFER);
   return Array.isArray(list) ? list.filter(option => option?.type) : [];
 }
 
 /** Asks how the money is to reach the marketplace. */
 export function PaymentChannelSheet({ ref, onConfirm }: PaymentChannelSheetProps) {
-  const sheet = useRef<BottomSheetRef>(null);
+  const { sheet, closeThen } = useSheetThen(CONFIRM_DELAY_MS);
   const { excute: load, result: options, loading } = useFetchApi(loadChannels);
   const [chosen, setChosen] = useState<PaymentChannelType>();
   const { bottom } = useSafeAreaInsets();
@@ -69,7 +72,7 @@ export function PaymentChannelSheet({ ref, onConfirm }: PaymentChannelSheetProps
         title="Xác nhận"
         disabled={!chosen}
         buttonStyle={[styles.button, { marginBottom: bottom + AppSpaces.S16 }]}
-        onPress={() => chosen && sheet.current?.close(() => onConfirm(chosen))}
+        onPress={() => chosen && closeThen(() => onConfirm(chosen))}
       />
     </BottomSheet>
   );

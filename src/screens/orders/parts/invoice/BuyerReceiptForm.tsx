@@ -112,6 +112,7 @@ export function BuyerReceiptForm({
             <Text style={styles.methodLabel}>Hình thức thanh toán</Text>
             <TouchableDebounce
               accessibilityLabel={`Hình thức thanh toán: ${methodName ?? ''}`}
+              disabled={loading}
               hitSlop={HitSlop}
               style={styles.choice}
               onPress={chooseMethod}
