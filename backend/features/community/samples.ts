@@ -15,6 +15,8 @@ const groupRows: [title: string, emojis: string[]][] = [
 
 const BUYING_REQUEST_RULES =
   'Quy định về Gợi ý bán đồ: có món hàng xóm đang cần thì bấm "Bán ngay" và chụp ảnh thật. Giá ghi trên gợi ý chỉ để tham khảo.';
+const SAFETY_RULE = 'An tâm thanh toán: Morvani giữ tiền đến khi bạn xác nhận. Hàng không đúng cam kết được hoàn tiền.';
+const PAYMENT_RULE = 'Điều khoản thanh toán: đặt cọc 5% hoặc trả toàn bộ trong 24 giờ. Quá hạn, đơn hàng sẽ tự huỷ.';
 
 /** The text, the emojis in its photo, and its group's id. */
 const threadRows: [description: string, emojis?: string[], group?: number | 'FAQ'][] = [
@@ -29,9 +31,17 @@ const threadRows: [description: string, emojis?: string[], group?: number | 'FAQ
   ['Dọn nhà cuối năm bán được hơn hai chục món, đủ tiền mua chiếc xe đạp cho con. Mẹo là chụp ảnh buổi sáng!', ['🧺']],
   ['Chiều thứ bảy khu mình có phiên chợ đồ cũ ở sân đình, ai có đồ dư thì mang ra góp vui nha.', ['🏮']],
   [BUYING_REQUEST_RULES, ['🛒'], 'FAQ'],
+  [SAFETY_RULE, ['🛡️'], 'FAQ'],
+  [PAYMENT_RULE, ['🧾'], 'FAQ'],
 ];
 
-export const BUYING_REQUEST_RULES_ID = threadRows.findIndex(([text]) => text === BUYING_REQUEST_RULES) + 1;
+const threadIdOf = (text: string) => threadRows.findIndex(([description]) => description === text) + 1;
+
+export const ruleThreadIds = {
+  buyingRequestRule: threadIdOf(BUYING_REQUEST_RULES),
+  safetyPaymentRule: threadIdOf(SAFETY_RULE),
+  paymentProcessRule: threadIdOf(PAYMENT_RULE),
+};
 
 export const groups = (now: Date, people: Person[], random: Random): Group[] =>
   groupRows.map(([title, emojis], index) => ({

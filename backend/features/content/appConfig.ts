@@ -1,6 +1,6 @@
 import type { AppConfig } from '@/models/AppConfig';
 
-import { BUYING_REQUEST_RULES_ID } from '../community/samples';
+import { ruleThreadIds } from '../community/samples';
 import { photoName } from '../pictures/drawing';
 
 export const FIRST_SHOE_SIZE = 35;
@@ -8,6 +8,7 @@ const SHOE_SIZE_COUNT = 12;
 const heading = ['EU', 'US', 'UK', 'cm'];
 
 export const appConfig = (): AppConfig => ({
+  ...ruleThreadIds,
   biddingList: { banner: '/pictures/lg/banner-bidding.jpg' },
   biddingPromo: {
     background: '/pictures/ex-lg/poster-auction.jpg',
@@ -15,7 +16,6 @@ export const appConfig = (): AppConfig => ({
     quote: 'Mình đang đấu giá món này trên Morvani, vào xem cùng nhé!',
   },
   buyingRequestBanner: `/pictures/lg/${photoName('far', 3, ['🛒'])}`,
-  buyingRequestRule: BUYING_REQUEST_RULES_ID,
   cateGiayConfig: {
     // The first size is the heading row of the table.
     size: { title: heading, value: [{ id: 0, name: heading }, ...Array.from({ length: SHOE_SIZE_COUNT }, shoeSize)] },

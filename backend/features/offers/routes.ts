@@ -11,6 +11,7 @@ import { announce, biddingInfoOf, wonConversationOf } from '../bidding/auctions'
 import { findAuction } from '../bidding/bidRoutes';
 import { isBlockedBetween } from '../blocks/blocks';
 import { conversationsAbout } from '../chat/conversations';
+import { orderIn, payableOrderOf } from '../orders/orders';
 import { pictureUrl } from '../pictures/links';
 import type { Item } from '../products/records';
 
@@ -45,8 +46,11 @@ export const receiptRoutes: Routes = (app, backend) => {
 
   route(app, submitReceiptApi, ({ body, me }) => {
     const { auction, item } = findAuction(db, body.productId);
-    // The winner may still correct the address.
-    if (!wonConversationOf(db, auction, me)) {
+    const order = orderIn(db, wonConversationOf(db, auction, me));
+    if (order) {
+      // The winner may correct the address until the order is paid.
+      payableOrderOf(db, order.id, me);
+    } else {
       if (auction.endAt <= new Date()) {
         throw new Refusal(200, 'Phiên đấu giá đã kết thúc', 400);
       }

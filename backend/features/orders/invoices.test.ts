@@ -3,6 +3,7 @@ import { deleteASellingProductApi } from '@/services/product/productApis';
 
 import { type Backend, startBackend } from '../../core/backend';
 import { callBackend } from '../../core/callBackend';
+import { buyNow } from '../bidding/ending';
 
 import { awaitsPayment, markPaid, moveOrder } from './orders';
 import type { Order } from './records';
@@ -44,6 +45,15 @@ test('only the two sides read an invoice, and only its buyer changes it, until i
       ],
     },
   });
+});
+
+test("the auction's receipt form can't redirect a parcel that is paid for", async () => {
+  const auction = Object.assign(backend.db.auctions[1]!, { buynowPrice: 90_000_000 });
+  const receipt = { productId: auction.itemId, buyerName: 'Hà', buyerPhone: '+84900000001' };
+  const send = (buyerAddress: string) => call(1, 'POST /private/bidding/submitInvoice', { ...receipt, buyerAddress });
+  expect(await send('2 Pasteur')).toMatchObject({ responseCode: 200 });
+  buyNow(backend, auction, 1, 'PAY_ALL');
+  expect(await send('3 Hàm Nghi')).toMatchObject({ status: 409 });
 });
 
 test("the invoice's stamp, the item's status and the one card follow the order", async () => {
