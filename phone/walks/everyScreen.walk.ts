@@ -48,6 +48,11 @@ const params: Partial<RouteParams> = {
   ReportProduct: { productId: 1 },
   SearchResults: { comeFrom: 'SEARCH', categoryId: 12, keySearch: 'giày' },
   SellerRatingBuyer: { infoBuyerSelected: { id: 1, userId: 2 }, ratingType: 'SELLER_RATING_BUYER' },
+  ShareFacebook: {
+    image: `${backend.url}/pictures/md/a.jpg`,
+    shareLinkContent: { contentType: 'link', contentUrl: backend.url, commonParameters: { hashtag: '#a' }, quote: '' },
+    onCallBack() {},
+  },
   SignInFillPassword: { phoneNumber: '0900000001' },
   StatisticAProduct: { productForBoost: { id: 1 } },
   ViewComments: { productId: 1 },
