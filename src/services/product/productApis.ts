@@ -12,6 +12,7 @@ import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { del, get, post, put } from '@/services/endpoint';
 
 import type {
+  BidRequest,
   BidResponse,
   BoostStatistic,
   CommentsQuery,
@@ -93,10 +94,7 @@ export const buyAProductApi = post<Single<{ chatConversationId: number }>, WithP
 export const makeAnOfferApi = post<Single<{ chatConversationId: number }>, WithProductId & { amount: number }>(
   '/private/v0.9/product/make-an-offer',
 );
-export const biddingBidApi = post<
-  Single<BidResponse>,
-  WithProductId & ({ bidPrice: number } | { currentPrice: number })
->('/private/bidding/bid');
+export const biddingBidApi = post<Single<BidResponse>, BidRequest>('/private/bidding/bid');
 export const biddingWatchApi = post<ResponseEnvelope, WithProductId>('/private/bidding/watch');
 export const biddingUnWatchApi = post<ResponseEnvelope, WithProductId>('/private/bidding/un-watch');
 export const submitShareFacebookApi = post<ResponseEnvelope, WithProductId & { promoName: string; result: boolean }>(

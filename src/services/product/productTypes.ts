@@ -62,6 +62,9 @@ export interface VoteState {
   votes?: number;
 }
 
+/** A maximum bid, or a quick bid from the price that the bidder saw. */
+export type BidRequest = WithProductId & ({ bidPrice: number } | { currentPrice: number });
+
 /** The auction's new state, either at the top level or under `biddingInfo`. */
 export type BidResponse = BiddingInfo & { biddingInfo?: BiddingInfo };
 

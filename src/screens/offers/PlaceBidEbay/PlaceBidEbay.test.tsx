@@ -31,6 +31,26 @@ test.each([
   expect(!!screen.queryByText('Tôi đồng ý')).toBe(!objections.length);
 });
 
+test.each([
+  ['1.500.000', '1,500,000'],
+  ['1.5tr', ''],
+  ['-200000', ''],
+  ['1234567890123', '200,000'],
+])('pasting %s over a bid leaves "%s"', async (pasted, shown) => {
+  await enter('200000');
+  typeText('Giá cao nhất', pasted);
+  expect(screen.getByLabelText('Giá cao nhất')).toHaveDisplayValue(shown);
+});
+
+test('a bidder who has left still learns that the bid failed', async () => {
+  await enter('200000');
+  await agree();
+  await press('Đóng');
+  await backend.lastCall(biddingBidApi).reply({ responseCode: 400, responseText: 'Giá quá thấp' });
+  expect(routeNames()).not.toContain('PlaceBidEbay');
+  expect(toasts()).toEqual(['Giá quá thấp']);
+});
+
 test('a refused bid stays in the field, and an accepted one closes the screen', async () => {
   await enter('200000');
   await agree();

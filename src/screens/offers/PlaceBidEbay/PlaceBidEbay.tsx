@@ -4,12 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ConfirmPlaceBidSheet, type ConfirmPlaceBidSheetRef } from '@/components/bidding/ConfirmPlaceBidSheet';
 import { Button, Close, Header, KeyboardAvoidingContent, Text, Title } from '@/components/DesignKit';
+import { placeBid } from '@/flows/bidding/placeBid';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
-import { checked } from '@/services/checked';
-import { biddingBidService } from '@/services/product/productServices';
-import type { BidResponse } from '@/services/product/productTypes';
+import type { BidRequest, BidResponse } from '@/services/product/productTypes';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatMoneyVND } from '@/utils/formatting';
@@ -34,12 +33,10 @@ export function PlaceBidEbay() {
   };
 
   const bid = useRequest(
-    checked(biddingBidService),
-    ({ data }) => {
-      showToastEx('Đấu giá thành công');
-      finish(true, data);
-    },
-    ({ message }) => showToastEx(message || 'Thất bại. Vui lòng thử lại'),
+    (request: BidRequest) => placeBid(request, 'Thất bại. Vui lòng thử lại'),
+    data => finish(true, data),
+    // The bid stays in the field for another try.
+    () => {},
   );
 
   const confirm = () => {

@@ -12,7 +12,7 @@ const MAX_DIGITS = 12;
 interface PriceInputProps extends Omit<TextInputProps, 'value' | 'onChange'> {
   accessibilityLabel: string;
   price?: number;
-  /** Gets no price when the field was emptied. */
+  /** Gets no price when the field was emptied or holds no number. */
   onChangePrice: (price?: number) => void;
 }
 
@@ -22,9 +22,10 @@ export function PriceInput({ price, onChangePrice, placeholder = '0', ...input }
   const text = price === undefined ? '' : formatMoneyNoVNDHaveSpace(price);
 
   function type(typed: string) {
-    const digits = typed.replace(/\D/g, '');
+    const digits = typed.trim().replace(/[.,|]/g, '');
     if (digits.length <= MAX_DIGITS) {
-      onChangePrice(digits ? Number(digits) : undefined);
+      // The digits of a pasted "1.5tr" or "1500k" are not the price that was meant.
+      onChangePrice(/^\d+$/.test(digits) ? Number(digits) : undefined);
     }
   }
 

@@ -14,7 +14,7 @@ import { TopBidderAvatar } from './TopBidderAvatar';
 
 const Message = ({ style, ...others }: TextProps) => <Text {...others} style={[styles.text, styles.fill, style]} />;
 const Bold = (props: TextProps) => <Text {...props} style={[styles.text, styles.bold]} />;
-const sadFace = <Icon color={null} icon={iconsPNG.ico_24_gestures_emotions_sad} size={AppSpaces.S40} />;
+const sadFace = <Icon color={AppColors.white} icon={iconsPNG.ico_24_gestures_emotions_sad} size={AppSpaces.S40} />;
 
 /** The band's pictures and words for one state. */
 export function BiddingStanding({ state, info }: { state: BiddingUserState; info: BiddingInfo }) {

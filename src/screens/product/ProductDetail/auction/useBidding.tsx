@@ -2,17 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 
 import { ConfirmPlaceBidSheet, type ConfirmPlaceBidSheetRef } from '@/components/bidding/ConfirmPlaceBidSheet';
+import { placeBid } from '@/flows/bidding/placeBid';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { useLater } from '@/hooks/timing/useLater';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { ContentProductDetailModel } from '@/models/products';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
-import { checked } from '@/services/checked';
-import { biddingBidService } from '@/services/product/productServices';
 import { AppEvents } from '@/utils/AppEvents';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { showToastEx } from '@/utils/showToastEx';
 
 import { inviteToShare } from './inviteToShare';
 
@@ -35,17 +33,9 @@ export function useBidding({ product, onRefresh, onUpdateBiddingInfo }: BiddingO
   const later = useLater();
 
   const quickBid = useRequest(
-    checked(biddingBidService),
-    ({ data }) => {
-      if (data?.biddingInfo) {
-        onUpdateBiddingInfo(data.biddingInfo);
-      }
-      showToastEx('Đấu giá thành công');
-    },
-    ({ message }) => {
-      showToastEx(message || 'Đặt giá thất bại');
-      onRefresh();
-    },
+    (seenPrice: number) => placeBid({ productId, currentPrice: seenPrice }, 'Đặt giá thất bại'),
+    data => data?.biddingInfo && onUpdateBiddingInfo(data.biddingInfo),
+    () => onRefresh(),
   );
 
   // The user may have moved on during the delays between the steps.
@@ -77,7 +67,7 @@ export function useBidding({ product, onRefresh, onUpdateBiddingInfo }: BiddingO
 
   const confirm = (agreedPrice: number) => {
     // Not the live price: if that moved while the sheet was open, the backend must refuse the bid.
-    quickBid.send({ productId, currentPrice: agreedPrice - wholeNumber(stepPrice) });
+    quickBid.send(agreedPrice - wholeNumber(stepPrice));
     offerSharing();
   };
 
