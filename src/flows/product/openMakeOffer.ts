@@ -5,7 +5,8 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 export function openMakeOffer(item: Pick<ProductDetailModel, 'product' | 'seller'>): void {
   logEvent({ name: 'click_offer_in_product_detail' });
-  NavigationServices.navigate('MakeOffer', {
+  // Navigating would return to a prompt left open for another item, with the price typed there.
+  NavigationServices.push('MakeOffer', {
     productName: item.product.productName ?? '',
     invoiceParams: { receiptInfo: toReceiptInfo(item), formStatusParam: 'EDIT' },
   });

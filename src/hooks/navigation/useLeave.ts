@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 
 /** Goes back only while this screen is focused, so that a double press or a late response can't pop the one below. */
 export function useLeave(): () => void {
@@ -8,4 +8,11 @@ export function useLeave(): () => void {
       navigation.goBack();
     }
   };
+}
+
+/** Takes this screen out of its stack even while another covers it: for a form that must not be sent again. */
+export function useRemoveScreen(): () => void {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  return () => navigation.dispatch(stack => ({ ...StackActions.pop(), source: key, target: stack.key }));
 }

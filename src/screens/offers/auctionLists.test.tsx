@@ -17,6 +17,7 @@ import {
 import { fakeSocket } from '@/testing/socket';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
+import * as formatting from '@/utils/formatting';
 
 import { BiddingListing } from './BiddingListing/BiddingListing';
 import { MyBiddingList } from './MyBiddingList/MyBiddingList';
@@ -45,20 +46,22 @@ describe('all auctions', () => {
   }
 
   test('the newest of a live update and a reload wins, and rooms are joined again', async () => {
-    await open([auction(1), auction(2)]);
+    const [first, second] = [auction(1), auction(2)];
+    await open([first, second]);
     await wait(29_000);
     await fakeSocket.receive('ON_BID', { productId: '1', currentPrice: 5000, winnerId: String(ME) });
-    await backend.lastCall(LIST).reply(pageOf([auction(1), auction(2)]));
+    await backend.lastCall(LIST).reply(pageOf([first, second]));
     ['5,000 đ', '2,000 đ', 'Bạn đang thắng đấu giá'].forEach(see);
 
     await wait(30_000);
-    await backend.lastCall(LIST).reply(pageOf([auction(1, { currentPrice: 6000, winnerId: 3 })]));
+    await backend.lastCall(LIST).reply(pageOf([{ ...first, currentPrice: 6000, winnerId: 3 }]));
     await fakeSocket.receive('ON_BID', { productId: 1, currentPrice: 0 });
     ['6,000 đ', 'Đang thắng'].forEach(see);
 
     await fakeSocket.disconnect();
     await fakeSocket.connect();
     expect(fakeSocket.emitted('JOIN_BIDDING').map(({ payload }) => payload.id)).toEqual([1, 2, 1]);
+    expect(fakeSocket.emitted('LEAVE_BIDDING')).toEqual([]);
   });
 
   test('the end changes the leader line and takes away the join button', async () => {
@@ -72,6 +75,24 @@ describe('all auctions', () => {
     await wait(5000);
     ['Chưa đạt giá sàn', 'Đã thắng', 'Chưa có người tham gia'].forEach(see);
     expect(screen.queryByText('Tham gia')).toBeNull();
+  });
+
+  test('a tick redraws no row, and a bid only its own', async () => {
+    await open([auction(1), auction(2, { endAt: inSeconds(300) })]);
+    const drawPrice = jest.spyOn(formatting, 'formatFullPrice');
+    await wait(3000);
+    ['09 : 56', '04 : 56'].forEach(see);
+    await fakeSocket.receive('ON_BID', { productId: 2, currentPrice: 5000 });
+    expect(drawPrice.mock.calls).toEqual([[5000]]);
+  });
+
+  test('an auction that seemed over runs again when a reload brings a later end', async () => {
+    await open([auction(1, { endAt: inSeconds(5), winnerId: 3 })]);
+    await wait(29_000);
+    see('Đã thắng');
+    await backend.lastCall(LIST).reply(pageOf([auction(1, { endAt: inSeconds(60), winnerId: 4 })]));
+    await wait(1000);
+    ['Đang thắng', '00 : 59', 'Tham gia'].forEach(see);
   });
 
   test('paging goes on after a failed reload, and a covered list stops reloading', async () => {

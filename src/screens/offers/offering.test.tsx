@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
+import { openMakeOffer } from '@/flows/product/openMakeOffer';
 import { ApiError } from '@/models/ApiError';
 import type { RouteParams } from '@/models/routes';
 import { submitReceiptApi } from '@/services/bidding/biddingApis';
@@ -7,6 +8,7 @@ import { enableDropPriceApi, submitProductInvoiceApi } from '@/services/offers/o
 import { makeAnOfferApi } from '@/services/product/productApis';
 import {
   backend,
+  coverScreen,
   getState,
   openedScreens,
   paramsOf,
@@ -18,6 +20,7 @@ import {
   typeText,
   wait,
 } from '@/testing';
+import { itemAnswer } from '@/testing/productDetail';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
@@ -27,6 +30,7 @@ import { MakeOffer } from './MakeOffer/MakeOffer';
 
 const [NAME, ADDRESS, PHONE] = ['Họ và tên người nhận', 'Địa chỉ nhận hàng', 'Số điện thoại người nhận'];
 const remembered = { invoiceName: 'Mai', invoiceAddress: '12 Lê Lợi' };
+const invoiceParams = { receiptInfo: { productId: 7 }, formStatusParam: 'EDIT' } as const;
 
 describe('the receipt', () => {
   const open = (params: Partial<RouteParams['BiddingConfirmInformation']> = {}) =>
@@ -87,6 +91,21 @@ describe('the receipt', () => {
     expect(onFinishInvoiceForMakeOffer).not.toHaveBeenCalled();
   });
 
+  test('a receipt on its way can be neither edited nor, once accepted behind another screen, sent again', async () => {
+    const onFinishInvoiceForMakeOffer = jest.fn();
+    await open({ receiptInfo: { productId: 7, price: 5000 }, onFinishInvoiceForMakeOffer });
+    await press('Tiếp tục');
+    await press('Xác nhận');
+    await press('Quay lại');
+    expect(screen.getByText('Xác nhận thông tin')).toBeOnTheScreen();
+
+    await coverScreen();
+    const cover = routeNames().at(-1);
+    await backend.lastCall(submitProductInvoiceApi).reply({ responseCode: 200 });
+    expect(routeNames()).toEqual(['MainTabbar', cover]);
+    expect(onFinishInvoiceForMakeOffer).toHaveBeenCalledTimes(1);
+  });
+
   test("a stored receipt never shows the viewer's own details", async () => {
     await open({ receiptInfo: { fullname: 'Lan' }, formStatusParam: 'REVIEW' });
     expect(screen.getByText('Lan')).toBeOnTheScreen();
@@ -99,7 +118,6 @@ test.each([
   [{ responseCode: 400, responseText: 'Giá quá thấp', data: { chatConversationId: 4 } }, [], ['Giá quá thấp']],
   [new ApiError(500), [], ['Xảy ra lỗi. Vui lòng thử lại']],
 ])('an offer waits for its receipt and is judged by the code of %j', async (answer, opened, messages) => {
-  const invoiceParams = { receiptInfo: { productId: 7 }, formStatusParam: 'EDIT' } as const;
   await renderScreen(<MakeOffer />, { name: 'MakeOffer', params: { productName: 'Ghế', invoiceParams } });
   typeText('Giá bạn muốn trả', '000');
   expect(screen.getByRole('button', { name: 'Xác nhận' })).toBeDisabled();
@@ -112,6 +130,14 @@ test.each([
   expect(backend.lastCall(makeAnOfferApi).body).toEqual({ productId: 7, amount: 123_456_789_012 });
   await backend.lastCall(makeAnOfferApi).reply(answer);
   expect([openedScreens('push'), toasts()]).toEqual([opened, messages]);
+});
+
+test('a price typed for one item is never carried over to another', async () => {
+  await renderScreen(<MakeOffer />, { name: 'MakeOffer', params: { productName: 'Ghế', invoiceParams } });
+  typeText('Giá bạn muốn trả', '900000');
+  await coverScreen();
+  await perform(() => openMakeOffer(itemAnswer({ id: 8 }).data));
+  expect(screen.getByLabelText('Giá bạn muốn trả')).toHaveDisplayValue('');
 });
 
 test('free bargaining is activated by one request at a time, and a refusal keeps the screen', async () => {

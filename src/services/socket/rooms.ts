@@ -18,6 +18,8 @@ export interface Room {
   onAck?: (ack: unknown) => void;
   /** Called when a new connection has joined the room: events from before it are lost. */
   onRejoin?: () => void;
+  /** Ends without telling the server: for list rows, which come and go as the list scrolls. */
+  leavesSilently?: boolean;
 }
 
 /** Active subscriptions. They outlive the socket, so that each new connection rejoins them. */
@@ -57,7 +59,7 @@ export function removeRoom(room: Room, socket?: Socket): void {
   rooms.splice(index, 1);
   eachListener(room, (event, listener) => socket?.off(event, listener));
   const leave = LEAVE_EVENTS[room.join];
-  if (leave && socket?.connected && !membersOf(room).length) {
+  if (leave && !room.leavesSilently && socket?.connected && !membersOf(room).length) {
     socket.emit(leave, { id: room.id });
   }
 }

@@ -89,13 +89,13 @@ export const joinRoom = (room: Room): void => addRoom(room, socket);
 
 export const leaveRoom = (room: Room): void => removeRoom(room, socket);
 
-interface BiddingRoomRegistration extends Pick<Room, 'onRejoin'> {
+interface BiddingRoomRegistration extends Pick<Room, 'onRejoin' | 'leavesSilently'> {
   roomId: number | string;
   onHandleReceiveMessage: RoomListener<'ON_BID'>;
 }
 
-export function joinBiddingRoom({ roomId, onHandleReceiveMessage, onRejoin }: BiddingRoomRegistration): void {
-  joinRoom({ join: 'JOIN_BIDDING', id: roomId, listeners: { ON_BID: onHandleReceiveMessage }, onRejoin });
+export function joinBiddingRoom({ roomId, onHandleReceiveMessage, ...options }: BiddingRoomRegistration): void {
+  joinRoom({ join: 'JOIN_BIDDING', id: roomId, listeners: { ON_BID: onHandleReceiveMessage }, ...options });
 }
 
 export function leaveBiddingRoom(roomId: number | string, handler?: RoomListener<'ON_BID'>): void {

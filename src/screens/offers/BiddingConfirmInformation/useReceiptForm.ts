@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { ReceiptRequest } from '@/services/bidding/biddingApis';
@@ -39,6 +39,7 @@ export function useReceiptForm() {
   } = useParams<'BiddingConfirmInformation'>();
   const dispatch = useDispatch();
   const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const remembered = useSelector((state: RootState) => state.InvoiceReducer);
   const profilePhone = useSelector(phoneNummberSelector.selector, phoneNummberSelector.equalityFn);
 
@@ -64,7 +65,7 @@ export function useReceiptForm() {
 
   const close = ({ buyerAddress, buyerName }: ReceiptRequest) => {
     dispatch(FillInvoiceAction({ invoiceAddress: buyerAddress, invoiceName: buyerName }));
-    leave();
+    removeScreen();
   };
   const showFailure = ({ message }: Error) => setErrorText(message || 'Có lỗi xảy ra, vui lòng thử lại.');
   const forOffer = useRequest(
@@ -99,6 +100,15 @@ export function useReceiptForm() {
     }
   }
 
+  function back() {
+    if (formStatus !== 'CONFIRM') {
+      leave();
+    } else if (!sending) {
+      // Corrections typed while the receipt is on its way would be lost, and the offer sent all the same.
+      setFormStatus('EDIT');
+    }
+  }
+
   return {
     receiptInfo,
     formStatus,
@@ -112,6 +122,6 @@ export function useReceiptForm() {
     typePhone: useCallback((text: string) => setPhone(text.replace(/\D/g, '')), []),
     clearError: () => setErrorText(''),
     proceed,
-    back: () => (formStatus === 'CONFIRM' ? setFormStatus('EDIT') : leave()),
+    back,
   };
 }

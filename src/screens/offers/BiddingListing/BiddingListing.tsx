@@ -81,7 +81,8 @@ export function BiddingListing() {
   );
   const renderRow = useCallback(
     (row: BiddingListingItem) => (
-      <BiddingListingRow row={row} userId={userId} ticks={ticks} onLiveUpdate={onLiveUpdate} />
+      // An ended row's clocks have stopped, so a later end needs a new row.
+      <BiddingListingRow key={row.endAt} row={row} userId={userId} ticks={ticks} onLiveUpdate={onLiveUpdate} />
     ),
     [userId, ticks, onLiveUpdate],
   );

@@ -32,7 +32,7 @@ export function BiddingListingRow({ row, userId, ticks, onLiveUpdate }: BiddingL
   useEffect(() => {
     const onBid = (update?: BiddingInfo) =>
       update && String(update.productId) === String(id) && onLiveUpdate(id, update);
-    joinBiddingRoom({ roomId: id, onHandleReceiveMessage: onBid });
+    joinBiddingRoom({ roomId: id, onHandleReceiveMessage: onBid, leavesSilently: true });
     return () => leaveBiddingRoom(id, onBid);
   }, [id, onLiveUpdate]);
 

@@ -5,7 +5,7 @@ import { iconsPNG } from '@/assets/iconsPNG';
 import { Button, Close, Icon, Row, SeparatorLine, Text, Thumbnail } from '@/components/DesignKit';
 import { TagChip } from '@/components/product/TagChip';
 import { TextLink } from '@/components/text/TextLink';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { SHIPPING_ENUM } from '@/models/ProductFilter';
@@ -24,11 +24,12 @@ export function DropPrice() {
   const { product } = useParams<'DropPrice'>();
   const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const { send } = useRequest(
     (productId: number) => checked(enableDropPriceService)({ productId }),
     () => {
       showToastEx('Thao tác thành công');
-      leave();
+      removeScreen();
     },
     showFailure,
   );

@@ -32,7 +32,7 @@ const sendOffer = ({ productId, price }: Offer) =>
   );
 
 const openReceipt = (receiptInfo: ReceiptInfo, offer: Offer) =>
-  NavigationServices.navigate('BiddingConfirmInformation', {
+  NavigationServices.push('BiddingConfirmInformation', {
     receiptInfo,
     formStatusParam: 'EDIT',
     comeFrom: 'CHAT_SCREEN',
@@ -47,7 +47,7 @@ export function ChatOfferButton() {
   const { send, sending } = useRequest(loadReceipt, openReceipt, () => showToastEx('Xảy ra lỗi vui lòng thử lại.'));
 
   const askForPrice = () =>
-    NavigationServices.navigate('MorvaniChatContentOffer', {
+    NavigationServices.push('MorvaniChatContentOffer', {
       productName,
       onOfferPress: price => productId && send({ productId, productName, price }),
     });

@@ -3,7 +3,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 /** Shows the buyer's receipt read-only. */
 export const openReceipt = (invoice: InvoiceMessageDetail) =>
-  NavigationServices.navigate('BiddingConfirmInformation', {
+  NavigationServices.push('BiddingConfirmInformation', {
     receiptInfo: {
       ...invoice,
       fullname: invoice.buyerName,
