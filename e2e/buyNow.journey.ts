@@ -1,44 +1,27 @@
-import type { Page } from '@playwright/test';
-
-import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import { formatMoneyNoVNDHaveSpace, formatMoneyVND } from '@/utils/formatting';
 
-import type { Backend } from '../backend/core/backend';
-import { neighbours } from '../backend/features/accounts/samples';
-import { isRunning } from '../backend/features/bidding/auctions';
 import { openConversation, roomOf } from '../backend/features/chat/conversations';
 import { awaitsPayment } from '../backend/features/orders/orders';
 import { amountDue } from '../backend/features/orders/sums';
-import { slugOf } from '../backend/features/products/text';
 
 import { chatAddress } from './conversation';
+import { addAuction } from './order';
+import {
+  ADDRESS,
+  chooseChannel,
+  fillReceipt,
+  NO_INTERNET,
+  offline,
+  openBuyNowItem,
+  pay,
+  pressUntil,
+  provider,
+  saveReceipt,
+  text,
+} from './payment';
 import { button, callsTo, expect, signInPhone, test } from './phone';
 
-const BUYERS_PHONE = 1;
 const PRICE = 12_345_678;
-const ADDRESS = '12 Nguyễn Huệ, Phường Bến Nghé, Quận 1';
-const NO_NETWORK = 'Lỗi internet, vui lòng kiểm tra kết nối';
-
-const text = (page: Page, content: string) => page.getByText(content, { exact: true }).filter({ visible: true });
-const provider = (page: Page) => page.frameLocator('iframe');
-
-/** Presses until `result` shows: a button ignores a second press for half a second. */
-const pressUntil = (page: Page, name: string | RegExp, result: ReturnType<typeof text>) =>
-  expect(async () => {
-    await button(page, name).click({ timeout: 1000 });
-    await expect(result.first()).toBeVisible({ timeout: 2000 });
-  }).toPass();
-
-function arrange({ db }: Backend) {
-  const [buyer, seller] = neighbours(db);
-  const auction = db.auctions.find(each => isRunning(each) && !each.joinedBy.includes(buyer!.id))!;
-  Object.assign(auction, { buynowPrice: PRICE, endAt: new Date(Date.now() + 5 * 3600_000) });
-  const item = Object.assign(
-    db.items.find(({ id }) => id === auction.itemId)!,
-    { sellerId: seller!.id },
-  );
-  return { buyer: buyer!, seller: seller!, item, conversation: openConversation(db, item, buyer!.id) };
-}
 
 test('buying now with the network lost at every step pays once, and the seller sees it', async ({
   page,
@@ -46,60 +29,37 @@ test('buying now with the network lost at every step pays once, and the seller s
   browser,
 }) => {
   test.slow();
-  const { buyer, seller, item, conversation } = arrange(backend);
+  const { buyer, seller, item } = addAuction(backend, PRICE);
+  const conversation = openConversation(backend.db, item, buyer.id);
   const orders = () => backend.db.orders.filter(({ itemId }) => itemId === item.id);
   const due = amountDue(PRICE, 'DEPOSIT');
-  async function offline(step: () => Promise<unknown>) {
-    backend.faults.setNetwork({ offline: true }, BUYERS_PHONE);
-    await step();
-    backend.faults.setNetwork({ offline: false }, BUYERS_PHONE);
-    expect([orders(), item.statusId]).toEqual([[], PRODUCT_STATUS.DANG_BAN]);
-  }
 
   const sellerPage = await (await browser.newContext()).newPage();
   await signInPhone(sellerPage, backend, { person: seller });
   await sellerPage.goto(chatAddress(conversation, 2));
   await expect.poll(() => backend.live.socketsIn(roomOf(conversation), seller.id).length).toBe(1);
-  await signInPhone(page, backend, { person: buyer });
-  await page.goto(
-    `/phone/?link=${encodeURIComponent(`${backend.url}/products/${slugOf(item)}`)}&phone=${BUYERS_PHONE}`,
-  );
-  await expect(button(page, /^Mua ngay giá/)).toBeVisible();
+  await openBuyNowItem(page, backend, buyer, item);
 
-  await offline(async () => {
+  await offline(page, backend, async () => {
     await button(page, /^Mua ngay giá/).click();
     await expect(text(page, 'Mất kết nối!')).toBeVisible();
   });
   await button(page, 'Tải lại').click();
   await expect(button(page, 'Tiếp tục')).toBeDisabled();
-  await page.getByLabel('Họ và tên người nhận').fill('Trần Thu Hà');
-  await page.getByLabel('Địa chỉ nhận hàng').fill(ADDRESS);
-
-  await offline(() => pressUntil(page, /^Hình thức thanh toán/, text(page, 'Mất kết nối!')));
-  await button(page, 'Tải lại').click();
-  await page.getByRole('radio', { name: /Đặt cọc 5%/ }).click();
+  await fillReceipt(page, backend, /Đặt cọc 5%/);
   await expect(text(page, formatMoneyVND(due))).toBeVisible();
+  await saveReceipt(page, backend);
+  await expect(text(page, `đ ${formatMoneyNoVNDHaveSpace(due)}`)).toBeVisible();
 
-  await offline(() => pressUntil(page, 'Tiếp tục', text(page, NO_NETWORK)));
-  await expect(page.getByLabel('Địa chỉ nhận hàng')).toHaveValue(ADDRESS);
-  await pressUntil(page, 'Tiếp tục', text(page, `đ ${formatMoneyNoVNDHaveSpace(due)}`));
-  await expect(text(page, NO_NETWORK)).toBeHidden({ timeout: 10_000 });
-
-  await offline(() => pressUntil(page, 'Thanh toán', text(page, NO_NETWORK)));
+  await offline(page, backend, () => pressUntil(page, 'Thanh toán', text(page, NO_INTERNET)));
   await expect(text(page, ADDRESS)).toBeVisible();
-  const payButton = button(provider(page), `Trả ${formatMoneyVND(due)}`);
-  await pressUntil(page, 'Thanh toán', payButton);
-
-  await offline(async () => {
-    await payButton.click();
-    await expect(text(page, 'Xảy ra lỗi vui lòng tải lại')).toBeVisible();
-  });
-  await button(page, 'Tải lại').click();
-  await payButton.click();
+  await pressUntil(page, 'Thanh toán', button(provider(page), `Trả ${formatMoneyVND(due)}`));
+  expect(orders()).toEqual([]);
+  await pay(page, backend, formatMoneyVND(due));
 
   await expect(text(page, 'Xác nhận thông tin')).toBeHidden();
   await expect(button(page, /^Mua ngay giá/)).toBeHidden();
-  await expect(text(page, item.name).first()).toBeVisible();
+  await expect(text(page, item.name)).toBeVisible();
   expect(orders()).toMatchObject([{ buyerId: buyer.id, price: PRICE, paidWith: 'DEPOSIT', step: 'DELIVERY' }]);
   expect(callsTo(backend, '/private/bidding/submitInvoice')).toHaveLength(1);
 
@@ -122,9 +82,7 @@ test('the buyer of an accepted offer corrects the address and pays from the chat
   await expect(text(page, 'An tâm thanh toán')).toBeVisible();
   expect(callsTo(backend, '/private/payment/submitInvoice')).toHaveLength(1);
 
-  await button(page, 'Thanh toán').last().click();
-  await page.getByRole('radio', { name: /Ví PayME/ }).click();
-  await button(page, 'Xác nhận').click();
+  await chooseChannel(page, /Ví PayME/);
   await button(provider(page), `Trả ${formatMoneyVND(amountDue(order.price, 'PAY_ALL'))}`).click();
 
   await expect(text(page, 'Chờ giao hàng')).toBeVisible();

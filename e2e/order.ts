@@ -12,8 +12,8 @@ import { storeReceipt } from '../backend/features/offers/receipts';
 
 const DAY_MS = 24 * 3600_000;
 
-/** A running auction between two sample accounts, whose buy-now price is 2,000,000. */
-export function addAuction({ db }: Backend) {
+/** A running auction between two sample accounts. */
+export function addAuction({ db }: Backend, buynowPrice = 2_000_000) {
   const [buyer, seller] = neighbours(db);
   const sample = db.auctions.find(each => isRunning(each))!;
   const sampleItem = db.items.find(({ id }) => id === sample.itemId)!;
@@ -21,7 +21,7 @@ export function addAuction({ db }: Backend) {
   const terms = {
     startPrice: 100_000,
     floorPrice: 100_000,
-    buynowPrice: 2_000_000,
+    buynowPrice,
     endAt: new Date(Date.now() + DAY_MS),
   };
   const auction: Auction = { ...sample, ...terms, itemId: item.id, bids: [], joinedBy: [], watchedBy: [] };

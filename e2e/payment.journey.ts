@@ -3,18 +3,23 @@ import type { Browser, Page } from '@playwright/test';
 import type { Backend } from '../backend/core/backend';
 import type { Person } from '../backend/core/db';
 import type { Order } from '../backend/features/orders/records';
-import { slugOf } from '../backend/features/products/text';
 
 import { chatAddress } from './conversation';
 import { addAuction, addWonAuction } from './order';
+import {
+  ADDRESS,
+  BUYERS_PHONE,
+  chooseChannel,
+  fillReceipt,
+  NO_INTERNET,
+  offline,
+  openBuyNowItem,
+  pay,
+  provider,
+  saveReceipt,
+  text,
+} from './payment';
 import { button, callsTo, expect, signInPhone, test } from './phone';
-
-const BUYERS_PHONE = 1;
-const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối';
-const ADDRESS = '45 Pasteur, Quận 3';
-
-const text = (page: Page, name: string | RegExp) => page.getByText(name).filter({ visible: true }).first();
-const provider = (page: Page) => page.frameLocator('iframe[title="Thanh toán sản phẩm"]');
 
 async function openChat(page: Page, backend: Backend, person: Person, order: Order, phone?: number) {
   await signInPhone(page, backend, { person });
@@ -30,43 +35,6 @@ async function openDesk(browser: Browser, backend: Backend, { id }: Order) {
   await desk.goto(backend.url);
   return (action: string | RegExp) =>
     button(desk.getByRole('listitem').filter({ hasText: `Order ${id} ·` }), action).click();
-}
-
-async function offline(page: Page, backend: Backend, steps: () => Promise<unknown>) {
-  // An earlier step's toast mustn't pass for this one's.
-  await expect(text(page, NO_INTERNET)).toBeHidden();
-  backend.faults.setNetwork({ offline: true }, BUYERS_PHONE);
-  await steps();
-  backend.faults.setNetwork({ offline: false }, BUYERS_PHONE);
-}
-
-/** Fills in the receipt; the list of methods and the saving each fail once. */
-async function confirmReceipt(page: Page, backend: Backend, method: RegExp) {
-  const address = page.getByRole('textbox', { name: 'Địa chỉ nhận hàng' });
-  await page.getByRole('textbox', { name: 'Họ và tên người nhận' }).fill('Trần Thị Mai');
-  await address.fill(ADDRESS);
-  await offline(page, backend, async () => {
-    await button(page, /^Hình thức thanh toán/).click();
-    await expect(text(page, 'Mất kết nối!')).toBeVisible();
-  });
-  await button(page, 'Tải lại').click();
-  await page.getByRole('radio', { name: method }).click();
-  await offline(page, backend, async () => {
-    await button(page, 'Tiếp tục').click();
-    await expect(text(page, NO_INTERNET)).toBeVisible();
-  });
-  await expect(address).toHaveValue(ADDRESS);
-  // The button ignores a press that follows the failed one too closely.
-  await expect(async () => {
-    await button(page, 'Tiếp tục').click({ timeout: 500 });
-    await expect(text(page, 'Xác nhận thông tin')).toBeVisible({ timeout: 2000 });
-  }).toPass();
-}
-
-async function chooseChannel(page: Page, name: RegExp) {
-  await button(page, 'Thanh toán').click();
-  await page.getByRole('radio', { name }).click();
-  await button(page, 'Xác nhận').click();
 }
 
 /** Sends the buyer's verdict, first without a network. */
@@ -95,12 +63,12 @@ type Operator = Awaited<ReturnType<typeof openDesk>>;
 
 async function refund(page: Page, backend: Backend, sellers: Page, operate: Operator) {
   await sendVerdict(page, backend, 'Tôi muốn hoàn tiền', 'radio', 'Xác nhận hoàn tiền');
-  await expect(text(page, 'đang xem xét yêu cầu hoàn tiền. Lý do: Nghi ngờ hàng giả')).toBeVisible();
+  await expect(text(page, /đang xem xét yêu cầu hoàn tiền. Lý do: Nghi ngờ hàng giả/)).toBeVisible();
   await expect(button(page, 'Hoàn tất giao dịch')).toBeHidden();
   await operate('Grant the refund');
   await expect(text(sellers, 'Giao dịch thất bại')).toBeVisible();
   await button(sellers, 'Chi tiết').click();
-  await expect(text(sellers, 'Morvani đã hoàn 2,042,000đ cho người mua')).toBeVisible();
+  await expect(text(sellers, /Morvani đã hoàn 2,042,000đ cho người mua/)).toBeVisible();
   expect(callsTo(backend, '/private/payment/requestRefund')).toHaveLength(1);
 }
 
@@ -128,7 +96,8 @@ test('a winner pays the deposit on the payment page and completes the order', as
   });
   await button(page, 'Tải lại').click();
   await button(page, 'Thanh toán ngay').click();
-  await confirmReceipt(page, backend, /^Đặt cọc/);
+  await fillReceipt(page, backend, /^Đặt cọc/);
+  await saveReceipt(page, backend);
 
   await offline(page, backend, async () => {
     await chooseChannel(page, /PayME/);
@@ -141,14 +110,7 @@ test('a winner pays the deposit on the payment page and completes the order', as
   await chooseChannel(page, /PayME/);
   await button(provider(page), 'Thử thẻ bị từ chối').click();
   await chooseChannel(page, /PayME/);
-  await expect(button(provider(page), 'Trả 103,100đ')).toBeVisible();
-  await offline(page, backend, async () => {
-    await button(provider(page), 'Trả 103,100đ').click();
-    await expect(text(page, 'Xảy ra lỗi vui lòng tải lại')).toBeVisible();
-  });
-  expect(order.paidWith).toBeUndefined();
-  await button(page, 'Tải lại').click();
-  await button(provider(page), 'Trả 103,100đ').click();
+  await pay(page, backend, '103,100đ');
   await expect(text(page, /Thanh toán thành công\s+5% đơn hàng/)).toBeVisible();
   expect(backend.db.checkouts.map(({ outcome }) => outcome)).toEqual([undefined, 'failure', 'success']);
 
@@ -168,14 +130,15 @@ test('a winner pays in full by transfer and gets a refund', async ({ page, brows
     openChat(page, backend, buyer, order, BUYERS_PHONE),
   ]);
   await button(page, 'Thanh toán ngay').click();
-  await confirmReceipt(page, backend, /^Thanh toán toàn bộ/);
+  await fillReceipt(page, backend, /^Thanh toán toàn bộ/);
+  await saveReceipt(page, backend);
   await offline(page, backend, async () => {
     await chooseChannel(page, /Chuyển khoản/);
     await expect(text(page, 'Mất kết nối!')).toBeVisible();
   });
   await button(page, 'Tải lại').click();
   await expect(text(page, '2,042,000đ')).toBeVisible();
-  await expect(text(page, 'CONG TY MORVANI')).toBeVisible();
+  await expect(text(page, /CONG TY MORVANI/)).toBeVisible();
   for (const [name, value] of [
     ['Sao chép số tài khoản', '000123456789'],
     ['Sao chép nội dung chuyển khoản', 'MORVANI 100001'],
@@ -198,12 +161,10 @@ test('a winner pays in full by transfer and gets a refund', async ({ page, brows
 for (const ending of ['completion', 'refund']) {
   test(`a buy-now purchase is paid once and ends in a ${ending}`, async ({ page, browser, backend }) => {
     const { buyer, seller, item } = addAuction(backend);
-    await signInPhone(page, backend, { person: buyer });
-    await page.goto(
-      `/phone/?phone=${BUYERS_PHONE}&link=${encodeURIComponent(`${backend.url}/products/${slugOf(item)}`)}`,
-    );
-    await button(page, /^Mua ngay/).click({ timeout: 20_000 });
-    await confirmReceipt(page, backend, /^Thanh toán toàn bộ/);
+    await openBuyNowItem(page, backend, buyer, item);
+    await button(page, /^Mua ngay giá/).click();
+    await fillReceipt(page, backend, /^Thanh toán toàn bộ/);
+    await saveReceipt(page, backend);
     await button(page, 'Thanh toán').click();
 
     // The money is taken, but the answer never arrives.
