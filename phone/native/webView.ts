@@ -8,6 +8,9 @@ const current = (): NativeView => screen.UNSAFE_root.find(({ type }: NativeView)
 export const webView = {
   address: (): string => current().props.newSource.uri,
 
+  /** Differs once the view has been replaced, which loads its address anew. */
+  instance: current,
+
   /** Both platforms report a page when it starts to load and again when it has loaded. */
   arriveAt(url: string): void {
     const { onLoadingStart, onLoadingFinish } = current().props;

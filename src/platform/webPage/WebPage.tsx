@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import type * as Library from 'react-native-webview';
 
 import type { WebPageProps } from './types';
@@ -7,13 +7,14 @@ import type { WebPageProps } from './types';
 export function WebPage({ address, title, cacheEnabled, onLoadEnd, onAddress, renderError }: WebPageProps) {
   // Required lazily: the navigators import the screens that use it, but few users open them.
   const { WebView }: typeof Library = require('react-native-webview');
-  const webView = useRef<Library.WebView>(null);
+  // The view's own `reload` won't do after a failed form submission: Android refuses to repeat it, and nothing loads.
+  const [attempt, setAttempt] = useState(0);
   return (
     <WebView
-      ref={webView}
+      key={attempt}
       accessibilityLabel={title}
       cacheEnabled={cacheEnabled}
-      renderError={renderError && (() => renderError(() => webView.current?.reload()))}
+      renderError={renderError && (() => renderError(() => setAttempt(attempt + 1)))}
       // Android would otherwise open `target="_blank"` links in a hidden window.
       setSupportMultipleWindows={false}
       source={{ uri: address }}

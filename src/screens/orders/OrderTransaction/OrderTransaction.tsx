@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Loading, ShowError } from '@/components/CommonComponents';
+import { Loading } from '@/components/CommonComponents';
 import { Button, SeparatorLine, Text } from '@/components/DesignKit';
 import { headerButton } from '@/components/headers/headerButton';
 import type { BottomSheetRef } from '@/components/sheets/BottomSheet';
@@ -19,6 +19,7 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
+import { OrderError } from '../parts/OrderError';
 import { OrderPage } from '../parts/OrderPage';
 
 import { CompleteTransactionSheet } from './CompleteTransactionSheet';
@@ -76,7 +77,7 @@ export function OrderTransaction() {
       onBack={leave}
     >
       {error && (!order || isStale) ? (
-        <ShowError error={error} onPress={load} />
+        <OrderError error={error} onRetry={load} />
       ) : !order ? (
         <Loading />
       ) : (

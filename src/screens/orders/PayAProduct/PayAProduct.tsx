@@ -86,7 +86,14 @@ function PaymentPage({ requestLink, callback }: PaymentPageProps) {
             address={address}
             cacheEnabled={false}
             title={TITLE}
-            renderError={renderError}
+            renderError={reload => (
+              <PageError
+                onReload={() => {
+                  setIsLoading(true);
+                  reload();
+                }}
+              />
+            )}
             onAddress={watchAddress}
             onLoadEnd={() => setIsLoading(false)}
           />
@@ -101,10 +108,10 @@ function PaymentPage({ requestLink, callback }: PaymentPageProps) {
   );
 }
 
-const renderError = (reload: () => void) => (
+const PageError = ({ onReload }: { onReload: () => void }) => (
   <View style={styles.layer}>
     <Text>Xảy ra lỗi vui lòng tải lại</Text>
-    <Button accessibilityLabel="Tải lại" iconName="cached" buttonStyle={styles.reload} onPress={reload} />
+    <Button accessibilityLabel="Tải lại" iconName="cached" buttonStyle={styles.reload} onPress={onReload} />
   </View>
 );
 

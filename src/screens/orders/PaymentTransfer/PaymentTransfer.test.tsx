@@ -48,3 +48,9 @@ test.each([
   await press('Thử lại');
   expect(screen.getByText('MV A$&7 [id]')).toBeOnTheScreen();
 });
+
+test('tells a buyer whose order is already paid, instead of asking to try again', async () => {
+  backend.on(getPaymentTransferApi, new ApiError(409, 'Đơn hàng này đã được thanh toán'));
+  await open();
+  expect(screen.getByText('Đơn hàng này đã được thanh toán')).toBeOnTheScreen();
+});

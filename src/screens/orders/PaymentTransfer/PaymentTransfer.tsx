@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { iconsPNG } from '@/assets/iconsPNG';
-import { ShowError } from '@/components/CommonComponents';
 import { Button, Icon, Row, SeparatorLine, Text } from '@/components/DesignKit';
 import { ReceiptProductBlock } from '@/components/order/receiptParts';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -15,6 +14,7 @@ import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { loadContentBlock } from '../parts/loadContentBlock';
+import { OrderError } from '../parts/OrderError';
 import { OrderPage } from '../parts/OrderPage';
 import { unusableAnswer } from '../parts/unusableAnswer';
 
@@ -74,7 +74,7 @@ export function PaymentTransfer() {
   return (
     <OrderPage title="Chuyển khoản ngân hàng" onBack={goBack}>
       {error ? (
-        <ShowError error={error} onPress={retry} />
+        <OrderError error={error} onRetry={retry} />
       ) : (
         <ScrollView contentContainerStyle={styles.body}>
           {!!account?.note && (

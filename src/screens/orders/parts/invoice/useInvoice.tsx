@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 
-import { ShowError } from '@/components/CommonComponents';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import type { InvoiceDetail } from '@/models/InvoiceDetail';
@@ -10,11 +9,10 @@ import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { showToastEx } from '@/utils/showToastEx';
 
+import { OrderError } from '../OrderError';
 import { OrderPage } from '../OrderPage';
 
 import { RECEIPT_TITLE } from './InvoicePreview';
-
-const EXPLAINED_STATUSES = [403, 404, 409];
 
 /** Loads the screen's invoice, or leaves the screen if its route has no id. */
 export function useInvoice(service: (id: number) => Promise<ResponseEnvelope<InvoiceDetail>>, id?: number) {
@@ -35,11 +33,7 @@ export function useInvoice(service: (id: number) => Promise<ResponseEnvelope<Inv
   const hasFailed = status === 'FAILURE' || (status === 'SUCCESS' && !invoice);
   const errorView = hasFailed && (
     <OrderPage title={RECEIPT_TITLE} onBack={leave}>
-      <ShowError
-        error={error ?? {}}
-        message={error && EXPLAINED_STATUSES.includes(error.status) ? error.message : undefined}
-        onPress={() => id && excute(id)}
-      />
+      <OrderError error={error} onRetry={() => id && excute(id)} />
     </OrderPage>
   );
 
