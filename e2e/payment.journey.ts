@@ -65,6 +65,7 @@ async function refund(page: Page, backend: Backend, sellers: Page, operate: Oper
   await sendVerdict(page, backend, 'Tôi muốn hoàn tiền', 'radio', 'Xác nhận hoàn tiền');
   await expect(text(page, /đang xem xét yêu cầu hoàn tiền. Lý do: Nghi ngờ hàng giả/)).toBeVisible();
   await expect(button(page, 'Hoàn tất giao dịch')).toBeHidden();
+  await expect(text(sellers, /^Tôi đã yêu cầu hoàn tiền/)).toBeVisible();
   await operate('Grant the refund');
   await expect(text(sellers, 'Giao dịch thất bại')).toBeVisible();
   await button(sellers, 'Chi tiết').click();

@@ -41,6 +41,7 @@ export const ruleThreadIds = {
   buyingRequestRule: threadIdOf(BUYING_REQUEST_RULES),
   safetyPaymentRule: threadIdOf(SAFETY_RULE),
   paymentProcessRule: threadIdOf(PAYMENT_RULE),
+  refundProcessRule: threadIdOf(SAFETY_RULE),
 };
 
 export const groups = (now: Date, people: Person[], random: Random): Group[] =>

@@ -9,6 +9,7 @@ import type { Backend, Routes } from '../../core/backend';
 import type { Db, Person } from '../../core/db';
 import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
+import { postMessage } from '../chat/messages';
 import { pictureUrl } from '../pictures/links';
 
 import { moveOrder, orderOf, STEP_NAMES } from './orders';
@@ -38,6 +39,13 @@ function checkingOrderOf(db: Db, orderId: unknown, me: Person): Order {
     throw new Refusal(200, 'Đơn hàng này không còn chờ bạn xác nhận', 409);
   }
   return order;
+}
+
+/** The order's card has no wording for a refund under review, and would read like a completion. */
+function announceRefundRequest(backend: Backend, { conversationId, buyerId, refundReason }: Order): void {
+  const conversation = backend.db.conversations.find(({ id }) => id === conversationId)!;
+  const text = `Tôi đã yêu cầu hoàn tiền qua Morvani. Lý do: ${refundReason}`;
+  postMessage(backend, conversation, { messageType: 'TEXT', senderId: buyerId, text });
 }
 
 /** An unpaid order is cancelled at its deadline, and an unconfirmed one completed. */
@@ -101,6 +109,7 @@ export const stepRoutes: Routes = (app, backend) => {
     // The step waits for the operator, without a deadline and without a result.
     const note = `Morvani đang xem xét yêu cầu hoàn tiền. Lý do: ${reason}`;
     moveOrder(backend, order, 'CHECKING', { status: 'TODO', note }, me.id);
+    announceRefundRequest(backend, order);
     return ok();
   });
 };
