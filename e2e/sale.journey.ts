@@ -155,7 +155,8 @@ test('push messages lead a seller to choose the buyer again and to rate back', a
 
   closeSale(backend, item, conversation);
   await asBuyer('POST /private/rating', { toUserId: seller.id, rating: 5, badges: [], message: '' });
-  await button(phone, /Hãy đánh giá lại/).click();
+  // The banner's card stays mounted, and with it the double-tap lock of the press above.
+  await button(phone, /Hãy đánh giá lại/).click({ delay: 500 });
   await rate(phone, 4, 'Trả tiền ngay');
   await expect(text(phone, 'Chúc mừng bạn đã bán thành công!')).toBeVisible();
   expect(backend.db.ratings.at(-1)).toMatchObject({ raterId: seller.id, ratedId: buyer.id, stars: 4 });

@@ -153,7 +153,9 @@ test('categories, promotions, hashtags and attributes all lead to the same resul
 }) => {
   findItems(backend.db, { search: 'giày chạy' }).forEach(item => (item.description = 'Còn êm #chaybo'));
   const lastSearch = () => expect.poll(() => searches(backend).at(-1));
-  const openFirstItem = () => text(page, findItems(backend.db, searches(backend).at(-1)!)[0]!.name).click();
+  // The same card is pressed twice, so the press must outlast its double-tap lock.
+  const openFirstItem = () =>
+    text(page, findItems(backend.db, searches(backend).at(-1)!)[0]!.name).click({ delay: 500 });
   await signInPhone(page, backend);
   await page.goto('/phone/');
   await button(page, 'Tìm theo loại mặt hàng').click();
