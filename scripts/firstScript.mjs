@@ -4,10 +4,11 @@ import { basename, join } from 'node:path';
 const SCRIPTS = 'dist/web/_expo/static/js/web';
 const MAX_BYTES = 1_750_000;
 
-/** Libraries allowed only in the deferred chunk, each with a marker string that survives minification. */
+/** Libraries allowed only in scripts that load later, each with a marker string that survives minification. */
 const DEFERRED_LIBRARIES = {
   'react-native-reanimated': '[Reanimated]',
   'react-native-gesture-handler': '[react-native-gesture-handler]',
+  'lottie-web': 'bodymovin',
 };
 
 /** Checks the size and the contents of the scripts that the browser loads before it shows anything. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Spinner } from '@/components/feedback/Spinner';
 import type { RequestStatus } from '@/models/RequestStatus';
-import type { Animation } from '@/platform/animation/Animation';
+import { useAnimationPlayer } from '@/platform/animation/useAnimationPlayer';
 import { useReducedMotion } from '@/platform/animation/useReducedMotion';
 import { AppSpaces } from '@/theme/sizes';
 
@@ -11,22 +11,12 @@ import { statusAnimations } from './statusAnimations';
 
 const START_DELAY_MS: Record<RequestStatus, number> = { REQUEST: 250, SUCCESS: 250, FAILURE: 0 };
 
-let LoadedPlayer: typeof Animation | undefined;
-
 /** Plays the animation of one status; without a status, the loading animation stands still. */
 export function StatusAnimation({ status }: { status?: RequestStatus }) {
   const reduceMotion = useReducedMotion();
-  const [Player, setPlayer] = useState(() => LoadedPlayer);
+  const { Player } = useAnimationPlayer();
   const [isReady, setReady] = useState(false);
   const [isStarted, setStarted] = useState(false);
-
-  // The player is a separate download in the browser.
-  useEffect(() => {
-    import('@/platform/animation/Animation').then(
-      module => setPlayer(() => (LoadedPlayer = module.Animation)),
-      () => undefined,
-    );
-  }, []);
 
   useEffect(() => {
     const timer = status && setTimeout(setStarted, START_DELAY_MS[status], true);

@@ -1,10 +1,10 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { lottieFile } from '@/assets/lottieFile';
 import { Button } from '@/components/DesignKit';
 import { useIsVisible } from '@/hooks/lifecycle/useIsVisible';
 import type { AuctionType } from '@/models/BiddingInfo';
-import { Animation } from '@/platform/animation/Animation';
+import { useAnimationPlayer } from '@/platform/animation/useAnimationPlayer';
 import { useReducedMotion } from '@/platform/animation/useReducedMotion';
 import { AppSpaces } from '@/theme/sizes';
 import { formatNumberToKM } from '@/utils/formatting';
@@ -21,18 +21,23 @@ const noop = () => {};
 export function BidButton({ auctionType, bidSpace, loading, onPressBid }: BidButtonProps) {
   const isVisible = useIsVisible();
   const isStill = useReducedMotion() || !isVisible;
+  const { Player } = useAnimationPlayer();
   return (
     <Button
       height={AppSpaces.S40}
       iconName={
-        <Animation
-          isPlaying
-          loop
-          showLastFrame={isStill}
-          source={lottieFile.bidding}
-          style={styles.gavel}
-          onReady={noop}
-        />
+        Player ? (
+          <Player
+            isPlaying
+            loop
+            showLastFrame={isStill}
+            source={lottieFile.bidding}
+            style={styles.gavel}
+            onReady={noop}
+          />
+        ) : (
+          <View style={styles.gavel} />
+        )
       }
       loading={loading}
       title={auctionType === 'EBAY' ? 'Đấu giá' : `+ ${formatNumberToKM(bidSpace)}`}
