@@ -6,9 +6,7 @@ import type { Backend } from '../backend/core/backend';
 import type { Person } from '../backend/core/db';
 import type { Item } from '../backend/features/products/records';
 
-import { addItems, button, callsTo, expect, signInPhone, test } from './phone';
-
-const text = (page: Page, content: string) => page.getByText(content, { exact: true }).filter({ visible: true });
+import { addItems, button, callsTo, expect, signInPhone, test, text } from './phone';
 
 /** A negotiable fixed-price item without comments, first in the feed. Its seller shows a phone number. */
 function addItem(backend: Backend): Item {

@@ -4,7 +4,7 @@ import type { Backend } from '../backend/core/backend';
 import { findItems } from '../backend/features/products/findItems';
 
 import { drag } from './drag';
-import { button, expect, signInPhone, test } from './phone';
+import { button, expect, signInPhone, test, text } from './phone';
 
 const FOLLOWED = '/private/follow/getProductsOfFollowing';
 const SELLERS = '/public/product/loadLocalSellers2';
@@ -13,8 +13,6 @@ const GROUP = '/public/advertising/getPickAdsProducts';
 
 const queriesTo = ({ requests }: Backend, path: string) =>
   requests.filter(call => call.method === 'GET' && call.path === path).map(({ query }) => query);
-
-const text = (page: Page, content: string) => page.getByText(content, { exact: true }).filter({ visible: true });
 
 async function pullByMouse(page: Page, [x, y] = [100, 260], distance = 160) {
   await page.mouse.move(x, y);

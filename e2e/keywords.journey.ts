@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, callsTo, expect, signInPhone, test } from './phone';
+import { button, callsTo, expect, field, signInPhone, test } from './phone';
 
 test.use({ permissions: ['notifications', 'camera', 'geolocation'] });
 test.describe.configure({ timeout: 60_000 });
@@ -8,8 +8,6 @@ test.describe.configure({ timeout: 60_000 });
 const NAME = 'Diều sáo Bắc Bộ';
 
 type Phone = Pick<Page, 'getByRole'>;
-
-const field = (phone: Phone, name: string) => phone.getByRole('textbox', { name });
 
 async function startAlert(phone: Phone, keyword: string) {
   await button(phone, 'Tìm kiếm').click();

@@ -12,7 +12,7 @@ import { openConversation } from '../backend/features/chat/conversations';
 import { suggestPublicOffers } from '../backend/features/offers/invitation';
 
 import { chatAddress } from './conversation';
-import { button, callsTo, expect, leaveAndReturn, signInPhone, test } from './phone';
+import { button, callsTo, expect, field, leaveAndReturn, signInPhone, test } from './phone';
 
 const OFFER_PATH = '/private/v0.9/product/make-an-offer';
 
@@ -25,7 +25,6 @@ function addItem({ db }: Backend, sellingType: SellingType) {
 }
 
 const launchWith = (page: Page, link: string) => page.goto(`/phone/?link=${encodeURIComponent(`morvani://${link}`)}`);
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 
 async function fillReceipt(page: Page) {
   await field(page, 'Họ và tên người nhận').fill('Lê Thị Mai');

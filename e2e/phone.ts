@@ -108,3 +108,9 @@ export async function signInPhone(page: Scriptable, backend: Backend, options: S
   }, records);
   return person;
 }
+
+export const field = (page: Pick<Page, 'getByRole'>, name: string) => page.getByRole('textbox', { name });
+
+/** Skips the copies on covered screens. */
+export const text = (page: Pick<Page, 'getByText'>, content: string | RegExp) =>
+  page.getByText(content, { exact: true }).filter({ visible: true });

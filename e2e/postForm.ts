@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect } from './phone';
+import { button, expect, field } from './phone';
 
 export const NAME = 'Giày chạy bộ màu cam';
-
-export const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 
 /** Fills the posting form, pitch included, for a pair of shoes called `NAME`. */
 export async function fillForm(page: Page) {

@@ -4,8 +4,8 @@ import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/core/backend';
 
-import { button, callsTo, expect, signInPhone, test } from './phone';
-import { field, fillForm, NAME } from './postForm';
+import { button, callsTo, expect, field, signInPhone, test } from './phone';
+import { fillForm, NAME } from './postForm';
 
 const PHOTO_UPLOAD = '/private/image-upload/multiple-size';
 const SOUND_UPLOAD = '/private/soundUpload/upload';

@@ -7,15 +7,12 @@ import { ratingOf } from '../backend/features/ratings/reputation';
 import { closeSale } from '../backend/features/sales/sales';
 
 import { addConversation, chatAddress } from './conversation';
-import { button, callsTo, expect, signInPhone, test } from './phone';
+import { button, callsTo, expect, signInPhone, test, text } from './phone';
 import { fillForm, NAME } from './postForm';
 
 type Phone = Pick<Page, 'getByRole' | 'getByText'>;
 
 test.describe.configure({ timeout: 120_000 });
-
-const text = (phone: Phone, content: string | RegExp) =>
-  phone.getByText(content, { exact: true }).filter({ visible: true });
 
 async function rate(phone: Phone, stars: number, reason: string) {
   await phone.getByRole('radio', { name: `${stars} sao` }).click();

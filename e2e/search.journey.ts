@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/core/backend';
 import { findItems } from '../backend/features/products/findItems';
 
-import { addItems, button, callsTo, expect, signInPhone, test } from './phone';
+import { addItems, button, callsTo, expect, signInPhone, test, text } from './phone';
 
 test.describe.configure({ timeout: 60_000 });
 
@@ -11,8 +11,6 @@ const SEARCH = '/public/product/search';
 const SUGGEST = '/public/product/getSearchSuggestion';
 
 const field = (page: Page) => page.getByRole('textbox', { name: /^Tìm/ });
-const text = (page: Page, content: string | RegExp) =>
-  page.getByText(content, { exact: true }).filter({ visible: true });
 const searches = (backend: Backend) => callsTo(backend, SEARCH).map(({ body }) => body as Record<string, unknown>);
 
 async function openSearch(page: Page, backend: Backend) {

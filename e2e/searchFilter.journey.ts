@@ -2,12 +2,11 @@ import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/core/backend';
 
-import { button, callsTo, expect, signInPhone, test } from './phone';
+import { button, callsTo, expect, field, signInPhone, test } from './phone';
 
 test.describe.configure({ timeout: 60_000 });
 
 const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const lastSearch = (backend: Backend) => expect.poll(() => callsTo(backend, '/public/product/search').at(-1)?.body);
 
 async function searchFor(page: Page, backend: Backend, keyword: string) {

@@ -13,8 +13,6 @@ const urisByName = new Map<string, string>();
 const nameOf = (address: string) => (address.startsWith(SCHEME) ? address.slice(SCHEME.length) : undefined);
 const namesIn = (record: unknown) => Array.from(JSON.stringify([record]).matchAll(KEPT_NAME), ([, name]) => name!);
 
-export const isKeptFile = (address: string): boolean => address.startsWith(SCHEME);
-
 /**
  * Copies a temporary file to where it outlives a restart, and resolves with the address to persist. If it can't be
  * copied, resolves with `uri`, which still serves until the app closes.
