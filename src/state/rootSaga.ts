@@ -19,6 +19,7 @@ import { MarkAsSoldRequestWatcher } from './MarkAsSoldState/watchers';
 import { SellingMyProductListRequestWatcher } from './MyProductSellingList/watchers';
 import { identifyUserWatcher } from './MyProfile/identifyUserWatcher';
 import {
+  didVerifyEmailWatcher,
   didVerifyFacebookWatcher,
   didVerifyPhoneNumberWatcher,
   profileWatcher,
@@ -44,6 +45,7 @@ const watchers = [
   processSignOutWatcher,
   profileWatcher,
   identifyUserWatcher,
+  didVerifyEmailWatcher,
   didVerifyPhoneNumberWatcher,
   didVerifyFacebookWatcher,
   fetchNotificationWatcher,

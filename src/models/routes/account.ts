@@ -1,8 +1,12 @@
+import type { VerifySide } from '../IdVerification';
+
 import type { RouteId } from './RouteId';
 
 export type AccountRoutes = {
   /** `reloadProfile` runs when the screen closes after a change. */
   BlockedUsers: { reloadProfile?: () => void } | undefined;
+  ChooseTypeOfDocument: undefined;
+  ConfirmEmail: { email?: string } | undefined;
   EnterFriendCode: undefined;
   FAQs: undefined;
   FeedbackHistory: undefined;
@@ -14,8 +18,13 @@ export type AccountRoutes = {
   ProfileTab: undefined;
   PublicProfile: { userId: RouteId; initTabRouteName?: 'ProductListTab'; comeFrom?: 'ProductDetail' };
   RejectVerifyID: undefined;
+  SendEmailAgain: { emailVerify: string };
   SendFeedback: undefined;
   ShareYourCode: undefined;
+  TakeImageToVerify: { verifyType: VerifySide };
   Terms: undefined;
+  /** `ALMOST_DONE` introduces the photo of the user's face. */
+  VerifyID: { verifyAction: 'VERIFY_REQUEST' | 'ALMOST_DONE' };
   VerifyIdSuccess: undefined;
+  WaitingVerifyID: { comeFrom?: 'MyProfile' } | undefined;
 };

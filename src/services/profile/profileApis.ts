@@ -1,3 +1,4 @@
+import type { ImageIdDataUrl } from '@/models/IdVerification';
 import type { ProfileStatus } from '@/models/ProfileStatus';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import type { UserProfile } from '@/models/UserProfile';
@@ -12,6 +13,12 @@ export const verifyPhoneNumberApi = post<ResponseEnvelope, { phoneNumber?: strin
   '/private/profile/verify-phone-number',
 );
 export const verifyFacebookApi = post<ResponseEnvelope, { token: string }>('/private/profile/verify-facebook');
+/** Sends a mail whose link verifies the address. */
+export const verifyEmailApi = post<ResponseEnvelope, { email: string }>('/private/profile/verify-email');
+export const verifyIDApi2 = post<ResponseEnvelope, ImageIdDataUrl>('/private/profile/verify-id-2');
+export const getInfoRejectVerifyIDApi = get<ResponseEnvelope<{ content?: string }>>(
+  '/private/profile/get-id-verify-rejected-info',
+);
 export const addFriendApi = post<ResponseEnvelope, { code: string | number }>('/private/profile/addFriend');
 export const postRateAppOnStoreApi = post<ResponseEnvelope, { store: 'APP_STORE' | 'GOOGLE_PLAY' }>(
   '/private/rate-app-store',

@@ -11,6 +11,9 @@ export const getUserStatusService = checked(service(apis.getUserStatusApi));
 export const getUnReadFeedbackNumberService = service(apis.getUnReadFeedbackNumberApi);
 export const verifyPhoneNumberService = checked(service(apis.verifyPhoneNumberApi));
 export const verifyFacebookService = checked(service(apis.verifyFacebookApi));
+export const verifyEmailService = checked(service(apis.verifyEmailApi));
+export const verifyID2Service = checked(service(apis.verifyIDApi2));
+export const getInfoRejectVerifyIDService = checked(service(apis.getInfoRejectVerifyIDApi));
 export const addFriendService = service(apis.addFriendApi);
 export const postRateAppOnStoreService = () =>
   service(apis.postRateAppOnStoreApi)({ store: Platform.OS === 'ios' ? 'APP_STORE' : 'GOOGLE_PLAY' });

@@ -6,6 +6,7 @@ import {
   getUnReadFeedbackNumberService,
   getUserProfileService,
   getUserStatusService,
+  verifyEmailService,
   verifyFacebookService,
   verifyPhoneNumberService,
 } from '@/services/profile/profileServices';
@@ -26,6 +27,9 @@ import {
   SignOutFailureAction,
   SignOutRequestAction,
   SignOutSuccessAction,
+  VerifyEmailFailureAction,
+  VerifyEmailRequestAction,
+  VerifyEmailSuccessAction,
   VerifyFaceBookRequestAction,
   VerifyPhoneNumberRequestAction,
 } from './actions';
@@ -76,6 +80,19 @@ const succeeds = (request: Promise<unknown>) =>
     () => true,
     () => false,
   );
+
+function* verifyEmail({ payload }: ReturnType<typeof VerifyEmailRequestAction>) {
+  try {
+    yield* call(verifyEmailService, payload);
+    yield* put(VerifyEmailSuccessAction());
+  } catch (error) {
+    yield* put(VerifyEmailFailureAction(error));
+  }
+}
+
+export function* didVerifyEmailWatcher() {
+  yield* latest(VerifyEmailRequestAction, cancelOnUserChange(verifyEmail));
+}
 
 function* verifyPhoneNumber({ payload }: ReturnType<typeof VerifyPhoneNumberRequestAction>) {
   const isVerified = yield* call(succeeds, verifyPhoneNumberService(payload));
