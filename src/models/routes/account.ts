@@ -3,10 +3,14 @@ import type { VerifySide } from '../IdVerification';
 import type { RouteId } from './RouteId';
 
 export type AccountRoutes = {
+  AccountSettings: undefined;
   /** `reloadProfile` runs when the screen closes after a change. */
   BlockedUsers: { reloadProfile?: () => void } | undefined;
+  ChangePassword: undefined;
   ChooseTypeOfDocument: undefined;
   ConfirmEmail: { email?: string } | undefined;
+  DeleteAccount: undefined;
+  EditProfile: undefined;
   EnterFriendCode: undefined;
   FAQs: undefined;
   FeedbackHistory: undefined;
@@ -14,6 +18,7 @@ export type AccountRoutes = {
   Followers: { fullname?: string; screen?: 'FollowerTab' | 'FollowingTab' } | undefined;
   FollowerTab: undefined;
   FollowingTab: undefined;
+  Help: undefined;
   PrivatePolicy: undefined;
   ProfileTab: undefined;
   PublicProfile: { userId: RouteId; initTabRouteName?: 'ProductListTab'; comeFrom?: 'ProductDetail' };
