@@ -194,3 +194,13 @@ export const completeDetail = ({ product, seller, images }: ProductDetailModel):
   seller: seller ?? {},
   images: images?.filter(Boolean) ?? [],
 });
+
+export interface ShareableProduct {
+  id: number;
+  imageName?: string;
+  productName?: string;
+  price?: number;
+  conditionName?: string;
+  localeName?: string;
+  views?: number;
+}

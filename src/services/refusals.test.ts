@@ -1,7 +1,7 @@
 import { backend } from '@/testing/backend';
 
 import { getAppConfigService } from './appConfig/appConfigServices';
-import { joinGroupService } from './forum/forumServices';
+import { joinGroupService } from './forum/groupServices';
 import { getUserStatusService, verifyPhoneNumberService } from './profile/profileServices';
 import { checkValidUsernameService, requestOTPToChangePasswordService } from './signIn/accountServices';
 

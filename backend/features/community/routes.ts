@@ -1,4 +1,5 @@
-import { countAllApi, countNearbyApi, joinGroup } from '@/services/forum/forumApis';
+import { countAllApi, countNearbyApi } from '@/services/forum/forumApis';
+import { joinGroup } from '@/services/forum/groupApis';
 
 import type { Routes } from '../../core/backend';
 import { ok, Refusal } from '../../core/responses';

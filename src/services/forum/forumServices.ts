@@ -1,9 +1,62 @@
 import { checked } from '@/services/checked';
 import { service } from '@/services/service';
 
-import { type BulletinIndicatorQuery, getBulletinIndicatorApi, joinGroup } from './forumApis';
+import {
+  blockAnonymousThreadApi,
+  blockAnonymousUserApi,
+  type BulletinIndicatorQuery,
+  createAThreadApi,
+  deleteAThreadApi,
+  downVoteThreadApi,
+  getANextThreadByGlobalApi,
+  getANextThreadByLocationApi,
+  getAThreadApi,
+  getBulletinIndicatorApi,
+  getDuskLeafThread,
+  getMembersOfThreadApi,
+  getMyCommentApi,
+  getMyThreadApi,
+  getReportThreadRecordsApi,
+  getSaveThread,
+  likeUnLikeThreadApi,
+  muteAThreadApi,
+  type NextThreadQuery,
+  reportAThreadApi,
+  saveUnSaveThreadApi,
+  updateAThreadApi,
+  upVoteThreadApi,
+} from './forumApis';
+
+const toThreadId = (threadId: number) => ({ threadId });
+
+export const getDuskLeafThreadService = checked(service(getDuskLeafThread));
+export const getSaveThreadService = checked(service(getSaveThread));
+export const getMyThreadService = checked(service(getMyThreadApi));
+export const getMyCommentService = checked(service(getMyCommentApi));
+
+export const getANextThreadService = checked((query: NextThreadQuery) =>
+  service(query.type === 'BY_LOCATION' ? getANextThreadByLocationApi : getANextThreadByGlobalApi)(query),
+);
 
 /** How many threads are new. */
 export const getBulletinIndicatorService = (query: BulletinIndicatorQuery) =>
   service(getBulletinIndicatorApi(query))(query);
-export const joinGroupService = checked(service(joinGroup));
+
+const getThread = checked(service(getAThreadApi));
+export const getAThreadService = (threadId: number, lat?: number, lng?: number) => getThread({ threadId, lat, lng });
+
+export const createAThreadService = checked(service(createAThreadApi));
+export const updateAThreadService = checked(service(updateAThreadApi));
+export const deleteAThreadService = checked(service(deleteAThreadApi, toThreadId));
+export const likeUnLikeThreadService = checked(service(likeUnLikeThreadApi, toThreadId));
+export const saveUnSaveThreadService = checked(service(saveUnSaveThreadApi, toThreadId));
+export const upVoteThreadService = checked(service(upVoteThreadApi, toThreadId));
+export const downVoteThreadService = checked(service(downVoteThreadApi, toThreadId));
+export const muteAThreadService = checked(service(muteAThreadApi, toThreadId));
+export const blockAnonymousThreadService = checked(service(blockAnonymousThreadApi, toThreadId));
+export const blockAnonymousUserService = checked(service(blockAnonymousUserApi));
+export const getMembersOfThreadService = checked(service(getMembersOfThreadApi));
+export const getReportThreadRecordsService = checked(service(getReportThreadRecordsApi));
+
+const reportThread = checked(service(reportAThreadApi));
+export const reportAThreadService = (threadId: number, description: string) => reportThread({ threadId, description });

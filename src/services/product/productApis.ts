@@ -5,6 +5,7 @@ import type {
   ListBadgeSellerRatingBuyerModel,
   ListChatInProductDetailModel,
   ProductDetailModel,
+  ShareableProduct,
 } from '@/models/products';
 import type { ProductStatus } from '@/models/ProductStatus';
 import type { RatingRequest, SoldToBuyer, UnratedProduct } from '@/models/Rating';
@@ -26,7 +27,6 @@ import type {
   ProductCondition,
   SearchRequest,
   SellingRecord,
-  ShareableProduct,
   Single,
   VoteState,
   WithProductId,

@@ -106,13 +106,3 @@ export interface NearbySeller {
   /** In km. */
   distance?: number;
 }
-
-export interface ShareableProduct {
-  id: number;
-  imageName?: string;
-  productName?: string;
-  price?: number;
-  conditionName?: string;
-  localeName?: string;
-  views?: number;
-}

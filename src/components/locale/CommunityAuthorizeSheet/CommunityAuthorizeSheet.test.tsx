@@ -4,7 +4,7 @@ import { Modal } from 'react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { verifyLocaleFn, type VerifyLocaleResult } from '@/services/duskleaf/locale/verifyLocaleFn';
-import { joinGroupService } from '@/services/forum/forumServices';
+import { joinGroupService } from '@/services/forum/groupServices';
 import { ProfileStatusSuccessAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';
 import { UpdateLocale } from '@/state/MyProfile/UpdateLocale';
 import {
@@ -27,7 +27,7 @@ import {
 } from './CommunityAuthorizeSheet';
 
 jest.mock('@/services/duskleaf/locale/verifyLocaleFn');
-jest.mock('@/services/forum/forumServices');
+jest.mock('@/services/forum/groupServices');
 
 const home = { id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7, isCurrent: true, isVerified: false };
 const verified = { ...home, isVerified: true };

@@ -12,7 +12,7 @@ import { useVerifyLocale } from '@/hooks/locale/useVerifyLocale';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { Locale } from '@/models/Locale';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
-import { joinGroupService } from '@/services/forum/forumServices';
+import { joinGroupService } from '@/services/forum/groupServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';

@@ -1,0 +1,38 @@
+import { checked } from '@/services/checked';
+import { service } from '@/services/service';
+
+import {
+  createGroup,
+  deleteGroupApi,
+  getDuskLeafGroup,
+  getGroupManagementApi,
+  getGroupsSelectionApi,
+  getInfoGroup,
+  getInviteGroup,
+  getListReasonReportGroupApi,
+  getListThreadsGroupApi,
+  getMemberGroup,
+  getMyThreadInAGroupApi,
+  joinGroup,
+  leaveGroup,
+  reportGroupApi,
+  submitInviteGroup,
+  updateGroup,
+} from './groupApis';
+
+export const getDuskLeafGroupService = checked(service(getDuskLeafGroup));
+export const getGroupsSelectionService = checked(service(getGroupsSelectionApi));
+export const getGroupManagementService = checked(service(getGroupManagementApi));
+export const getGroupService = checked(service(getInfoGroup));
+export const createGroupService = checked(service(createGroup));
+export const updateGroupService = checked(service(updateGroup));
+export const deleteGroupService = checked(service(deleteGroupApi));
+export const joinGroupService = checked(service(joinGroup));
+export const leaveGroupService = checked(service(leaveGroup));
+export const getListThreadsGroupService = checked(service(getListThreadsGroupApi));
+export const getMyThreadInAGroupService = checked(service(getMyThreadInAGroupApi));
+export const getInviteGroupService = checked(service(getInviteGroup));
+export const submitInviteGroupService = checked(service(submitInviteGroup));
+export const getMemberGroupService = checked(service(getMemberGroup));
+export const getListReasonReportService = checked(service(getListReasonReportGroupApi));
+export const reportGroupService = checked(service(reportGroupApi));
