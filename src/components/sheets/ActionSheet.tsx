@@ -14,7 +14,8 @@ import { useSheetHeight } from './useSheetHeight';
 
 export interface ActionSheetRef {
   open: () => void;
-  close: () => void;
+  /** `onClosed` runs after the sheet has closed. */
+  close: (onClosed?: () => void) => void;
 }
 
 export interface ActionSheetRow<Key> {
@@ -26,13 +27,15 @@ export interface ActionSheetRow<Key> {
   disabled?: boolean;
   /** Shows a spinner instead of the icon. */
   loading?: boolean;
+  /** Calls `onSelection` at once and leaves the closing to the caller. */
+  staysOpen?: boolean;
 }
 
 export interface ActionSheetProps<Key> {
   ref?: Ref<ActionSheetRef>;
   title?: string;
   rows: readonly ActionSheetRow<Key>[];
-  /** Calls `onSelection` at once and leaves the closing to the caller. */
+  /** Gives every row `staysOpen`. */
   staysOpen?: boolean;
   rowHeight?: number;
   closeOnPressMask?: boolean;
@@ -58,7 +61,7 @@ export function ActionSheet<Key extends string>({
   const contentHeight = rowHeight * rows.length + (title ? TITLE_HEIGHT_PX : 0);
   const height = useSheetHeight(contentHeight - CONTENT_HEIGHT_TITLE, 0.9);
 
-  const close = () => sheet.current?.close();
+  const close = (onClosed?: () => void) => sheet.current?.close(onClosed);
   useImperativeHandle(ref, () => ({ open: () => setOpenCount(count => count + 1), close }), []);
   useEffect(() => sheet.current?.open(), [openCount]);
 
@@ -68,14 +71,14 @@ export function ActionSheet<Key extends string>({
 
   return (
     <BottomSheet ref={sheet} closeOnPressMask={closeOnPressMask} height={height}>
-      {!!title && <SheetTitleBar containerStyle={styles.titleBar} title={title} onPress={close} />}
-      {rows.map(({ key, title: label, icon, color = AppTheme.colors.secondary, disabled, loading }, index) => (
+      {!!title && <SheetTitleBar containerStyle={styles.titleBar} title={title} onPress={() => close()} />}
+      {rows.map(({ key, title: label, icon, color = AppTheme.colors.secondary, disabled, loading, ...row }, index) => (
         <View key={key} style={index > 0 && styles.separated}>
           <TouchableDebounce
             aria-busy={loading || undefined}
             disabled={disabled}
             style={[styles.row, { height: rowHeight }, disabled && styles.disabled]}
-            onPress={() => (staysOpen ? onSelection?.(key) : sheet.current?.close(() => onSelection?.(key)))}
+            onPress={() => (staysOpen || row.staysOpen ? onSelection?.(key) : close(() => onSelection?.(key)))}
           >
             {loading ? <Spinner style={styles.spinner} /> : <Icon color={color} icon={icon} />}
             <Text style={[styles.label, { color }]}>{label}</Text>

@@ -1,0 +1,30 @@
+import { getTolvoKramaService } from '@/services/reward/rewardServices';
+import { SetTolvoKarmaPointAction, SetTolvoKarmaPointCatchAction } from '@/state/RateApp/actions';
+import { store } from '@/state/store';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+const OPENING_DELAY_MS = 350;
+
+/**
+ * Opens the review sheet for a user whose karma has grown enough since it last opened this way. It decides on the stored
+ * karma, so a call's own answer only counts at the next call.
+ */
+export function checkAndOpenRate(): void {
+  const { tolvoKarmaPoint, tolvoKarmaPointCatch, tolvoKarmaNeedShow, threadRatingStatus } = store.getState().RateApp;
+
+  getTolvoKramaService().then(
+    ({ data }) => data?.point && store.dispatch(SetTolvoKarmaPointAction(data.point)),
+    () => undefined,
+  );
+
+  if (
+    !threadRatingStatus &&
+    tolvoKarmaPoint !== undefined &&
+    tolvoKarmaPoint - tolvoKarmaPointCatch > tolvoKarmaNeedShow
+  ) {
+    setTimeout(() => {
+      store.dispatch(SetTolvoKarmaPointCatchAction(tolvoKarmaPoint));
+      NavigationServices.navigate('OnboardReviewApp');
+    }, OPENING_DELAY_MS);
+  }
+}
