@@ -3,6 +3,6 @@ import type { Feature } from '../../core/backend';
 import { reportRoutes } from './routes';
 
 export const reportsFeature: Feature = {
-  samples: () => ({ itemReports: [] }),
+  samples: () => ({ itemReports: [], userReports: [] }),
   routes: [reportRoutes],
 };

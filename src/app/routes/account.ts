@@ -15,6 +15,10 @@ export const accountScreens: Screens = {
     navigators: ['tabs'],
     component: deferredScreen(() => import('@/screens/profile/Profile/Profile'), 'Profile'),
   },
+  ReportUser: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/ReportUser/ReportUser'), 'ReportUser'),
+  },
   Terms: {
     navigators: ['main', 'auth', 'inAppAuth', 'phoneConverting', 'socialConverting'],
     component: deferredScreen(() => import('@/screens/information/Terms'), 'Terms'),

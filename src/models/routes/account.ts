@@ -23,6 +23,7 @@ export type AccountRoutes = {
   ProfileTab: undefined;
   PublicProfile: { userId: RouteId; initTabRouteName?: 'ProductListTab'; comeFrom?: 'ProductDetail' };
   RejectVerifyID: undefined;
+  ReportUser: { reportUserId?: RouteId };
   SendEmailAgain: { emailVerify: string };
   SendFeedback: undefined;
   ShareYourCode: undefined;

@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Button } from '@/components/buttons/Button';
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { ShowError, type ShowErrorProps } from '@/components/feedback/ShowError';
+import { Spinner } from '@/components/feedback/Spinner';
+import { TextInputWrapFont as TextInput } from '@/components/inputs/TextInputWrapFont';
+import { KeyboardAvoidingContent } from '@/components/layout/KeyboardAvoidingContent';
+import { Icon } from '@/components/media/Icon';
+import { Popup } from '@/components/Popup/Popup';
+import { Text } from '@/components/text/Text';
+import type { NamedOption } from '@/models/AppendInfo';
+import type { RequestStatus } from '@/models/RequestStatus';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+export interface Report {
+  reportTypeId: number;
+  /** As typed. It is kept when the user picks another reason afterwards. */
+  message: string;
+}
+
+interface ReportFormProps {
+  heading: string;
+  reasons: NamedOption[];
+  /** Of the request that loads the reasons. */
+  status?: RequestStatus;
+  error?: ShowErrorProps['error'];
+  /** The reason that needs a description. */
+  otherReasonId: number;
+  allowsBlankDescription?: boolean;
+  onSend: (report: Report) => void;
+}
+
+const MAX_DESCRIPTION_LENGTH = 250;
+
+/** The body of a report screen: the reasons, a description and the button that sends them. */
+export function ReportForm(props: ReportFormProps) {
+  const { heading, reasons, status, error, otherReasonId, allowsBlankDescription, onSend } = props;
+  const [reportTypeId, setReportTypeId] = useState(0);
+  const [message, setMessage] = useState('');
+  const [warning, setWarning] = useState('');
+
+  function send() {
+    Keyboard.dismiss();
+    if (!reportTypeId) {
+      setWarning('Vui lòng chọn một lý do.');
+    } else if (reportTypeId === otherReasonId && !(allowsBlankDescription ? message : message.trim())) {
+      setMessage('');
+      setWarning('Vui lòng nhập nội dung báo cáo.');
+    } else {
+      onSend({ reportTypeId, message });
+    }
+  }
+
+  if (status === 'FAILURE') {
+    return <ShowError error={error} />;
+  }
+  return (
+    <>
+      <KeyboardAvoidingContent>
+        <ScrollView contentContainerStyle={styles.body} keyboardShouldPersistTaps="handled">
+          {status === 'REQUEST' && <Spinner style={styles.spinner} />}
+          <Text style={styles.label}>{heading}</Text>
+          <View accessibilityRole="radiogroup">
+            {reasons.map(({ id, name }) => (
+              <ReasonRow
+                key={id}
+                isChosen={!!id && id === reportTypeId}
+                name={name}
+                onPress={() => setReportTypeId(id)}
+              />
+            ))}
+          </View>
+          {reportTypeId === otherReasonId && (
+            <>
+              <Text style={styles.label}>Mô tả thêm</Text>
+              <TextInput
+                multiline
+                blurOnSubmit
+                maxLength={MAX_DESCRIPTION_LENGTH}
+                placeholder="Vài dòng về báo cáo của bạn"
+                returnKeyType="done"
+                style={styles.description}
+                value={message}
+                onChangeText={setMessage}
+              />
+            </>
+          )}
+          {reasons.length > 0 && (
+            <View style={styles.footer}>
+              <Button
+                buttonStyle={styles.send}
+                height={46}
+                title="Gửi báo cáo"
+                titleStyle={styles.sendTitle}
+                onPress={send}
+              />
+            </View>
+          )}
+        </ScrollView>
+      </KeyboardAvoidingContent>
+      {!!warning && <Popup messenger={warning} title="Lưu ý" typeMessenger="WARNING" onCancel={() => setWarning('')} />}
+    </>
+  );
+}
+
+function ReasonRow({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
+  return (
+    <TouchableDebounce
+      noDebounce
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      style={styles.reason}
+      onPress={onPress}
+    >
+      <Text numberOfLines={2} style={styles.reasonName}>
+        {name}
+      </Text>
+      <Icon
+        color={isChosen ? AppColors.primary_yellow : AppTheme.colors.tertiary_light}
+        icon={isChosen ? 'check_circle' : 'check_circle_outline'}
+      />
+    </TouchableDebounce>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flexGrow: 1, paddingHorizontal: AppSpaces.S16 },
+  spinner: { marginTop: AppSpaces.S16 },
+  label: { fontWeight: '700', marginBottom: AppSpaces.S8, marginTop: AppSpaces.S16 },
+  reason: {
+    alignItems: 'center',
+    borderBottomColor: AppColors.tertiary_grey_3,
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: AppSpaces.S16,
+    minHeight: AppSpaces.S50,
+    paddingVertical: AppSpaces.S4,
+  },
+  reasonName: { flex: 1 },
+  description: {
+    backgroundColor: AppColors.tertiary_grey_3,
+    borderRadius: AppSpaces.S16,
+    fontSize: FSize.S14,
+    fontStyle: 'italic',
+    height: AppSpaces.S100,
+    paddingBottom: AppSpaces.S12,
+    paddingHorizontal: AppSpaces.S16,
+    paddingTop: AppSpaces.S12,
+    textAlignVertical: 'top',
+  },
+  footer: { alignItems: 'center', flexGrow: 1, justifyContent: 'flex-end', paddingVertical: AppSpaces.S24 },
+  send: { width: AppSpaces.S170 },
+  sendTitle: { fontWeight: '700' },
+});

@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Back, Header, Title } from '@/components/DesignKit';
+import { ReportForm } from '@/components/reports/ReportForm';
+import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
+import { useRequest } from '@/hooks/requests/useRequest';
+import { getReportUserTypesService, reportUserService } from '@/services/profile/publicProfileServices';
+import { AppColors } from '@/theme/colors';
+import { showToastEx } from '@/utils/showToastEx';
+
+/** The reason that needs a description. */
+const OTHER_REASON_ID = 9;
+
+const loadReasons = () => getReportUserTypesService();
+
+export function ReportUser() {
+  const { reportUserId = 0 } = useParams<'ReportUser'>();
+  const { top, bottom } = useSafeAreaInsets();
+  const leave = useLeave();
+  const isSettled = useIsSettled();
+  const { list = [], status = 'REQUEST', error, excute: load } = useFetchListingApi(loadReasons);
+  const { send } = useRequest(
+    reportUserService,
+    () => leave(),
+    ({ message }) => showToastEx(message || 'Xảy ra lỗi. Vui lòng thử lại'),
+  );
+
+  useEffect(() => {
+    if (isSettled) {
+      load();
+    }
+  }, [isSettled, load]);
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Báo cáo tài khoản</Title>} />
+      <ReportForm
+        error={error}
+        heading="Lý do báo cáo tài khoản"
+        otherReasonId={OTHER_REASON_ID}
+        reasons={list}
+        status={status}
+        onSend={report => send({ reportUserId, ...report })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });
