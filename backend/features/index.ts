@@ -13,7 +13,9 @@ import { communityFeature } from './community';
 import { contentFeature } from './content';
 import { devicesFeature } from './devices';
 import { feedFeature } from './feed';
+import { feedbackFeature } from './feedback';
 import { followFeature } from './follow';
+import { invitationsFeature } from './invitations';
 import { keywordsFeature } from './keywords';
 import { linksFeature } from './links';
 import { listensFeature } from './listens';
@@ -48,6 +50,8 @@ export const features: Feature[] = [
   biddingFeature,
   offersFeature,
   followFeature,
+  invitationsFeature,
+  feedbackFeature,
   blocksFeature,
   commentsFeature,
   reportsFeature,

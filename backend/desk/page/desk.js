@@ -1,5 +1,5 @@
 import { showAccounts } from './accounts.js';
-import { watchOrders } from './orders.js';
+import { watchTasks } from './tasks.js';
 
 const START_DISTRICT = 'Quận 1';
 
@@ -9,7 +9,8 @@ const [number, samples] = await Promise.all([
   fetch('/desk/samples').then(response => response.json()),
 ]);
 showAccounts(samples);
-watchOrders();
+watchTasks('orders');
+watchTasks('feedback');
 
 document.title = `Morvani, phone ${number}`;
 document.getElementById('name').textContent = `Phone ${number}`;

@@ -21,6 +21,8 @@ it('shows a block to both sides until it is toggled again', async () => {
   await toggle(other!.id);
   expect(await view()).toMatchObject({ isBlocked: true, blockedByOther: false });
   expect(await view(other, one)).toMatchObject({ isBlocked: false, blockedByOther: true });
+  const blocking = await callBackend(backend, 'GET /private/block/blocking', { token: backend.signIn(one!) });
+  expect(blocking.dataArray).toMatchObject([{ blockUserId: other!.id, fullname: other!.fullname }]);
   await toggle(other!.id);
   expect(await view()).toMatchObject({ isBlocked: false, blockedByOther: false });
   expect(await toggle(one!.id)).toMatchObject({ status: 400 });

@@ -1,13 +1,27 @@
-import { blockInteractApi } from '@/services/block/blockApis';
+import { type BlockedUserItem, blockInteractApi, getBlockingUsersApi } from '@/services/block/blockApis';
 
 import type { Routes } from '../../core/backend';
-import { ok, Refusal } from '../../core/responses';
+import { ok, page, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
+import { listedUser } from '../accounts/listedUser';
 import { touchConversations } from '../chat/inbox';
 
 import { hasBlocked } from './blocks';
 
-export const blockRoutes: Routes = (app, { db, live }) => {
+export const blockRoutes: Routes = (app, backend) => {
+  const { db, live } = backend;
+
+  route(app, getBlockingUsersApi, ({ query, me }) => {
+    const blocked = db.blocks
+      .filter(({ blockerId }) => blockerId === me.id)
+      .reverse()
+      .flatMap(({ blockedId }): BlockedUserItem[] => {
+        const person = db.people.find(({ id }) => id === blockedId);
+        return person ? [{ blockUserId: blockedId, ...listedUser(backend, person) }] : [];
+      });
+    return page(blocked, query);
+  });
+
   route(app, blockInteractApi, ({ body, me }) => {
     const other = db.people.find(({ id }) => id === Number(body.blockUserId));
     if (!other || other === me) {

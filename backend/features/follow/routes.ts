@@ -1,35 +1,58 @@
-import { type FollowedUser, followInteractApi, getFollowingApi } from '@/services/follow/followApis';
+import {
+  type FollowedUser,
+  type Follower,
+  followInteractApi,
+  getFollowerApi,
+  getFollowingApi,
+  removeFollowerUserApi,
+} from '@/services/follow/followApis';
 
 import type { Routes } from '../../core/backend';
 import { ok, page, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
-import { pictureUrl } from '../pictures/links';
+import { listedUser } from '../accounts/listedUser';
+
+import { follow, isFollowing, unfollow } from './follows';
 
 export const followRoutes: Routes = (app, backend) => {
   const { db } = backend;
+  const personOf = (id: number) => db.people.find(person => person.id === id);
 
   route(app, getFollowingApi, ({ query, me }) => {
-    const followed = db.people
-      .filter(({ id }) => db.follows.some(({ followerId, followedId }) => followerId === me.id && followedId === id))
-      .map(({ id, fullname, avatar, districts }): FollowedUser => ({
-        followUserId: id,
-        fullname,
-        avatar: pictureUrl(backend, avatar),
-        areaText: db.districts.find(({ id }) => id === districts[0]?.districtId)?.shortName ?? '',
-      }));
+    const followed = db.follows
+      .filter(({ followerId }) => followerId === me.id)
+      .reverse()
+      .flatMap(({ followedId }): FollowedUser[] => {
+        const person = personOf(followedId);
+        return person ? [{ followUserId: person.id, ...listedUser(backend, person) }] : [];
+      });
     return page(followed, query);
   });
 
+  route(app, getFollowerApi, ({ query, me }) => {
+    const followers = db.follows
+      .filter(({ followedId }) => followedId === me.id)
+      .reverse()
+      .flatMap(({ followerId }): Follower[] => {
+        const person = personOf(followerId);
+        const isFollow = isFollowing(db, me.id, followerId) ? '1' : '0';
+        return person ? [{ userId: person.id, isFollow, ...listedUser(backend, person) }] : [];
+      });
+    return page(followers, query);
+  });
+
   route(app, followInteractApi, ({ body, me }) => {
-    const followed = db.people.find(({ id }) => id === Number(body.followUserId));
+    const followed = personOf(Number(body.followUserId));
     if (!followed || followed === me) {
       throw new Refusal(400, 'Bạn không thể quan tâm người dùng này');
     }
-    const others = db.follows.filter(
-      ({ followerId, followedId }) => followerId !== me.id || followedId !== followed.id,
-    );
-    const wasFollowing = others.length < db.follows.length;
-    db.follows = wasFollowing ? others : [...others, { followerId: me.id, followedId: followed.id }];
+    const toggle = isFollowing(db, me.id, followed.id) ? unfollow : follow;
+    toggle(db, me.id, followed.id);
+    return ok();
+  });
+
+  route(app, removeFollowerUserApi, ({ body, me }) => {
+    unfollow(db, Number(body.followUserId), me.id);
     return ok();
   });
 };

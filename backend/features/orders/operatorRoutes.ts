@@ -41,8 +41,8 @@ export const operatorRoutes: Routes = (app, backend) => {
     db.orders
       .map(order => ({
         id: order.id,
-        item: db.items.find(({ id }) => id === order.itemId)?.name,
-        buyer: db.people.find(({ id }) => id === order.buyerId)?.fullname,
+        about: `Order ${order.id} · ${db.people.find(({ id }) => id === order.buyerId)?.fullname}`,
+        text: db.items.find(({ id }) => id === order.itemId)?.name,
         actions: Object.keys(actionsOf(backend, order)),
       }))
       .filter(({ actions }) => actions.length)

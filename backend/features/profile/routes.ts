@@ -2,7 +2,6 @@ import { isSold, PRODUCT_STATUS } from '@/models/ProductStatus';
 import type { UserProfile } from '@/models/UserProfile';
 import {
   getTokenOutAppApi,
-  getUnReadFeedbackNumberApi,
   getUserProfileApi,
   getUserStatusApi,
   postRateAppOnStoreApi,
@@ -27,9 +26,6 @@ export const profileRoutes: Routes = (app, backend) => {
     const profile = profileOf(backend, me);
     return ok({ ...profile, verifyFacebook: profile.verifyFacebook || facebookVerified.has(me) });
   });
-
-  // Feedback can't be sent yet, so there are no unread replies.
-  route(app, getUnReadFeedbackNumberApi, () => ok({ feedbackNumber: 0 }));
 
   route(app, verifyPhoneNumberApi, ({ me, body }) => {
     if (!body.phoneNumber) {

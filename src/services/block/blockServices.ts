@@ -1,6 +1,7 @@
 import { checked } from '@/services/checked';
 import { service } from '@/services/service';
 
-import { blockInteractApi } from './blockApis';
+import { blockInteractApi, getBlockingUsersApi } from './blockApis';
 
 export const blockInteractService = checked(service(blockInteractApi, (blockUserId: number) => ({ blockUserId })));
+export const getBlockingService = checked(service(getBlockingUsersApi));

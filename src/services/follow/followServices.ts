@@ -2,10 +2,14 @@ import { ApiError } from '@/models/ApiError';
 import { checked } from '@/services/checked';
 import { service } from '@/services/service';
 
-import { followInteractApi, getFollowingApi } from './followApis';
+import { followInteractApi, getFollowerApi, getFollowingApi, removeFollowerUserApi } from './followApis';
 
 export const followInteractService = checked(service(followInteractApi, (followUserId: number) => ({ followUserId })));
+export const getFollowerService = checked(service(getFollowerApi));
 export const getFollowingService = checked(service(getFollowingApi));
+export const removeFollowerUserService = checked(
+  service(removeFollowerUserApi, (followUserId: number) => ({ followUserId })),
+);
 
 const FOLLOWING_PAGE_SIZE = 100;
 

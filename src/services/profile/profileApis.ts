@@ -19,6 +19,14 @@ export const verifyIDApi2 = post<ResponseEnvelope, ImageIdDataUrl>('/private/pro
 export const getInfoRejectVerifyIDApi = get<ResponseEnvelope<{ content?: string }>>(
   '/private/profile/get-id-verify-rejected-info',
 );
+
+export interface InviteCodeInfo {
+  code: string;
+  /** The invitation to share, with the code in it. */
+  shareContent: string;
+}
+
+export const getInviteCodeInfoApi = get<ResponseEnvelope<InviteCodeInfo>>('/private/profile/getInviteCode');
 export const addFriendApi = post<ResponseEnvelope, { code: string | number }>('/private/profile/addFriend');
 export const postRateAppOnStoreApi = post<ResponseEnvelope, { store: 'APP_STORE' | 'GOOGLE_PLAY' }>(
   '/private/rate-app-store',

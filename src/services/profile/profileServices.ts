@@ -14,6 +14,7 @@ export const verifyFacebookService = checked(service(apis.verifyFacebookApi));
 export const verifyEmailService = checked(service(apis.verifyEmailApi));
 export const verifyID2Service = checked(service(apis.verifyIDApi2));
 export const getInfoRejectVerifyIDService = checked(service(apis.getInfoRejectVerifyIDApi));
-export const addFriendService = service(apis.addFriendApi);
+export const getInviteCodeInfoService = checked(service(apis.getInviteCodeInfoApi));
+export const addFriendService = checked(service(apis.addFriendApi));
 export const postRateAppOnStoreService = () =>
   service(apis.postRateAppOnStoreApi)({ store: Platform.OS === 'ios' ? 'APP_STORE' : 'GOOGLE_PLAY' });
