@@ -11,15 +11,19 @@ import {
 } from '@/state/Toggles/actions';
 import { toggleKey } from '@/state/Toggles/reducer';
 
-interface ToggleOptions<Kind extends ToggleKind> {
+export interface ToggleOptions<Kind extends ToggleKind, Response = unknown> {
   kind: Kind;
   id: number;
   /** Shown while the store has no value for this id. */
   initial: ToggleValues[Kind];
-  send: (value: ToggleValues[Kind]) => Promise<unknown>;
+  send: (value: ToggleValues[Kind]) => Promise<Response>;
+  /** Reads the new value from a response that reports it. */
+  readValue?: (response: Response, sent: ToggleValues[Kind]) => ToggleValues[Kind];
   /** With false, the value changes only after the response. */
   optimistic?: boolean;
-  onSuccess?: (value: ToggleValues[Kind]) => void;
+  /** With false, `onSuccess` puts the value into the record it came with, and the store forgets it. */
+  stored?: boolean;
+  onSuccess?: (value: ToggleValues[Kind], response: Response) => void;
   onFailure?: (error: ApiError) => void;
 }
 
@@ -27,8 +31,8 @@ interface ToggleOptions<Kind extends ToggleKind> {
  * A like, vote, save or follow. Every component with the same kind and id shares the value and the pending request.
  * The callbacks also run after unmount, since a list may recycle the row, but not after the user has changed.
  */
-export function useToggle<Kind extends ToggleKind>(options: ToggleOptions<Kind>) {
-  const { kind, id, initial, send, optimistic = true, onSuccess, onFailure } = options;
+export function useToggle<Kind extends ToggleKind, Response>(options: ToggleOptions<Kind, Response>) {
+  const { kind, id, initial, send, readValue, optimistic = true, stored = true, onSuccess, onFailure } = options;
   const store = useStore<RootState>();
   const pendingOf = ({ Toggles }: RootState) => Toggles.pending[toggleKey({ kind, id })];
   const pending = useSelector(pendingOf);
@@ -42,8 +46,9 @@ export function useToggle<Kind extends ToggleKind>(options: ToggleOptions<Kind>)
     const request = { kind, id, value, isOptimistic: optimistic };
     const isCurrent = () => pendingOf(store.getState()) === request;
     store.dispatch(ToggleRequestAction(request));
+    let response: Response;
     try {
-      await send(value);
+      response = await send(value);
     } catch (error) {
       if (isCurrent()) {
         store.dispatch(ToggleFailureAction(request));
@@ -52,8 +57,9 @@ export function useToggle<Kind extends ToggleKind>(options: ToggleOptions<Kind>)
       return;
     }
     if (isCurrent()) {
-      store.dispatch(ToggleSuccessAction(request));
-      onSuccess?.(value);
+      const confirmedValue = readValue ? readValue(response, value) : value;
+      store.dispatch(ToggleSuccessAction({ kind, id, value: stored ? confirmedValue : undefined }));
+      onSuccess?.(confirmedValue, response);
     }
   };
 

@@ -40,7 +40,7 @@ export function VirtualList<Row>(props: VirtualListProps<Row>) {
       {...listProps}
       ref={list}
       data={rows}
-      maintainVisibleContentPosition={props.inverted ? KEEP_POSITION : undefined}
+      maintainVisibleContentPosition={props.inverted ? KEEP_POSITION : listProps.maintainVisibleContentPosition}
       // FlatList turns the empty view upright through its `style`.
       ListEmptyComponent={props.inverted ? <View style={styles.fill}>{ListEmptyComponent}</View> : ListEmptyComponent}
       keyExtractor={keyExtractor}

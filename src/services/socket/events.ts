@@ -1,5 +1,6 @@
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
+import type { ForumComment } from '@/models/ForumComment';
 import { actionTypes } from '@/utils/actionTypes';
 
 const named = <Name extends string>(...names: Name[]) => actionTypes('', names);
@@ -56,6 +57,14 @@ export interface RoomEventPayloads {
   SOLD_TO_YOU: { conversationId: number };
   /** `userId` has blocked `blockUserId`. */
   ON_BLOCKED: { userId: number; blockUserId: number };
+  /** `comments` is the thread's new number of comments. */
+  NEW_PARENT_COMMENT: ForumComment & { threadId: number; comments: number };
+  DELETE_PARENT_COMMENT: { threadId: number; commentId: number };
+  VOTE_PARENT_COMMENT: { threadId: number; commentId: number; votes: number };
+  NEW_SUB_COMMENT: ForumComment & { threadId: number };
+  DELETE_SUB_COMMENT: { threadId: number; parentCommentId: number; id: number };
+  VOTE_SUB_COMMENT: { threadId: number; parentCommentId: number; commentId: number; votes: number };
+  VOTE_THREAD: { threadId: number; votes: number };
 }
 
 export type RoomEvent = keyof RoomEventPayloads;

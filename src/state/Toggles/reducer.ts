@@ -21,7 +21,16 @@ interface TogglesState extends ConfirmedValues {
   pending: Partial<Record<string, ToggleRequest>>;
 }
 
-const initState: TogglesState = { follow: {}, pending: {} };
+const initState: TogglesState = {
+  follow: {},
+  threadLike: {},
+  threadVote: {},
+  threadSave: {},
+  threadMute: {},
+  commentLike: {},
+  commentVote: {},
+  pending: {},
+};
 
 export const toggleKey = ({ kind, id }: { kind: ToggleKind; id: number }) => `${kind}/${id}`;
 
@@ -33,7 +42,11 @@ export const Toggles = createReducer(initState, builder =>
     })
     .addCase(ToggleSuccessAction, (state, { payload }) => {
       delete state.pending[toggleKey(payload)];
-      state[payload.kind][payload.id] = payload.value;
+      if (payload.value === undefined) {
+        delete state[payload.kind][payload.id];
+      } else {
+        state[payload.kind][payload.id] = payload.value;
+      }
     })
     .addCase(ToggleFailureAction, (state, { payload }) => {
       delete state.pending[toggleKey(payload)];

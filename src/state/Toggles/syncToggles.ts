@@ -16,7 +16,7 @@ export async function syncToggles<Kind extends ToggleKind, Response>(
   const response = await request();
   const after = store.getState();
   if (appTokenSelector.selector(before) === appTokenSelector.selector(after)) {
-    const fresh = Object.entries(valuesOf(response, after.Toggles[kind])).filter(
+    const fresh = Object.entries(valuesOf(response, after.Toggles[kind] as ValuesById<Kind>)).filter(
       ([id]) => before.Toggles[kind][Number(id)] === after.Toggles[kind][Number(id)],
     );
     store.dispatch(SetTogglesAction({ kind, values: Object.fromEntries(fresh) }));

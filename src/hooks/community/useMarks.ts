@@ -1,0 +1,48 @@
+import { type ToggleOptions, useToggle } from '@/hooks/requests/useToggle';
+import type { VoteValue } from '@/models/ForumThread';
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import type { LikeMark, VoteMark } from '@/state/Toggles/actions';
+
+type LikeResponse = ResponseEnvelope<{ likes: number }>;
+type VoteResponse = ResponseEnvelope<{ votes: number; vote?: VoteValue }>;
+
+type LikeOptions = Omit<ToggleOptions<'threadLike' | 'commentLike', LikeResponse>, 'send' | 'readValue'> & {
+  send: (id: number) => Promise<LikeResponse>;
+};
+
+/** `responseCode` 202 means that the like was taken back. */
+const likeOf = ({ responseCode, data }: LikeResponse, sent: LikeMark): LikeMark => ({
+  isLiked: responseCode !== 202,
+  likes: data?.likes ?? sent.likes,
+});
+
+/** The like of a thread or a comment, with its count. */
+export function useLike({ send, ...options }: LikeOptions) {
+  const { value, change } = useToggle({ ...options, send: () => send(options.id), readValue: likeOf });
+  const { isLiked, likes } = value;
+  const toggleLike = () => void change({ isLiked: !isLiked, likes: Math.max(likes + (isLiked ? -1 : 1), 0) });
+  return { isLiked, likes, toggleLike };
+}
+
+type VoteOptions = Omit<ToggleOptions<'threadVote' | 'commentVote', VoteResponse>, 'send' | 'readValue'> & {
+  sendUp: (id: number) => Promise<VoteResponse>;
+  sendDown: (id: number) => Promise<VoteResponse>;
+};
+
+const voteOf = ({ data }: VoteResponse, sent: VoteMark): VoteMark => ({
+  vote: data?.vote ?? sent.vote,
+  votes: data?.votes ?? sent.votes,
+});
+
+/** The vote on a thread or a comment. Only the backend computes the score. */
+export function useVote({ sendUp, sendDown, ...options }: VoteOptions) {
+  const { value, change } = useToggle({
+    ...options,
+    // Taking a vote back repeats it.
+    send: ({ vote }): Promise<VoteResponse> =>
+      ((vote === 'NONE' ? value.vote : vote) === 'UP' ? sendUp : sendDown)(options.id),
+    readValue: voteOf,
+  });
+  const press = (vote: VoteValue) => void change({ ...value, vote: value.vote === vote ? 'NONE' : vote });
+  return { ...value, upVote: () => press('UP'), downVote: () => press('DOWN') };
+}

@@ -1,0 +1,97 @@
+import { useRequest } from '@/hooks/requests/useRequest';
+import { useToggle } from '@/hooks/requests/useToggle';
+import type { ForumThread } from '@/models/ForumThread';
+import {
+  blockAnonymousThreadService,
+  downVoteThreadService,
+  likeUnLikeThreadService,
+  muteAThreadService,
+  saveUnSaveThreadService,
+  upVoteThreadService,
+} from '@/services/forum/forumServices';
+import { logEvent } from '@/utils/analytics';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+import { InfoAlert } from '@/utils/functional/alerts';
+
+import { markOf } from './threadMarks';
+import { useLike, useVote } from './useMarks';
+
+type Thread = Partial<ForumThread>;
+
+interface MarkOptions {
+  /** With false, the mark changes only after the response. */
+  optimistic?: boolean;
+}
+
+export const useThreadLike = (thread: Thread) =>
+  useLike({
+    kind: 'threadLike',
+    id: thread.id ?? 0,
+    initial: markOf.threadLike(thread),
+    send: likeUnLikeThreadService,
+  });
+
+export function useThreadVote(thread: Thread, { optimistic }: MarkOptions = {}) {
+  const { upVote, downVote, ...mark } = useVote({
+    kind: 'threadVote',
+    id: thread.id ?? 0,
+    initial: markOf.threadVote(thread),
+    sendUp: upVoteThreadService,
+    sendDown: downVoteThreadService,
+    optimistic,
+  });
+  return {
+    ...mark,
+    upVote() {
+      logEvent({ name: 'click_up_vote_forum' });
+      upVote();
+    },
+    downVote() {
+      logEvent({ name: 'click_down_vote_forum' });
+      downVote();
+    },
+  };
+}
+
+/** A thread's bookmark. */
+export function useThreadSave(thread: Thread, { optimistic }: MarkOptions = {}) {
+  const { id = 0 } = thread;
+  const { value, loading, change } = useToggle({
+    kind: 'threadSave',
+    id,
+    initial: markOf.threadSave(thread),
+    send: () => saveUnSaveThreadService(id),
+    optimistic,
+    onSuccess: (_, { data }) => emitter.emit(AppEvents.SAVE_THREAD_UPDATE, data?.saveThreadNumber ?? 0),
+    onFailure: ({ message }) => InfoAlert('Lỗi', message || 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.'),
+  });
+  return { isSaved: value, saving: loading, toggleSave: () => void change(!value) };
+}
+
+/** Whether an anonymous thread's notifications are muted. */
+export function useThreadMute(thread: Thread) {
+  const { id = 0 } = thread;
+  const { value, change } = useToggle({
+    kind: 'threadMute',
+    id,
+    initial: markOf.threadMute(thread),
+    send: () => muteAThreadService(id),
+    readValue: ({ data }, sent) => data?.mute ?? sent,
+    optimistic: false,
+  });
+  return { isMute: value, toggleMute: () => void change(!value) };
+}
+
+/** Hides an anonymous thread from the user's lists. */
+export function useThreadBlock({ id = 0 }: Thread, onBlocked: () => void) {
+  const { send } = useRequest(
+    blockAnonymousThreadService,
+    () => {
+      emitter.emit(AppEvents.BLOCK_THREAD_LIST_NEED_RELOAD);
+      onBlocked();
+    },
+    () => {},
+  );
+  return () => void send(id);
+}
