@@ -83,7 +83,7 @@ test('a seller switches to free bargaining and answers an offer', async ({ page,
   await page.goto('/');
   const phone = page.frameLocator('#phone');
   await expect.poll(() => backend.db.pushTokens.size, { timeout: 20_000 }).toBe(1);
-  suggestPublicOffers(backend, item, seller);
+  suggestPublicOffers(backend, item);
   await phone.getByText('Chưa gặp được giá ưng ý?').click();
   await phone.getByText('Tìm hiểu thêm về tính năng').click();
   await expect(phone.getByText('Cách hoạt động')).toBeVisible();

@@ -7,7 +7,7 @@ test.use({ permissions: ['notifications'] });
 const push = {
   title: 'Mặt hàng đã được duyệt',
   text: 'Ghế sofa của bạn đang được rao bán.',
-  data: { action: 'YOUR_PRODUCT_APPROVED' },
+  data: { action: 'YOUR_PRODUCT_APPROVED' as const },
 };
 
 test('a push message shows a banner, and tapping it navigates, even when the app is closed', async ({

@@ -16,7 +16,7 @@ import type { Item } from '../products/records';
 
 import { announce, auctionOf, biddingInfoOf, currentPrice, isRunning } from './auctions';
 import { bidRefusal, limitOf, placeMaxBid, placeQuickBid } from './bids';
-import { endNow, pushAbout, settleEndedAuctions } from './ending';
+import { endNow, notifyAbout, settleEndedAuctions } from './ending';
 import type { Auction, Bid } from './records';
 
 const END_CHECK_MS = 500;
@@ -65,7 +65,7 @@ export const bidRoutes: Routes = (app, backend) => {
       placeQuickBid(db, auction, me.id, body.currentPrice);
     }
     if (formerLeaderId && formerLeaderId !== auction.bids.at(-1)?.personId) {
-      pushAbout(backend, item, formerLeaderId, 'Có người trả giá cao hơn bạn', item.name);
+      notifyAbout(backend, item, formerLeaderId, 'Có người trả giá cao hơn bạn', item.name);
     }
     if (auction.buynowPrice && currentPrice(auction) >= auction.buynowPrice) {
       endNow(backend, auction);

@@ -4,23 +4,19 @@ import { formatMoneyVND } from '@/utils/formatting';
 
 import type { Backend } from '../../core/backend';
 import { openConversation } from '../chat/conversations';
-import { sendPush } from '../devices/push';
+import { notify } from '../notifications/notify';
 import { markPaid, openOrder, postOrderCard } from '../orders/orders';
-import { pictureUrl } from '../pictures/links';
 import type { Item } from '../products/records';
 
 import { announce, currentPrice, isReserveMet } from './auctions';
 import { addBid } from './bids';
 import type { Auction } from './records';
 
-/** A push message that opens the auction. */
-export function pushAbout(backend: Backend, item: Item, personId: number, title: string, text: string): void {
-  const person = backend.db.people.find(({ id }) => id === personId);
-  const thumbImage = pictureUrl(backend, item.pictures[0]?.imageName);
-  const data = { action: 'BIDDING_PRODUCT_DETAIL', productId: item.id, productName: item.name, thumbImage };
-  if (person) {
-    sendPush(backend, person, { title, text, data });
-  }
+/** A notification that opens the auction. */
+export function notifyAbout(backend: Backend, item: Item, personId: number, title: string, text: string): void {
+  const image = item.pictures[0]?.imageName;
+  const data = { productId: item.id, productName: item.name, thumbImage: image };
+  notify(backend, personId, { kind: 'BIDDING_PRODUCT_DETAIL', title, text, image, data });
 }
 
 /** Gives the winner, if there is one, an order, and tells the room. */
@@ -38,9 +34,9 @@ function settle(backend: Backend, auction: Auction, paidWith?: PaymentMethodType
       markPaid(backend, order, paidWith);
     } else {
       postOrderCard(backend, order, item.sellerId);
-      pushAbout(backend, item, winnerId, 'Bạn đã thắng đấu giá', `${result}. Hãy thanh toán trong 24 giờ.`);
+      notifyAbout(backend, item, winnerId, 'Bạn đã thắng đấu giá', `${result}. Hãy thanh toán trong 24 giờ.`);
     }
-    pushAbout(backend, item, item.sellerId, 'Đấu giá thành công', result);
+    notifyAbout(backend, item, item.sellerId, 'Đấu giá thành công', result);
   }
   announce(backend, auction);
 }

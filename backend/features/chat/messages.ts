@@ -2,7 +2,7 @@ import type { ChatMessage } from '@/models/chat/ChatMessage';
 
 import type { Backend } from '../../core/backend';
 import { type Db, nextId } from '../../core/db';
-import { sendPush } from '../devices/push';
+import { notify } from '../notifications/notify';
 import { pictureUrl } from '../pictures/links';
 
 import { isVisibleTo, membersOf, roomOf } from './conversations';
@@ -56,7 +56,12 @@ export function storeMessage(db: Db, conversation: Conversation, draft: Draft, c
  * Stores a message and delivers it to each member who may see it: to an open chat, to the inbox and, unless the member
  * sent it or muted the conversation, by push. Post an action card once per side, each with its `onlyForUserId`.
  */
-export function postMessage(backend: Backend, conversation: Conversation, draft: Draft, pushAction = 'CHAT'): Message {
+export function postMessage(
+  backend: Backend,
+  conversation: Conversation,
+  draft: Draft,
+  kind: 'CHAT' | 'RECEIVE_NEW_OFFER' = 'CHAT',
+): Message {
   const { db, live } = backend;
   const message = storeMessage(db, conversation, draft);
   const room = roomOf(conversation);
@@ -69,10 +74,13 @@ export function postMessage(backend: Backend, conversation: Conversation, draft:
     }
     live.toPerson(person.id, 'ON_INBOX', inboxRow(backend, conversation, person.id));
     if (person.id !== message.senderId && !conversation.mutedBy.includes(person.id)) {
-      sendPush(backend, person, {
+      notify(backend, person.id, {
+        kind,
         title: nameOf(db, message.senderId),
         text: summaryOf(message),
-        data: { action: pushAction, conversationId: conversation.id },
+        image: db.items.find(({ id }) => id === conversation.itemId)?.pictures[0]?.imageName,
+        cornerImage: db.people.find(({ id }) => id === message.senderId)?.avatar,
+        data: { conversationId: conversation.id },
       });
     }
   }

@@ -6,6 +6,7 @@ import { nextId, type Person } from '../../core/db';
 import { ok, page, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { isBlockedBetween } from '../blocks/blocks';
+import { type Notice, notify } from '../notifications/notify';
 import { pictureUrl } from '../pictures/links';
 import type { Item } from '../products/records';
 import { itemOf } from '../products/routes';
@@ -50,7 +51,29 @@ export const commentRoutes: Routes = (app, backend) => {
   const newestFirst = (comments: ItemComment[], viewer: Person) =>
     comments.map(each => toModel(each, viewer)).reverse();
 
-  function write(item: Item, author: Person, text: unknown, parentId?: number) {
+  /** Tells the author of the comment that was answered, and the seller. */
+  function tellOthers(item: Item, { text }: ItemComment, author: Person, parent?: ItemComment) {
+    const image = item.pictures[0]?.imageName;
+    const data = { productId: item.id, productName: item.name, thumbImage: image };
+    const tell = (personId: number, kind: Notice['kind'], title: string) =>
+      notify(backend, personId, {
+        kind,
+        title,
+        text: `${author.fullname}: ${text}`,
+        image,
+        cornerImage: author.avatar,
+        data,
+      });
+    if (parent && parent.authorId !== author.id) {
+      tell(parent.authorId, 'NEW_REPLY_YOUR_COMMENT', 'Có người đáp lại bình luận của bạn');
+    }
+    if (![author.id, parent?.authorId].includes(item.sellerId)) {
+      const kind = item.sellingType === 'BIDDING' ? 'NEW_COMMENT_BIDDING' : 'NEW_COMMENT_FOR_PRODUCT';
+      tell(item.sellerId, kind, `Bình luận mới về "${item.name}"`);
+    }
+  }
+
+  function write(item: Item, author: Person, text: unknown, parent?: ItemComment) {
     if (isBlockedBetween(db, author.id, item.sellerId)) {
       throw new Refusal(403, 'Bạn không thể bình luận về mặt hàng của người dùng này');
     }
@@ -61,13 +84,14 @@ export const commentRoutes: Routes = (app, backend) => {
     const comment: ItemComment = {
       id,
       itemId: item.id,
-      parentId,
+      parentId: parent?.id,
       authorId: author.id,
       text,
       votes: {},
       createdAt: new Date(),
     };
     db.itemComments.push(comment);
+    tellOthers(item, comment, author, parent);
     return { createdComment: toModel(comment, author) };
   }
 
@@ -92,7 +116,7 @@ export const commentRoutes: Routes = (app, backend) => {
     if (parent.parentId || parent.itemId !== item.id) {
       throw new Refusal(400, 'Không thể đáp lại bình luận này');
     }
-    return ok(write(item, me, body.comment, parent.id));
+    return ok(write(item, me, body.comment, parent));
   });
 
   const voteApis = [

@@ -11,8 +11,10 @@ import type { Routes } from '../../core/backend';
 import { ok, page, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { listedUser } from '../accounts/listedUser';
+import { notify } from '../notifications/notify';
 
 import { follow, isFollowing, unfollow } from './follows';
+import { newFollower } from './notices';
 
 export const followRoutes: Routes = (app, backend) => {
   const { db } = backend;
@@ -46,8 +48,12 @@ export const followRoutes: Routes = (app, backend) => {
     if (!followed || followed === me) {
       throw new Refusal(400, 'Bạn không thể quan tâm người dùng này');
     }
-    const toggle = isFollowing(db, me.id, followed.id) ? unfollow : follow;
-    toggle(db, me.id, followed.id);
+    if (isFollowing(db, me.id, followed.id)) {
+      unfollow(db, me.id, followed.id);
+    } else {
+      follow(db, me.id, followed.id);
+      notify(backend, followed.id, newFollower(me));
+    }
     return ok();
   });
 

@@ -1,7 +1,7 @@
 import type { Backend } from '../../core/backend';
 import type { Db, Person } from '../../core/db';
 import { hasBlocked } from '../blocks/blocks';
-import { sendPush } from '../devices/push';
+import { notify } from '../notifications/notify';
 import { findItems } from '../products/findItems';
 import type { Item } from '../products/records';
 
@@ -43,10 +43,12 @@ export function sendKeywordAlerts(backend: Backend, item: Item): void {
     const isBlocked = hasBlocked(db, person.id, item.sellerId) || hasBlocked(db, item.sellerId, person.id);
     const keyword = person.id !== item.sellerId && !isBlocked && matchingKeyword(db, person, item)?.trim();
     if (keyword) {
-      sendPush(backend, person, {
+      notify(backend, person.id, {
+        kind: 'SEARCH_PRODUCT',
         title: `Có mặt hàng mới cho "${keyword}"`,
         text: `${item.name} vừa được đăng bán gần bạn.`,
-        data: { action: 'SEARCH_PRODUCT', text: keyword },
+        image: item.pictures[0]?.imageName,
+        data: { text: keyword },
       });
     }
   }

@@ -30,7 +30,7 @@ test('a matching item nearby sends one push message, and none to its seller or a
   await alerts('addKeyword', { keyword: 'tui coi ' });
   await alerts('addKeyword', { keyword: 'túi cói' }, seller);
 
-  expect(await pushesFor('Túi cói Hội An')).toEqual([[1, { action: 'SEARCH_PRODUCT', text: 'tui coi' }]]);
+  expect(await pushesFor('Túi cói Hội An')).toMatchObject([[1, { action: 'SEARCH_PRODUCT', text: 'tui coi' }]]);
   expect(await pushesFor('Ví da bò')).toEqual([]);
   expect(await pushesFor('Túi cói Hội An', { lat: 11.1 })).toEqual([]);
   backend.db.blocks.push({ blockerId: 1, blockedId: 2 });

@@ -4,6 +4,6 @@ import { notificationRoutes } from './routes';
 import { notifications } from './samples';
 
 export const notificationsFeature: Feature = {
-  samples: db => ({ notifications: notifications(db.follows) }),
+  samples: (db, now) => ({ notifications: notifications(db, now) }),
   routes: [notificationRoutes],
 };

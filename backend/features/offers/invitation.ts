@@ -1,15 +1,17 @@
 import type { Backend } from '../../core/backend';
-import type { Person } from '../../core/db';
-import { sendPush } from '../devices/push';
+import { notify } from '../notifications/notify';
 import { itemDetail } from '../products/itemDetail';
 import type { Item } from '../products/records';
 
-/** A push message that invites the seller to switch the item to free bargaining. */
-export function suggestPublicOffers(backend: Backend, item: Item, seller: Person): void {
-  const { productName, thumbImage, categoryName: cate, conditionName: condition } = itemDetail(backend, item).product;
-  sendPush(backend, seller, {
+/** Invites the seller to switch the item to free bargaining. */
+export function suggestPublicOffers(backend: Backend, item: Item): void {
+  const { productName, categoryName: cate, conditionName: condition } = itemDetail(backend, item).product;
+  const thumbImage = item.pictures[0]?.imageName;
+  notify(backend, item.sellerId, {
+    kind: 'PUBLIC_OFFER_CONVERT',
     title: 'Chưa gặp được giá ưng ý?',
     text: `Thử để người mua tự do trả giá ${item.name}.`,
-    data: { action: 'PUBLIC_OFFER_CONVERT', productId: item.id, productName, thumbImage, cate, condition },
+    image: thumbImage,
+    data: { productId: item.id, productName, thumbImage, cate, condition },
   });
 }

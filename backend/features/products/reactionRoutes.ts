@@ -4,8 +4,7 @@ import { downvoteAProductApi, reportMissProofApi, upvoteAProductApi } from '@/se
 import type { Routes } from '../../core/backend';
 import { ok } from '../../core/responses';
 import { route } from '../../core/route';
-import { sendPush } from '../devices/push';
-import { pictureUrl } from '../pictures/links';
+import { notify } from '../notifications/notify';
 
 import { voteStateOf } from './itemDetail';
 import { itemOf } from './routes';
@@ -34,11 +33,13 @@ export const reactionRoutes: Routes = (app, backend) => {
     if (seller && seller !== me && lacksProof && item.statusId === PRODUCT_STATUS.DANG_BAN) {
       if (item.sellingType === 'PRIVATE') item.statusId = PRODUCT_STATUS.MISSING_PROOF;
       const { id: productId, name: productName, statusId } = item;
-      const thumbImage = pictureUrl(backend, item.pictures[0]?.imageName);
-      sendPush(backend, seller, {
+      const thumbImage = item.pictures[0]?.imageName;
+      notify(backend, seller.id, {
+        kind: 'ASK_PROOF',
         title: 'Cần ảnh thực tế',
         text: `Có người muốn xem ảnh thực tế của "${productName}".`,
-        data: { action: 'ASK_PROOF', productId, productName, statusId, thumbImage },
+        image: thumbImage,
+        data: { productId, productName, statusId, thumbImage },
       });
     }
     return ok({ statusId: item.statusId });

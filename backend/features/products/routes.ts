@@ -17,6 +17,7 @@ import type { Backend, Routes } from '../../core/backend';
 import { list, ok, page, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { placeOf } from '../locale/places';
+import { notify } from '../notifications/notify';
 import { pictureUrl } from '../pictures/links';
 
 import { categoryPath, flattenPath } from './categoryPath';
@@ -89,10 +90,21 @@ export const productRoutes: Routes = (app, backend) => {
   });
 
   route(app, didUserLikeProductApi, ({ body, me }) => {
-    const { id } = itemOf(backend, body.productId);
+    const { id, name, sellerId, pictures } = itemOf(backend, body.productId);
     const others = db.likes.filter(({ personId, itemId }) => personId !== me.id || itemId !== id);
     const wasLiked = others.length < db.likes.length;
     db.likes = wasLiked ? others : [...db.likes, { personId: me.id, itemId: id }];
+    if (!wasLiked && sellerId !== me.id) {
+      const image = pictures[0]?.imageName;
+      notify(backend, sellerId, {
+        kind: 'NEW_FOLLOWER_PRODUCT',
+        title: 'Có người quan tâm mặt hàng của bạn',
+        text: `${me.fullname} đã lưu "${name}" vào danh sách yêu thích.`,
+        image,
+        cornerImage: me.avatar,
+        data: { productId: id, productName: name, thumbImage: image },
+      });
+    }
     return ok();
   });
 

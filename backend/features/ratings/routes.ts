@@ -4,9 +4,9 @@ import type { Routes } from '../../core/backend';
 import { nextId } from '../../core/db';
 import { list, ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
-import { sendPush } from '../devices/push';
+import { notify } from '../notifications/notify';
 import { pictureUrl } from '../pictures/links';
-import { hasRated, personOf, saleOf } from '../sales/sales';
+import { hasRated, saleOf } from '../sales/sales';
 
 import { badges } from './badges';
 
@@ -55,18 +55,26 @@ export const ratingRoutes: Routes = (app, backend) => {
       createdAt: new Date(),
     });
 
-    const seller = personOf(db, sellerId);
-    if (seller && !hasRated(db, sale, sellerId)) {
-      sendPush(backend, seller, {
+    const asksForRating = !hasRated(db, sale, sellerId);
+    notify(backend, ratedId, {
+      kind: 'RECEIVE_RATING',
+      title: `${me.fullname} đã đánh giá bạn`,
+      text: message.trim(),
+      isOnlyListed: asksForRating,
+      cornerImage: me.avatar,
+      data: {
+        rating: stars,
+        badge: badges.filter(({ id }) => badgeIds.includes(id)).map(({ selectedPicture }) => selectedPicture),
+      },
+    });
+    if (asksForRating) {
+      notify(backend, sellerId, {
+        kind: 'YOUR_PRODUCT_SOLD',
         title: 'Mặt hàng của bạn đã được bán',
         text: `${me.fullname} đã xác nhận mua và đánh giá bạn. Hãy đánh giá lại nhé!`,
-        data: {
-          action: 'YOUR_PRODUCT_SOLD',
-          conversationId,
-          userId: me.id,
-          fullname: me.fullname,
-          avatar: pictureUrl(backend, me.avatar),
-        },
+        image: [...db.items, ...db.deletedItems].find(({ id }) => id === itemId)?.pictures[0]?.imageName,
+        cornerImage: me.avatar,
+        data: { conversationId, productId: itemId, userId: me.id, fullname: me.fullname, avatar: me.avatar },
       });
     }
     return ok();

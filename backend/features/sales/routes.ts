@@ -9,7 +9,7 @@ import { route } from '../../core/route';
 import { setLockStatus } from '../chat/cards/requests';
 import { conversationOf, conversationsAbout } from '../chat/conversations';
 import { nameOf } from '../chat/inbox';
-import { sendPush } from '../devices/push';
+import { notify } from '../notifications/notify';
 import { pictureUrl } from '../pictures/links';
 import { priceOf } from '../products/itemRecord';
 import { itemOf } from '../products/routes';
@@ -96,14 +96,14 @@ export const saleRoutes: Routes = (app, backend) => {
     db.ratings = db.ratings.filter(({ conversationId }) => conversationId !== sale.conversationId);
     item.statusId = DA_BAN_VA_CHUA_CHON_NGUOI_MUA;
     setLockStatus(backend, conversationOf(db, sale.conversationId, me), undefined);
-    const seller = personOf(db, sale.sellerId);
-    if (seller) {
-      sendPush(backend, seller, {
-        title: 'Chọn lại người mua',
-        text: `${me.fullname} cho biết không mua "${item.name}". Bạn đã bán cho ai?`,
-        data: { action: 'CHOOSE_BUYER', productId: item.id },
-      });
-    }
+    notify(backend, sale.sellerId, {
+      kind: 'CHOOSE_BUYER',
+      title: 'Chọn lại người mua',
+      text: `${me.fullname} cho biết không mua "${item.name}". Bạn đã bán cho ai?`,
+      image: item.pictures[0]?.imageName,
+      cornerImage: me.avatar,
+      data: { productId: item.id },
+    });
     return ok();
   });
 };

@@ -7,7 +7,7 @@ import { setLockStatus } from '../chat/cards/requests';
 import { conversationsAbout, roomOf } from '../chat/conversations';
 import { nameOf } from '../chat/inbox';
 import type { Conversation } from '../chat/records';
-import { sendPush } from '../devices/push';
+import { notify } from '../notifications/notify';
 import type { Item } from '../products/records';
 
 import type { Sale } from './records';
@@ -35,14 +35,21 @@ export function closeSale(backend: Backend, item: Item, chosen?: Conversation): 
     db.sales.push({ conversationId, itemId: item.id, sellerId, buyerId });
     setLockStatus(backend, chosen, 'LOCK');
     live.toPerson(buyerId, 'SOLD_TO_YOU', { conversationId });
-    const buyer = personOf(db, buyerId);
-    if (buyer) {
-      sendPush(backend, buyer, {
-        title: 'Xác nhận mua hàng',
-        text: `${nameOf(db, sellerId)} xác nhận đã bán "${item.name}" cho bạn.`,
-        data: { action: 'PRODUCT_SOLD_TO_YOU', conversationId, productId: item.id },
-      });
-    }
+    const seller = personOf(db, sellerId);
+    notify(backend, buyerId, {
+      kind: 'PRODUCT_SOLD_TO_YOU',
+      title: 'Xác nhận mua hàng',
+      text: `${nameOf(db, sellerId)} xác nhận đã bán "${item.name}" cho bạn.`,
+      image: item.pictures[0]?.imageName,
+      cornerImage: seller?.avatar,
+      data: {
+        conversationId,
+        productId: item.id,
+        userId: sellerId,
+        fullname: seller?.fullname,
+        avatar: seller?.avatar,
+      },
+    });
   }
   for (const conversation of conversationsAbout(db, item)) {
     live.toRoom(roomOf(conversation), 'MARK_AS_SOLD', { conversationId: conversation.id });

@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { Platform } from 'react-native';
 
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
-import type { PushMessage, PushMessageData } from '@/models/PushMessage';
+import type { PushActionCode, PushMessage, PushMessageData } from '@/models/PushMessage';
 import type { RouteName } from '@/models/routes';
 import { GetProductNumberRequestAction } from '@/state/MyProductSellingList/actions';
 import { FeedbackUnreadNumberRequestAction, ProfileRequestAction } from '@/state/MyProfile/actions';
@@ -160,7 +160,7 @@ const openedHandlers = {
       navigate('GroupDetail', { groupId });
     }
   },
-} satisfies Record<string, PushHandler>;
+} satisfies Partial<Record<PushActionCode, PushHandler>>;
 
 /** Handlers for a message received in the foreground, by action. */
 const receivedHandlers = {
@@ -172,9 +172,7 @@ const receivedHandlers = {
   YOUR_PRODUCT_APPROVED: refreshSellingLists,
   YOUR_PRODUCT_REJECTED: refreshSellingLists,
   PRODUCT_SOLD_TO_YOU: askForRating,
-} satisfies Record<string, PushHandler>;
-
-export type PushActionCode = keyof typeof openedHandlers | keyof typeof receivedHandlers;
+} satisfies Partial<Record<PushActionCode, PushHandler>>;
 
 function runHandler(handlers: Partial<Record<PushActionCode, PushHandler>>, data: PushMessageData): void {
   // The action is untrusted and could name an inherited property such as "constructor".

@@ -45,8 +45,8 @@ export const findOpenRequest = (db: Db, { id }: Conversation, kind: RequestKind,
   );
 
 function postCopies(backend: Backend, conversation: Conversation, request: ChatRequest): void {
-  const pushAction = request.kind === 'OFFER' && !request.outcome ? 'RECEIVE_NEW_OFFER' : undefined;
-  storeCopies(backend.db, conversation, request, draft => postMessage(backend, conversation, draft, pushAction));
+  const kind = request.kind === 'OFFER' && !request.outcome ? 'RECEIVE_NEW_OFFER' : undefined;
+  storeCopies(backend.db, conversation, request, draft => postMessage(backend, conversation, draft, kind));
 }
 
 export const postOutcome = (backend: Backend, conversation: Conversation, request: ChatRequest, outcome: Outcome) =>

@@ -86,7 +86,7 @@ const offerRoutes: Routes = (app, backend) => {
     postOutcome(backend, conversation, request, 'rejected');
     const item = db.items.find(({ id }) => id === conversation.itemId);
     if (item?.sellingType === 'PRIVATE' && item.statusId === PRODUCT_STATUS.DANG_BAN) {
-      suggestPublicOffers(backend, item, me);
+      suggestPublicOffers(backend, item);
     }
     return ok();
   });
