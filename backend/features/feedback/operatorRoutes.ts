@@ -1,6 +1,6 @@
 import type { Routes } from '../../core/backend';
 import { ok, Refusal } from '../../core/responses';
-import { sendPush } from '../devices/push';
+import { notify } from '../notifications/notify';
 
 const ANSWER = 'Cảm ơn bạn đã góp ý! Morvani đã ghi nhận và sẽ cải thiện trong bản cập nhật tới.';
 
@@ -25,14 +25,11 @@ export const operatorRoutes: Routes = (app, backend) => {
       throw new Refusal(409, 'The feedback has been answered.');
     }
     feedback.answer = { text: ANSWER, at: new Date() };
-    const sender = senderOf(feedback.personId);
-    if (sender) {
-      sendPush(backend, sender, {
-        title: 'Morvani đã trả lời phản hồi của bạn',
-        text: ANSWER,
-        data: { action: 'RESPONSE_FEEDBACK' },
-      });
-    }
+    notify(backend, feedback.personId, {
+      kind: 'RESPONSE_FEEDBACK',
+      title: 'Morvani đã trả lời phản hồi của bạn',
+      text: ANSWER,
+    });
     return ok();
   });
 };
