@@ -10,6 +10,10 @@ jest.mock('@/platform/buildSettings/buildSettings', () => ({
 }));
 
 jest.mock('@/platform/localFiles/fileStore');
+jest.mock('@/platform/badge/badge', () => ({
+  clearBadge: async () => {},
+  clearNotifications: jest.fn(async () => {}),
+}));
 jest.mock('@/platform/audio/sound', () => require('@/testing/sound'));
 jest.mock('@/platform/audio/createRecorder', () => require('@/testing/sound'));
 

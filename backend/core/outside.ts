@@ -11,6 +11,8 @@ export interface OutsideMessage {
   at: Date;
   /** The desk phone that receives it; all phones if omitted. */
   phone?: number;
+  /** A notification that the phone no longer shows. */
+  isDismissed?: boolean;
 }
 
 /** Simulates SMS, e-mail and push delivery. */
@@ -23,6 +25,12 @@ export class Outside {
     const sent = { ...message, id: this.messages.length + 1, at: new Date() };
     this.messages.push(sent);
     this.listeners.forEach(listener => listener(sent));
+  }
+
+  dismissPushes(phone: number): void {
+    this.messages
+      .filter(message => message.kind === 'push' && message.phone === phone)
+      .forEach(message => (message.isDismissed = true));
   }
 
   /** Subscribes to new messages. Returns an unsubscribe function. */

@@ -31,10 +31,15 @@ export const deskRoutes: Routes = (app, backend) => {
     // Replays the messages that a reconnecting page missed.
     const lastSeen = Number(headers['last-event-id']) || 0;
     outside.messages
-      .filter(({ id }) => id > lastSeen)
+      .filter(({ id, isDismissed }) => id > lastSeen && !isDismissed)
       .slice(-MAX_REPLAYED_MESSAGES)
       .forEach(send);
     reply.raw.on('close', outside.subscribe(send));
+  });
+
+  app.delete<PhoneRequest>('/desk/notifications', ({ query }) => {
+    outside.dismissPushes(Number(query.phone));
+    return {};
   });
 
   app.get<PhoneRequest>('/desk/network', ({ query }) => faults.networkOf(numberOf(query)));

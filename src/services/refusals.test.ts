@@ -2,8 +2,15 @@ import { backend } from '@/testing/backend';
 
 import { getAppConfigService } from './appConfig/appConfigServices';
 import { joinGroupService } from './forum/groupServices';
-import { getUserStatusService, verifyPhoneNumberService } from './profile/profileServices';
+import {
+  getUserStatusService,
+  putPublishPhoneNumberService,
+  submitDeleteAccountService,
+  updateUserProfileService,
+  verifyPhoneNumberService,
+} from './profile/profileServices';
 import { checkValidUsernameService, requestOTPToChangePasswordService } from './signIn/accountServices';
+import { changePasswordService } from './signIn/signInServices';
 
 // Their callers treat any resolved response as a success.
 test.each([
@@ -11,6 +18,10 @@ test.each([
   ['the name check', () => checkValidUsernameService({ fullname: 'lan' })],
   ['a reset code request', () => requestOTPToChangePasswordService('+84912345678')],
   ['a pending verification', () => verifyPhoneNumberService({ phoneNumber: '+84912345678' })],
+  ['a profile update', () => updateUserProfileService({ fullname: 'Lan' })],
+  ['the choice to publish the phone number', () => putPublishPhoneNumberService(true)],
+  ['a password change', () => changePasswordService({ oldPassword: '1', newPassword: '2', confirmPassword: '2' })],
+  ['an account deletion', () => submitDeleteAccountService({ reason: { question: '?', reason: '!' } })],
   ['the saved districts and categories', () => getUserStatusService()],
   ['the app config', () => getAppConfigService()],
 ])('a refusal of %s rejects with its text', async (_, call) => {

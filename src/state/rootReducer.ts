@@ -5,6 +5,7 @@ import { AppConfigReducer } from './AppConfigReducer/reducer';
 import { AuthPersistent } from './AuthPersistent/reducer';
 import { Bulletin } from './Bulletin/reducer';
 import { CategoryList } from './CategoryList/reducer';
+import { changePasswordState } from './changePasswordState/reducer';
 import { ChatReducer } from './ChatReducer/reducer';
 import { narrowedLists } from './ConversationLists/lists';
 import { ConversationSearchAllOfChat, foundProducts, foundUsers } from './ConversationSearch/reducer';
@@ -46,12 +47,13 @@ export const rootReducer = persistRoot(
       staysAfterSignOut: true,
     }),
     AuthPersistent: slice(AuthPersistent, { record: 'AuthPersistent', cached: ['introList'], isSecret: true }),
-    Bulletin: slice(Bulletin, { staysAfterSignOut: true }),
+    Bulletin: slice(Bulletin),
     CategoryList: slice(CategoryList, {
       record: 'CategoryListPersistent',
       cached: ['categoryList', 'shippingStatus'],
       staysAfterSignOut: true,
     }),
+    changePasswordState: slice(changePasswordState),
     ChatReducer: slice(ChatReducer, { record: 'ChatReducer', only: ['sharePhoneToolTipsStatus', 'failedMessages'] }),
     ConversationsByProduct: slice(narrowedLists.ConversationsByProduct.reducer),
     ConversationsByUser: slice(narrowedLists.ConversationsByUser.reducer),
@@ -66,7 +68,7 @@ export const rootReducer = persistRoot(
     }),
     EventsReducer: slice(EventsReducer, { staysAfterSignOut: true }),
     FilterModalState: slice(FilterModalState, { staysAfterSignOut: true }),
-    ForgotPassword: slice(ForgotPassword, { staysAfterSignOut: true }),
+    ForgotPassword: slice(ForgotPassword),
     HistorySearchKeyState: slice(HistorySearchKeyState, {
       record: 'HistorySearchKeyPersistent',
       cached: ['listHistorySearchKey'],
@@ -85,9 +87,9 @@ export const rootReducer = persistRoot(
     }),
     NotificationReducer: slice(NotificationReducer),
     postProduct: slice(postProduct, { record: 'PostProduct' }),
-    SearchKey: slice(SearchKey, { staysAfterSignOut: true }),
-    ProductDetailState: slice(ProductDetailState, { staysAfterSignOut: true }),
-    ProductListSimillarState: slice(ProductListSimillarState, { staysAfterSignOut: true }),
+    SearchKey: slice(SearchKey),
+    ProductDetailState: slice(ProductDetailState),
+    ProductListSimillarState: slice(ProductListSimillarState),
     ProductShareFacebookReducer: slice(ProductShareFacebookReducer, {
       record: 'ProductShareFacebookManagement',
       migrate: () => ({ productShareFacebook: '' }),
@@ -97,7 +99,6 @@ export const rootReducer = persistRoot(
     SignUp: slice(SignUp, {
       record: 'SignUp',
       only: ['phoneVeryfied', 'defaultAvatar', 'defaultUserName'],
-      staysAfterSignOut: true,
     }),
     Socket: slice(Socket, { record: 'Socket', only: ['queuev2'] }),
     Toggles: slice(Toggles, { record: 'Toggles', only: ['ownerId', 'follow'] }),

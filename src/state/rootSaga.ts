@@ -3,6 +3,7 @@ import { all, call } from 'typed-redux-saga';
 import { appConfigWatcher } from './AppConfigReducer/appConfigWatcher';
 import { processAuthenticatedWatcher, processSignOutWatcher, updateFCMTokenWatcher } from './AuthPersistent/watchers';
 import { bulletinBadgeWatcher } from './Bulletin/watchers';
+import { changePasswordWatcher } from './changePasswordState/watchers';
 import { ConversationsByProductWatcher, conversationsByUserWatcher } from './ConversationLists/watchers';
 import {
   conversationSearhOfAllWatcher,
@@ -43,6 +44,7 @@ const watchers = [
   loginByPhoneNumberRequestWatcher,
   signOutWatcher,
   processSignOutWatcher,
+  changePasswordWatcher,
   profileWatcher,
   identifyUserWatcher,
   didVerifyEmailWatcher,

@@ -114,10 +114,19 @@ document.getElementById('network').addEventListener('change', event =>
 const { offline, delay } = await (await fetch(network)).json();
 document.querySelector(`[value=${offline ? 'lost' : delay ? 'slow' : 'good'}]`).checked = true;
 
+// The app clears its notifications when the user signs out.
+addEventListener('message', ({ origin, data }) => {
+  if (origin === appUrl.origin && data?.type === 'morvani/clearNotifications') {
+    fetch(`/desk/notifications?phone=${number}`, { method: 'DELETE' });
+    document.querySelectorAll('#messages [data-kind=push]').forEach(entry => entry.remove());
+  }
+});
+
 const kinds = { code: 'Code', email: 'E-mail', push: 'Push' };
 new EventSource(`/desk/outside?phone=${number}`).addEventListener('message', ({ data }) => {
   const message = JSON.parse(data);
   const entry = document.getElementById('message').content.cloneNode(true);
+  entry.firstElementChild.dataset.kind = message.kind;
   entry.querySelector('.kind').textContent = kinds[message.kind];
   entry.querySelector('.to').textContent = message.to;
   entry.querySelector('time').textContent = new Date(message.at).toLocaleTimeString([], { timeStyle: 'short' });

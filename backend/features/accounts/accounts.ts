@@ -20,11 +20,14 @@ export function addressOf({ phoneNumber, email }: Contact): string {
 
 export function findPerson({ people }: Db, contact: Contact): Person | undefined {
   const address = addressOf(contact);
-  return people.find(
-    ({ phoneNumber, email }) =>
-      !!address && [phoneNumber && addressOf({ phoneNumber }), email && addressOf({ email })].includes(address),
-  );
+  return people.find(person => {
+    const { email } = person;
+    const phoneNumber = signInNumberOf(person);
+    return !!address && [phoneNumber && addressOf({ phoneNumber }), email && addressOf({ email })].includes(address);
+  });
 }
+
+export const signInNumberOf = ({ registerPhoneNumber, phoneNumber }: Person) => registerPhoneNumber ?? phoneNumber;
 
 export function checkPassword(password: unknown): asserts password is string {
   if (typeof password !== 'string' || password.length < 6 || password.length > 12) {

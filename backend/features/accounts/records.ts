@@ -19,7 +19,10 @@ declare module '../../core/db' {
     accountType: AccountType;
     username: string;
     fullname: string;
+    /** The contact number, and the one the account signs in with unless `registerPhoneNumber` is set. */
     phoneNumber?: string;
+    /** The number the account signs in with once the contact number has been changed; empty if it has none. */
+    registerPhoneNumber?: string;
     email?: string;
     password?: string;
     /** Name of a stored image. */
@@ -27,6 +30,8 @@ declare module '../../core/db' {
     intro?: string;
     /** Buyers may see the phone number. */
     publishPhoneNumber?: boolean;
+    /** The birthday, as YYYY-MM-DD. */
+    dob?: string;
     permanentAddress?: string;
     personalTaxCode?: string;
     /** The user's id at each social sign-in provider. */

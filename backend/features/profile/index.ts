@@ -1,5 +1,6 @@
 import type { Feature } from '../../core/backend';
 
+import { accountRoutes } from './accountRoutes';
 import { profileRoutes } from './routes';
 
-export const profileFeature: Feature = { routes: [profileRoutes] };
+export const profileFeature: Feature = { routes: [profileRoutes, accountRoutes] };

@@ -14,7 +14,7 @@ import type { Person } from '../../core/db';
 import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { signIn } from '../../core/sessions';
-import { addressOf, findPerson, statusOf } from '../accounts/accounts';
+import { addressOf, findPerson, signInNumberOf, statusOf } from '../accounts/accounts';
 import { unreadNumbersOf } from '../chat/inbox';
 import { pictureUrl } from '../pictures/links';
 import { followersOf, ratingOf } from '../ratings/reputation';
@@ -73,11 +73,12 @@ function profileOf(backend: Backend, person: Person): UserProfile {
     fullname,
     accountType,
     phoneNumber,
-    registerPhoneNumber: phoneNumber,
+    registerPhoneNumber: signInNumberOf(person),
     publishPhoneNumber: !!person.publishPhoneNumber,
     email,
     avatar: pictureUrl(backend, person.avatar),
     intro: person.intro,
+    dob: person.dob,
     permanentAddress,
     personalTaxCode,
     areaText: districts.find(district => district.id === person.homeDistrictId)?.shortName,

@@ -37,7 +37,6 @@ import { useOpenedPushes } from '../useOpenedPushes';
 import { followPendingLink } from './followPendingLink';
 import { MainTabbar } from './MainTabbar';
 
-jest.mock('@/platform/badge/badge', () => ({ clearBadge: async () => undefined }));
 jest.mock('@/platform/push/push', () => ({
   getInitialPush: async () => undefined,
   getPushToken: async () => 'phone 1',

@@ -1,3 +1,4 @@
+import { ApiError } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import { NoResponseError, type UploadResponse } from '@/platform/fileUpload/types';
@@ -16,6 +17,7 @@ import {
 } from './imageUploadApis';
 
 const UPLOADED_CODE = 205;
+const NOT_STORED = 'Xảy ra lỗi tải ảnh lên. Vui lòng thử lại';
 const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối.';
 
 const EXTENSIONS: Record<string, string> = {
@@ -55,6 +57,17 @@ async function uploadOne<Data>(
 
 /** Resolves with any JSON response; callers check its `responseCode`. */
 export const postOneImage = (path: string) => uploadOne(imageUploadApi, path, authHeader());
+
+/** Resolves with the thumbnail's URL. The message of a failure can be shown. */
+export async function uploadAvatarImage(path: string): Promise<string> {
+  const { data } = await checked(postOneImage)(path).catch((failure: unknown) => {
+    throw failure instanceof ApiError ? failure : new Error(NO_INTERNET);
+  });
+  if (!data?.uploadedUrlThumb) {
+    throw new Error(NOT_STORED);
+  }
+  return data.uploadedUrlThumb;
+}
 
 /** For the avatar chosen at sign-up, before there is a session. */
 export const uploadAnImagePublicApi = (path: string) => uploadOne(publicImageUploadApi, path);

@@ -2,9 +2,27 @@ import type { ImageIdDataUrl } from '@/models/IdVerification';
 import type { ProfileStatus } from '@/models/ProfileStatus';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import type { UserProfile } from '@/models/UserProfile';
-import { get, post } from '@/services/endpoint';
+import { get, post, put } from '@/services/endpoint';
+
+export type ProfileChanges = Partial<Omit<UserProfile, 'phoneNumber'>> & {
+  /** null removes the number. */
+  phoneNumber?: string | null;
+};
+
+export interface DeleteAccountRequest {
+  /** Only for account types that have one. */
+  password?: string;
+  reason: { question: string; reason: string };
+}
 
 export const getUserProfileApi = get<ResponseEnvelope<UserProfile>>('/private/profile');
+/** Changes only the fields that are sent. */
+export const updateUserProfileApi = put<ResponseEnvelope, ProfileChanges>('/private/profile/update');
+export const updateAvatarApi = put<ResponseEnvelope, { avatarUrl: string }>('/private/profile/update-avatar');
+export const putPublishPhoneNumberApi = put<ResponseEnvelope, { publishPhoneNumber: boolean }>(
+  '/private/profile/publishPhoneNumber',
+);
+export const submitDeleteAccountApi = post<ResponseEnvelope, DeleteAccountRequest>('/private/profile/deleteMyAccount');
 export const getUserStatusApi = get<ResponseEnvelope<ProfileStatus>>('/private/profile/getUserStatus');
 export const getUnReadFeedbackNumberApi = get<ResponseEnvelope<{ feedbackNumber: number }>>(
   '/private/profile/getReddotStatus',

@@ -6,6 +6,13 @@ import { service } from '@/services/service';
 import * as apis from './profileApis';
 
 export const getUserProfileService = checked(service(apis.getUserProfileApi));
+export const updateUserProfileService = checked(service(apis.updateUserProfileApi));
+export const updateAvatarService = checked(service(apis.updateAvatarApi));
+/** Sets whether buyers see the user's phone number. */
+export const putPublishPhoneNumberService = checked(
+  service(apis.putPublishPhoneNumberApi, (publishPhoneNumber: boolean) => ({ publishPhoneNumber })),
+);
+export const submitDeleteAccountService = checked(service(apis.submitDeleteAccountApi));
 export const getUserStatusService = checked(service(apis.getUserStatusApi));
 /** The number of unread replies to the user's feedback. */
 export const getUnReadFeedbackNumberService = service(apis.getUnReadFeedbackNumberApi);

@@ -7,7 +7,7 @@ import type { Contact, Credentials, PasswordSignIn, SignedIn } from './accountAp
 
 const SOCIAL_PATHS: Record<string, string> = { fb: 'facebook', apple: 'apple', gg: 'google' };
 
-interface PasswordChange {
+export interface PasswordChange {
   oldPassword: string;
   newPassword: string;
   confirmPassword: string;

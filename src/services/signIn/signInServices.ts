@@ -9,7 +9,7 @@ export const loginSocialService = checked((request: SocialLoginRequest) =>
   service(apis.loginSocialApi(request.loginSocialType))({ ...request, platform: request.deviceType }),
 );
 export const signOut = service(apis.signOutApi);
-export const changePasswordService = service(apis.changePasswordApi);
+export const changePasswordService = checked(service(apis.changePasswordApi));
 export const login = service(apis.loginApi);
 export const loginByPhoneNumerService = service(apis.loginByPhoneNumerApi);
 /** The older reset endpoint. The screens use `requestOtpForgotPasswordService` of the account services. */

@@ -15,7 +15,7 @@ jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 const RECORD = 'persist:DynamicLinkManagement';
 const popup = { bgColor: 'white' };
 
-test('pending data survives restarts and sign-out, but the migration drops an old link', async () => {
+test('pending data survives restarts, but the migration drops an old link and a sign-out the popup', async () => {
   const record = (version: number) =>
     JSON.stringify({
       dataDynamicLink: JSON.stringify('https://morvani.example/products/7'),
@@ -30,10 +30,8 @@ test('pending data survives restarts and sign-out, but the migration drops an ol
   store.dispatch(SetDataDynamicAction('https://morvani.example/products/8'));
   store.dispatch(SignOutSuccessAction());
   await persistor.flush();
-  expect(JSON.parse(disk.get(RECORD)!)).toMatchObject({
-    dataDynamicLink: '"https://morvani.example/products/8"',
-    promotionPopup: JSON.stringify(popup),
-  });
+  expect(JSON.parse(disk.get(RECORD)!)).toHaveProperty('dataDynamicLink', '"https://morvani.example/products/8"');
+  expect(JSON.parse(disk.get(RECORD)!)).not.toHaveProperty('promotionPopup');
 
   store.dispatch(SetDataDynamicAction());
   await persistor.flush();

@@ -1,5 +1,6 @@
 /** @jest-environment jsdom */
 import { replayVerifications } from '@/flows/profile/replayVerifications';
+import { clearNotifications } from '@/platform/badge/badge';
 import { restClient } from '@/services/restClient';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
 import { pause, until } from '@/testing/realTime';
@@ -13,6 +14,7 @@ import {
   FeedbackUnreadNumberRequestAction,
   ProfileRequestAction,
   ProfileSuccessAction,
+  ProfileUploadImageAvaAction,
   SignOutRequestAction,
   SignOutSuccessAction,
   VerifyFaceBookRequestAction,
@@ -23,12 +25,15 @@ import { didVerifyFacebookWatcher, didVerifyPhoneNumberWatcher, profileWatcher, 
 
 jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 jest.mock('@/services/socket/socketClient');
+jest.mock('@/platform/fileUpload/fileUpload', () => require('@/platform/fileUpload/fileUpload.web'));
 
 const PROFILE = '/private/profile';
 const FEEDBACK = '/private/profile/getReddotStatus';
 const PHONE = '/private/profile/verify-phone-number';
 const FACEBOOK = '/private/profile/verify-facebook';
 const LOGOUT = '/private/profile/logout';
+const UPLOAD = '/private/image-upload';
+const AVATAR = '/private/profile/update-avatar';
 
 const lan = { ...initState.userProfile, id: 7, fullname: 'Lan', accountType: 'EMAIL' as const };
 const ok = json(200, { responseCode: 200 });
@@ -51,6 +56,7 @@ beforeAll(async () => {
   server = await startServer(responses);
   restClient.defaults.baseURL = server.url;
   restClient.defaults.timeout = 1000;
+  globalThis.fetch = jest.fn(async () => ({ blob: async () => new Blob(['picture']) })) as jest.Mock;
   [profileWatcher, didVerifyFacebookWatcher, didVerifyPhoneNumberWatcher, signOutWatcher].forEach(watcher =>
     sagaMiddleware.run(watcher),
   );
@@ -67,6 +73,7 @@ beforeEach(() => {
     [PHONE]: ok,
     [FACEBOOK]: ok,
     [LOGOUT]: ok,
+    [AVATAR]: ok,
   });
   store.dispatch(LoginSuccessAction({ token: 'of-lan' }));
   store.dispatch(ProfileSuccessAction(lan));
@@ -85,6 +92,32 @@ test('debounces profile requests', async () => {
   await until(() => store.getState().MyProfile.userProfile.fullname === 'Lan Anh');
   expect(Date.now() - last).toBeGreaterThanOrEqual(790);
   expect(calls(PROFILE)).toHaveLength(1);
+});
+
+test('only the last picked avatar reaches the profile, and a refused picture keeps the old one', async () => {
+  const { dispatch, getState } = store;
+  const uploaded = (uploadedUrlThumb: string) => json(200, { responseCode: 200, data: { uploadedUrlThumb } });
+  const releaseFirst = hold(UPLOAD, uploaded('first.jpg'));
+  dispatch(ProfileUploadImageAvaAction('blob:first'));
+  await until(() => calls(UPLOAD).length);
+  responses[UPLOAD] = uploaded('second.jpg');
+  dispatch(ProfileUploadImageAvaAction('blob:second'));
+  await until(() => getState().MyProfile.userProfile.avatar);
+  releaseFirst();
+  await pause(50);
+  expect(bodies(AVATAR)).toEqual([{ avatarUrl: 'second.jpg' }]);
+  expect(getState().MyProfile.userProfile).toEqual({ ...lan, avatar: 'second.jpg', verifyAvatar: true });
+
+  for (const [respond, message] of [
+    [json(200, { responseCode: 400, responseText: 'Ảnh không hợp lệ' }), 'Ảnh không hợp lệ'],
+    [drop, 'Lỗi internet, vui lòng kiểm tra kết nối.'],
+  ] as const) {
+    responses[UPLOAD] = respond;
+    dispatch(ProfileUploadImageAvaAction('blob:third'));
+    await until(() => getState().MyProfile.uploadAvaStatus === 'FAILURE');
+    expect(getState().MyProfile.error).toHaveProperty('message', message);
+  }
+  expect(calls(AVATAR)).toHaveLength(1);
 });
 
 test('ignores responses that arrive after sign-out', async () => {
@@ -165,5 +198,6 @@ test.each([
 
   expect(calls(LOGOUT)).toMatchObject([{ headers: { authorization: 'of-lan' } }]);
   expect(steps).toEqual(['disconnect', 'forget', ['reset', '']]);
+  expect(clearNotifications).toHaveBeenCalledTimes(1);
   expect(store.getState().MyProfile.userProfile).toEqual(initState.userProfile);
 });

@@ -1,11 +1,15 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { ApiError, isSessionExpired } from '@/models/ApiError';
+import { clearNotifications } from '@/platform/badge/badge';
+import { uploadAvatarImage } from '@/services/imageUpload/imageUpload';
 import { clearPendingVerifications, pendingFacebookToken, pendingPhone } from '@/services/profile/pendingVerifications';
 import {
   getUnReadFeedbackNumberService,
   getUserProfileService,
   getUserStatusService,
+  updateAvatarService,
+  updateUserProfileService,
   verifyEmailService,
   verifyFacebookService,
   verifyPhoneNumberService,
@@ -22,8 +26,14 @@ import {
   ProfileFailureAction,
   ProfileRequestAction,
   ProfileStatusRequestAction,
+  ProfileReuestUpdateAction,
   ProfileStatusSuccessAction,
   ProfileSuccessAction,
+  ProfileUpdateFailAction,
+  ProfileUpdateSuccessAction,
+  ProfileUploadImageAvaAction,
+  ProfileUploadImageFailureAction,
+  ProfileUploadImageSuccessAction,
   SignOutFailureAction,
   SignOutRequestAction,
   SignOutSuccessAction,
@@ -71,8 +81,37 @@ function* countUnreadFeedback() {
 
 export function* profileWatcher() {
   yield* debounced(PROFILE_DEBOUNCE_MS, ProfileRequestAction, cancelOnUserChange(loadProfile));
+  yield* latest(ProfileReuestUpdateAction, cancelOnUserChange(updateProfile));
+  yield* latest(ProfileUploadImageAvaAction, cancelOnUserChange(uploadAvatar));
+  yield* latest(ProfileUploadImageSuccessAction, cancelOnUserChange(updateAvatar));
   yield* latest(ProfileStatusRequestAction, cancelOnUserChange(loadStatus));
   yield* latest(FeedbackUnreadNumberRequestAction, cancelOnUserChange(countUnreadFeedback));
+}
+
+function* updateProfile({ payload }: ReturnType<typeof ProfileReuestUpdateAction>) {
+  try {
+    yield* call(updateUserProfileService, payload);
+    yield* put(ProfileUpdateSuccessAction(payload));
+  } catch (error) {
+    yield* put(ProfileUpdateFailAction(error));
+  }
+}
+
+function* uploadAvatar({ payload: path }: ReturnType<typeof ProfileUploadImageAvaAction>) {
+  try {
+    yield* put(ProfileUploadImageSuccessAction(yield* call(uploadAvatarImage, path)));
+  } catch (error) {
+    yield* put(ProfileUploadImageFailureAction(error));
+  }
+}
+
+function* updateAvatar({ payload: avatar }: ReturnType<typeof ProfileUploadImageSuccessAction>) {
+  try {
+    yield* call(updateAvatarService, { avatarUrl: avatar });
+    yield* put(ProfileUpdateSuccessAction({ avatar, verifyAvatar: true }));
+  } catch (error) {
+    yield* put(ProfileFailureAction(error));
+  }
 }
 
 const succeeds = (request: Promise<unknown>) =>
@@ -136,4 +175,5 @@ export function* signOutWatcher() {
   yield* latest(SignOutRequestAction, endSession);
   // Account deletion also dispatches this action.
   yield* every(SignOutSuccessAction, clearPendingVerifications);
+  yield* every(SignOutSuccessAction, clearNotifications);
 }
