@@ -56,17 +56,18 @@ it('lets only its members listen to a conversation', async () => {
     backend.db.conversations.find(({ id }) => id === 5)!,
     { sellerId: people[0]!.id, buyerId: 30 },
   );
+  const { id: threadId } = backend.db.threads.find(({ area }) => area)!;
   const onStrangerMessage = jest.fn();
   stranger.on('ON_MESSAGE', onStrangerMessage);
   for (const socket of [member, stranger]) {
     socket.emit('JOIN_ROOM', { id: 5 });
-    expect(await socket.emitWithAck('JOIN_FORUM_THREAD', { id: 9 })).toBe('OK');
+    expect(await socket.emitWithAck('JOIN_FORUM_THREAD', { id: threadId })).toBe('OK');
   }
 
   const message = nextEvent(member, 'ON_MESSAGE');
   const lastEvent = nextEvent(stranger, 'NEW_PARENT_COMMENT');
   backend.live.toRoom('conversation:5', 'ON_MESSAGE', { id: 1 });
-  backend.live.toRoom('thread:9', 'NEW_PARENT_COMMENT', {});
+  backend.live.toRoom(`thread:${threadId}`, 'NEW_PARENT_COMMENT', {});
   expect(await message).toEqual({ id: 1 });
   await lastEvent;
   expect(onStrangerMessage).not.toHaveBeenCalled();

@@ -68,6 +68,15 @@ export class Live {
     this.io.to(room).emit(event, payload);
   }
 
+  /** For events that differ from one user to the next. */
+  toEachInRoom(room: Room, event: string, payloadFor: (person: Person) => unknown): void {
+    for (const socket of this.io.sockets.sockets.values()) {
+      if (socket.rooms.has(room)) {
+        socket.emit(event, payloadFor(socket.data.person));
+      }
+    }
+  }
+
   /** One user's connections that are in the room. */
   socketsIn(room: Room, personId: number): Socket[] {
     return [...this.io.sockets.sockets.values()].filter(

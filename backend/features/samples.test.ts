@@ -9,7 +9,7 @@ import type { Category } from './products/records';
 
 const now = new Date('2024-05-01T08:00:00Z');
 const sample = createDb(features, now);
-const { items, people, categories, auctions, advertisements, threads, groups } = sample;
+const { items, people, categories, auctions, advertisements, threads, threadComments, groups } = sample;
 
 const leaves = (all: Category[]): Category[] => all.flatMap(each => (each.subCates ? leaves(each.subCates) : each));
 const branches = (all: Category[]): Category[] => all.flatMap(each => [each, ...branches(each.subCates ?? [])]);
@@ -38,7 +38,8 @@ it('uses only images that can be drawn', () => {
     ...people.map(({ avatar }) => avatar!),
     ...branches(categories).map(({ image }) => image),
     ...threads.flatMap(({ imageNames }) => imageNames),
-    ...groups.map(({ cover }) => cover),
+    ...threadComments.flatMap(({ imageName }) => imageName ?? []),
+    ...groups.map(({ cover }) => cover!),
     ...advertisements.map(({ picture }) => picture),
   ];
   expect(names.filter(name => !parsePhotoName(name) && !banners.has(name))).toEqual([]);

@@ -2,6 +2,7 @@ import type { BiddingInfo } from '@/models/BiddingInfo';
 
 import type { Backend } from '../../core/backend';
 import type { Db, Person } from '../../core/db';
+import { commentNumberOf } from '../community/threads';
 import { orderIn } from '../orders/orders';
 import { pictureUrl } from '../pictures/links';
 import type { Item } from '../products/records';
@@ -27,6 +28,7 @@ export function biddingInfoOf(backend: Backend, auction: Auction, viewer?: Perso
   const find = (personId?: number) => backend.db.people.find(({ id }) => id === personId);
   const leader = find(bids.at(-1)?.personId);
   const order = orderIn(backend.db, wonConversationOf(backend.db, auction, viewer));
+  const thread = backend.db.threads.find(each => each.itemId === itemId);
   return {
     productId: itemId,
     auctionType,
@@ -45,6 +47,8 @@ export function biddingInfoOf(backend: Backend, auction: Auction, viewer?: Perso
     winnerFullname: leader?.fullname,
     winnerAvatar: leader && pictureUrl(backend, leader.avatar),
     memberAvatars: auction.joinedBy.slice(0, 5).map(id => pictureUrl(backend, find(id)?.avatar)),
+    forumId: thread?.id,
+    commentNumber: thread && commentNumberOf(backend.db, thread),
     orderId: order?.id,
     paid: order && !!order.paidWith,
     isGuaranteedByMorvani: true,
@@ -53,9 +57,5 @@ export function biddingInfoOf(backend: Backend, auction: Auction, viewer?: Perso
 
 /** Sends the auction's state to everybody in its room, each as they see it. */
 export function announce(backend: Backend, auction: Auction): void {
-  for (const person of backend.db.people) {
-    for (const socket of backend.live.socketsIn(`auction:${auction.itemId}`, person.id)) {
-      socket.emit('ON_BID', biddingInfoOf(backend, auction, person));
-    }
-  }
+  backend.live.toEachInRoom(`auction:${auction.itemId}`, 'ON_BID', person => biddingInfoOf(backend, auction, person));
 }

@@ -2,13 +2,31 @@ import type { Feature } from '../../core/backend';
 import { seededRandom } from '../../core/random';
 import { neighbours } from '../accounts/samples';
 
-import { communityRoutes } from './routes';
-import { groups, threads } from './samples';
+import { commentRoutes } from './commentRoutes';
+import { groupRoutes } from './groupRoutes';
+import { karmaRoutes } from './karmaRoutes';
+import { reportRoutes } from './reportRoutes';
+import { sampleSaves, sampleThreads } from './samples';
+import { sampleGroups } from './samples/groups';
+import { officialAccount } from './samples/official';
+import { threadRoutes } from './threadRoutes';
 
 export const communityFeature: Feature = {
-  samples: (db, now) => ({
-    groups: groups(now, neighbours(db), seededRandom(1696159667)),
-    threads: threads(now, neighbours(db), seededRandom(3192866895)),
-  }),
-  routes: [communityRoutes],
+  samples: (db, now) => {
+    const people = neighbours(db);
+    const official = officialAccount(db);
+    const groups = sampleGroups(now, people, official, seededRandom(1696159667));
+    const { threads, threadComments } = sampleThreads({ ...db, groups }, now, official, seededRandom(3192866895));
+    return {
+      people: [...db.people, official],
+      groups,
+      groupInvitations: [],
+      threads,
+      threadComments,
+      savedThreads: sampleSaves(threads, people, seededRandom(2871036412)),
+      anonymousBlocks: [],
+      communityReports: [],
+    };
+  },
+  routes: [threadRoutes, commentRoutes, groupRoutes, reportRoutes, karmaRoutes],
 };

@@ -1,6 +1,6 @@
 import type { AppConfig } from '@/models/AppConfig';
 
-import { ruleThreadIds } from '../community/samples';
+import { ruleThreadIds } from '../community/samples/ordinary';
 import { photoName } from '../pictures/drawing';
 
 export const FIRST_SHOE_SIZE = 35;

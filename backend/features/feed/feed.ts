@@ -3,6 +3,7 @@ import type { AdRecord, CommunityCardRecord, CommunityCardType, FeedRecord } fro
 import type { Backend } from '../../core/backend';
 import type { Person } from '../../core/db';
 import type { Thread } from '../community/records';
+import { avatarsOf, isNews, personById } from '../community/threads';
 import type { Place } from '../locale/places';
 import { pictureUrl } from '../pictures/links';
 import { categoryPath } from '../products/categoryPath';
@@ -31,17 +32,19 @@ function adRecord(backend: Backend, ad: Advertisement): AdRecord {
   };
 }
 
-const avatarsOf = (backend: Backend, personIds: number[]) =>
-  personIds.slice(0, 4).map(id => pictureUrl(backend, backend.db.people.find(person => person.id === id)?.avatar));
+const THREAD_CARD_TYPES: CommunityCardType[] = [
+  'THREAD_CREATE',
+  'THREAD_LIKE',
+  'THREAD_NEW',
+  'THREAD_COMMENT',
+  'THREAD_BEST',
+];
 
 function threadCard(backend: Backend, thread: Thread, index: number): CommunityCardRecord {
   const { id, authorId, groupId, description, createdAt, imageNames, followedBy, isFaq } = thread;
-  const inGroup: CommunityCardType[] = ['THREAD_CREATE', 'THREAD_NEW'];
-  const elsewhere: CommunityCardType[] = ['THREAD_LIKE', 'THREAD_COMMENT', 'THREAD_BEST'];
-  const types = groupId ? inGroup : elsewhere;
-  const author = backend.db.people.find(person => person.id === authorId);
+  const author = personById(backend.db, authorId);
   return {
-    type: isFaq ? 'THREAD_ADMIN' : types[index % types.length]!,
+    type: isFaq ? 'THREAD_ADMIN' : THREAD_CARD_TYPES[index % THREAD_CARD_TYPES.length]!,
     data: {
       id,
       userId: authorId,
@@ -118,7 +121,7 @@ export const adRecords = (backend: Backend) => backend.db.advertisements.map(ad 
 
 /** Alternates advertisements and community cards. */
 export function feedExtras(backend: Backend, viewer?: Person): FeedRecord[] {
-  const threadCards = backend.db.threads.map((thread, index) => threadCard(backend, thread, index));
+  const threadCards = backend.db.threads.filter(isNews).map((thread, index) => threadCard(backend, thread, index));
   // Shows one card of each type before repeating a type.
   const firstOfType = threadCards.filter(card => card === threadCards.find(({ type }) => type === card.type));
   const [first, ...threads] = new Set([...firstOfType, ...threadCards]);

@@ -5,7 +5,7 @@ import { dirname, join } from 'node:path';
 import type { Routes } from '../../core/backend';
 import { Refusal } from '../../core/responses';
 
-import { draw } from './drawing';
+import { draw, parsePhotoName } from './drawing';
 import type { PictureSize } from './links';
 import { loadSharp } from './loadSharp';
 
@@ -40,6 +40,10 @@ export async function savePicture(bytes: Buffer): Promise<string> {
 }
 
 export const isUploadedPicture = (name: string): boolean => uploads.has(`md/${name}`);
+
+/** Whether a client may refer to this picture: an uploaded one, or one of the sample photos. */
+export const isStoredPicture = (name: unknown): name is string =>
+  typeof name === 'string' && (isUploadedPicture(name) || !!parsePhotoName(name));
 
 const inFlight = new Map<string, Promise<Buffer | undefined>>();
 const waiting: (() => void)[] = [];

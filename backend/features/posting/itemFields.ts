@@ -4,7 +4,7 @@ import type { ItemRequest } from '@/services/posting/postingApis';
 import type { Db } from '../../core/db';
 import { Refusal } from '../../core/responses';
 import type { Body } from '../../core/route';
-import { isUploadedPicture } from '../pictures/pictures';
+import { isStoredPicture } from '../pictures/pictures';
 import { categoryPath } from '../products/categoryPath';
 import type { Item } from '../products/records';
 
@@ -25,10 +25,6 @@ function check(condition: unknown, message: string): asserts condition {
 
 const isText = (value: unknown, maxLength: number): value is string =>
   typeof value === 'string' && !!value.trim() && value.length <= maxLength;
-
-/** The sample items' pictures are drawn, not uploaded. */
-const isStoredPicture = ({ items }: Db, name: string) =>
-  isUploadedPicture(name) || items.some(({ pictures }) => pictures.some(({ imageName }) => imageName === name));
 
 const optionOf = (option?: NamedOption) =>
   typeof option?.name === 'string' ? { id: Number(option.id), name: option.name } : undefined;
@@ -52,7 +48,7 @@ export function itemFields(db: Db, body: Body<ItemRequest>): ItemFields {
   const { images, title, price, description, productCategoryId: categoryId } = body;
   check(Array.isArray(images) && images.length > 0 && images.length <= MAX_PICTURES, 'Mặt hàng cần từ 1 đến 10 ảnh');
   check(
-    images.every(image => isStoredPicture(db, image?.imageName)),
+    images.every(image => isStoredPicture(image?.imageName)),
     'Hình ảnh không hợp lệ',
   );
   check(isText(title, MAX_NAME_LENGTH), 'Tên mặt hàng không hợp lệ');
