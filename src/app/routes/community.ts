@@ -7,4 +7,14 @@ export const communityScreens: Screens = {
     navigators: ['tabs'],
     component: deferredScreen(() => import('../MainTabbar/ComingSoonTab'), 'ComingSoonTab'),
   },
+  ThreadDetail: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens_duskleaf/community/ThreadDetail/ThreadDetail'), 'ThreadDetail'),
+    // Moving on to the next thread looks like scrolling down.
+    options: ({ navigation, route }) => {
+      const { routes } = navigation.getState();
+      const below = routes[routes.findIndex(({ key }) => key === route.key) - 1];
+      return below?.name === 'ThreadDetail' ? { animation: 'slide_from_bottom' } : {};
+    },
+  },
 };

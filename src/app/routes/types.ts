@@ -1,4 +1,5 @@
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ParamListBase } from '@react-navigation/native';
+import type { NativeStackNavigationOptions, NativeStackOptionsArgs } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 
 import type { RouteName, RouteParams } from '@/models/routes';
@@ -25,7 +26,8 @@ export type NavigatorName = keyof typeof firstRoutes;
 export type ScreenEntry<Name extends RouteName = RouteName> = {
   navigators: NavigatorName[];
   /** Overrides the default slide-from-the-side presentation. */
-  options?: NativeStackNavigationOptions;
+  options?:
+    NativeStackNavigationOptions | ((screen: NativeStackOptionsArgs<ParamListBase>) => NativeStackNavigationOptions);
   initialParams?: Partial<RouteParams[Name]>;
 } & (
   | { component: ComponentType; getComponent?: never }

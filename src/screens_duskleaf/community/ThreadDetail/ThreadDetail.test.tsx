@@ -1,0 +1,208 @@
+import { screen } from '@testing-library/react-native';
+
+import { ApiError } from '@/models/ApiError';
+import type { ForumComment } from '@/models/ForumComment';
+import type { ForumThread } from '@/models/ForumThread';
+import type { RouteParams } from '@/models/routes';
+import {
+  getCommentsApi,
+  getCommentsZRKApi,
+  getSubCommentsApi,
+  getSubCommentsZRKApi,
+  submitACommentApi,
+} from '@/services/forum/commentApis';
+import { getAThreadApi } from '@/services/forum/forumApis';
+import { alerts, backend, perform, press, renderScreen, typeText, wait } from '@/testing';
+import { fakeSocket } from '@/testing/socket';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+
+import { ThreadDetail } from './ThreadDetail';
+
+const ID = 7;
+/** Short, since the list mounts only a screen of rows. */
+const MAX_PAGE = 3;
+
+const comment = (id: number, more?: Partial<ForumComment>): ForumComment => ({
+  id,
+  comment: `Bình luận ${id}`,
+  fullname: 'Lan',
+  ...more,
+});
+
+/** What the backend holds, newest first. */
+let comments: ForumComment[];
+let thread: ForumThread;
+
+/** Pages from an anchor in both directions, as the backend does. */
+function pageOfComments({ query }: { query: { limit: number; offset: number; loadType: string; commentId?: number } }) {
+  const limit = Math.min(query.limit, MAX_PAGE);
+  const at = comments.findIndex(({ id }) => id === query.commentId);
+  const start = Math.max(at, 0) + query.offset;
+  const page =
+    query.loadType === 'NEWER'
+      ? comments.slice(Math.max(at - limit, 0), at).reverse()
+      : comments.slice(start, start + limit);
+  const newest = query.loadType === 'NEWER' ? page.at(-1) : page[0];
+  return {
+    dataArray: page,
+    data: { newerCommentNumber: Math.max(comments.indexOf(newest!), 0) },
+    pageable: { offset: query.offset, limit: query.limit, last: start + page.length >= comments.length },
+  };
+}
+
+beforeEach(async () => {
+  comments = [comment(1)];
+  thread = { id: ID, isZrk: true, description: 'Mất điện rồi', isMember: true, comments: 1 };
+  backend.on(getAThreadApi, () => ({ data: thread }));
+  backend.on(getCommentsApi, pageOfComments);
+  backend.on(getCommentsZRKApi, pageOfComments);
+  await fakeSocket.open();
+});
+
+async function open(params?: Partial<RouteParams['ThreadDetail']>) {
+  await renderScreen(<ThreadDetail />, { name: 'ThreadDetail', params: { id: ID, ...params } });
+  await wait(100);
+}
+
+const shown = () => screen.queryAllByText(/^Bình luận \d+$/).map(({ props }) => Number(/\d+/.exec(props.children)));
+const receive = (event: string, payload: object) => fakeSocket.receive(event, { threadId: ID, ...payload });
+const range = (from: number, to: number) => Array.from({ length: from - to + 1 }, (_, index) => from - index);
+
+test('opens at a comment and loads in both directions, without gaps or duplicates', async () => {
+  comments = range(7, 1).map(id => comment(id));
+  await open({ commentId: '3' });
+  expect(shown()).toEqual([3]);
+
+  await receive('NEW_PARENT_COMMENT', { ...comment(8), comments: 8 });
+  comments.unshift(comment(8));
+  expect(shown()).toEqual([8, 3]);
+  await press('Xem thêm bình luận mới');
+  expect(shown()).toEqual([8, 6, 5, 4, 3]);
+  await press('Xem thêm bình luận mới');
+  expect(shown()).toEqual(range(8, 3));
+  expect(screen.queryByText('Xem thêm bình luận mới')).toBeNull();
+
+  await press('Xem thêm bình luận cũ');
+  expect(shown()).toEqual(range(8, 1));
+  expect(screen.queryByText('Xem thêm bình luận cũ')).toBeNull();
+});
+
+test('a deleted comment opens the thread at its newest', async () => {
+  comments = [comment(3), comment(2)];
+  backend.on(getCommentsZRKApi, call => (call.query.commentId === 99 ? { dataArray: [] } : pageOfComments(call)));
+  await open({ commentId: 99 });
+  expect(shown()).toEqual([3, 2]);
+});
+
+test('follows an anonymous thread live, and catches up after a reconnect', async () => {
+  thread.blockUsers = ['5'];
+  await open();
+  expect(fakeSocket.emitted('JOIN_FORUM_THREAD')).toMatchObject([{ payload: { id: ID } }]);
+
+  await receive('NEW_PARENT_COMMENT', { ...comment(2), comments: 2 });
+  await receive('NEW_PARENT_COMMENT', { ...comment(2), comments: 2 });
+  await receive('NEW_PARENT_COMMENT', { ...comment(3), userId: 5, comments: 3 });
+  await receive('NEW_PARENT_COMMENT', { ...comment(4), threadId: 8, comments: 9 });
+  await receive('NEW_SUB_COMMENT', { ...comment(21), parentCommentId: 2 });
+  await receive('NEW_SUB_COMMENT', { ...comment(21), parentCommentId: 2 });
+  await receive('NEW_SUB_COMMENT', { ...comment(22), parentCommentId: 2, userId: 5 });
+  expect(shown()).toEqual([2, 21, 1]);
+  expect(screen.getByLabelText('3 bình luận')).toBeOnTheScreen();
+
+  await receive('DELETE_SUB_COMMENT', { id: 21, parentCommentId: 2 });
+  await receive('DELETE_PARENT_COMMENT', { commentId: 1 });
+  expect(shown()).toEqual([2]);
+  expect(screen.getByText('Bình luận này đã bị ẩn.')).toBeOnTheScreen();
+
+  await fakeSocket.disconnect();
+  comments = [comment(5), comment(2), comment(1)];
+  await fakeSocket.connect();
+  expect(fakeSocket.emitted('JOIN_FORUM_THREAD')).toHaveLength(2);
+  expect(shown()).toEqual([5, 2]);
+});
+
+test('a vote that arrives live changes the score only', async () => {
+  thread = { ...thread, vote: 'UP', votes: 3 };
+  await open();
+  await receive('VOTE_THREAD', { votes: 8 });
+  expect(screen.getByText('8')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Bỏ bình chọn lên')).toBeOnTheScreen();
+});
+
+test.each([
+  {
+    kind: 'ordinary',
+    isZrk: false,
+    api: getSubCommentsApi,
+    parent: comment(1, { lastReplyComment: comment(30, { parentCommentId: 1, replyCommentNumber: 13 }) }),
+    before: [1, 30],
+    after: [1, ...range(30, 20).reverse()],
+    queries: [
+      { replyCommentId: 30, offset: 1 },
+      { replyCommentId: 20, offset: 1 },
+    ],
+    remaining: [12, 2],
+  },
+  {
+    kind: 'anonymous',
+    isZrk: true,
+    api: getSubCommentsZRKApi,
+    parent: comment(1, { replyCommentNumber: 12 }),
+    before: [1],
+    after: [1, ...range(29, 20)],
+    queries: [{ offset: 0 }, { replyCommentId: 20, offset: 0 }],
+    remaining: [12, 2],
+  },
+])('loads the replies of an $kind comment', async ({ isZrk, api, parent, before, after, queries, remaining }) => {
+  thread.isZrk = isZrk;
+  comments = [parent];
+  await open();
+  expect(shown()).toEqual(before);
+
+  await press(`Xem thêm ${remaining[0]} đáp lại`);
+  await backend.lastCall(api).reply({ dataArray: range(29, 20).map(id => comment(id, { parentCommentId: 1 })) });
+  expect(shown()).toEqual(after);
+
+  await press(`Xem thêm ${remaining[1]} đáp lại`);
+  await backend.lastCall(api).reply({ dataArray: [comment(20, { parentCommentId: 1 })] });
+  expect(shown()).toEqual(after);
+  expect(screen.queryByText(/đáp lại$/)).toBeNull();
+  expect(backend.calls(api).map(({ query }) => query)).toMatchObject(queries);
+});
+
+test('the own comment appears once, whichever way it arrives first', async () => {
+  await open();
+  typeText('Viết bình luận...', 'Bình luận 2');
+  await press('Gửi');
+  await receive('NEW_PARENT_COMMENT', { ...comment(2), comments: 2 });
+  await backend.lastCall(submitACommentApi).reply({ data: { createdComment: comment(2) } });
+  expect(shown()).toEqual([2, 1]);
+});
+
+test('responses from before a reload are dropped', async () => {
+  comments = range(MAX_PAGE + 1, 1).map(id => comment(id));
+  await open();
+  let replyLate = () => {};
+  backend.on(getCommentsZRKApi, call =>
+    call.query.offset
+      ? new Promise(resolve => (replyLate = () => resolve(pageOfComments(call))))
+      : pageOfComments(call),
+  );
+  await press('Xem thêm bình luận cũ');
+  comments = [comment(50)];
+  await perform(() => emitter.emit(AppEvents.THREAD_DETAIL_RELOAD));
+  replyLate();
+  await wait(100);
+  expect(shown()).toEqual([50]);
+});
+
+test('a thread that fails to load says why and can be loaded again', async () => {
+  backend.on(getAThreadApi, new ApiError(400, 'Không có quyền', 405));
+  await open();
+  expect(alerts()).toEqual([['Lỗi', 'Tài khoản không tồn tại']]);
+
+  backend.on(getAThreadApi, () => ({ data: thread }));
+  await press('Thử lại');
+  expect(screen.getByText('Mất điện rồi')).toBeOnTheScreen();
+});

@@ -1,0 +1,143 @@
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Loading, ShowError } from '@/components/CommonComponents';
+import { Back, Header, KeyboardAvoidingContent } from '@/components/DesignKit';
+import type { PagedListRef } from '@/components/lists/PagedList';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
+import type { ForumComment } from '@/models/ForumComment';
+import type { ForumThread } from '@/models/ForumThread';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { AppColors } from '@/theme/colors';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { CommentList } from './components/CommentList';
+import { CommentComposer, type CommentComposerRef } from './components/Composer/CommentComposer';
+import { NextThreadButtons } from './components/NextThreadButtons';
+import { ThreadTitleBar } from './components/ThreadTitleBar';
+import { type ThreadContextValue, ThreadProvider } from './ThreadContext';
+import { isSubComment } from './tree/commentRows';
+import { createCommentTree } from './tree/createCommentTree';
+import { useThreadRecord } from './useThreadRecord';
+import { useThreadRoom } from './useThreadRoom';
+
+const SCROLL_DELAY_MS = 250;
+
+/** One thread of the community with its comments. */
+export function ThreadDetail() {
+  const { id, commentId, previewInfo } = useParams<'ThreadDetail'>();
+  const { top, bottom } = useSafeAreaInsets();
+  const leave = useLeave();
+  const threadId = Number(id);
+
+  return (
+    // The offset lets the keyboard cover the bottom inset, instead of leaving it blank above itself.
+    <KeyboardAvoidingContent keyboardVerticalOffset={-bottom} style={styles.screen}>
+      <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+        {threadId > 0 ? (
+          <Thread
+            key={`${id} ${commentId}`}
+            id={threadId}
+            commentId={Number(commentId) || undefined}
+            previewInfo={previewInfo}
+          />
+        ) : (
+          <>
+            <Header leftComponent={<Back onPress={leave} />} />
+            <ShowError error={{}} message="Không tìm thấy bài viết." buttonText="Quay lại" onPress={leave} />
+          </>
+        )}
+      </View>
+    </KeyboardAvoidingContent>
+  );
+}
+
+interface ThreadProps {
+  id: number;
+  commentId?: number;
+  previewInfo?: ForumThread;
+}
+
+function Thread({ id, commentId, previewInfo }: ThreadProps) {
+  const [tree] = useState(createCommentTree);
+  const list = useRef<PagedListRef>(null);
+  const composer = useRef<CommentComposerRef>(null);
+  const { thread, change, error, load } = useThreadRecord({ id, commentId, previewInfo, tree });
+
+  const showNewest = useDebouncedCallback(() => {
+    const newest = tree.getState().rows?.[0];
+    if (newest) {
+      list.current?.scrollToRow(newest.comment.id, 0);
+    }
+  }, SCROLL_DELAY_MS);
+  const showParent = useDebouncedCallback(
+    ({ parentCommentId }: ForumComment) => list.current?.scrollToRow(Number(parentCommentId), 0),
+    SCROLL_DELAY_MS,
+  );
+  const focusOn = useLatestCallback((comment?: ForumComment) => {
+    if (comment) {
+      composer.current?.focus();
+      list.current?.scrollToRow(comment.id, 0);
+    }
+  });
+
+  const addAComment = useLatestCallback((comment: ForumComment) => {
+    if (isSubComment(comment)) {
+      tree.addReply(comment);
+      showParent(comment);
+    } else if (!tree.addComment(comment)) {
+      showNewest();
+    }
+  });
+  useThreadRoom({ thread, tree, addAComment, changeThread: change });
+
+  const operations = useMemo(
+    () => ({
+      tree,
+      addAComment,
+      updateAComment(comment: ForumComment) {
+        tree.change(comment.id, comment);
+        if (isSubComment(comment)) {
+          showParent(comment);
+        }
+      },
+      joinGroupSuccess() {
+        showToastEx('Tham gia hội thành công!');
+        change({ isMember: true });
+      },
+      setReplyTo(comment?: ForumComment) {
+        tree.setReplyTo(comment);
+        focusOn(comment);
+      },
+      setEditting(comment?: ForumComment) {
+        tree.setEditting(comment);
+        focusOn(comment);
+      },
+    }),
+    [tree, addAComment, showParent, focusOn, change],
+  );
+  const { id: threadId, localeId, isMember, isZrk, userId, groupId } = thread ?? {};
+  const context = useMemo(
+    (): ThreadContextValue => ({ threadId, localeId, isMember, isZrk, author: { userId, groupId }, ...operations }),
+    [threadId, localeId, isMember, isZrk, userId, groupId, operations],
+  );
+
+  return (
+    <ThreadProvider value={context}>
+      <ThreadTitleBar thread={thread} />
+      {thread && (
+        <>
+          <CommentList ref={list} thread={thread} />
+          <CommentComposer ref={composer} />
+          {isZrk && <NextThreadButtons id={thread.id} />}
+        </>
+      )}
+      {!thread && (error ? <ShowError error={error} onPress={load} /> : <Loading />)}
+    </ThreadProvider>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

@@ -1,0 +1,66 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { withThreadMarks } from '@/hooks/community/threadMarks';
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import type { ApiError } from '@/models/ApiError';
+import type { ForumThread } from '@/models/ForumThread';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { getAThreadService } from '@/services/forum/forumServices';
+import { AppEvents } from '@/utils/AppEvents';
+import { InfoAlert } from '@/utils/functional/alerts';
+
+import type { CommentTree } from './tree/createCommentTree';
+
+const loadThread = withThreadMarks(getAThreadService);
+
+interface ThreadRecordOptions {
+  id: number;
+  /** The comment at which the thread opens. */
+  commentId?: number;
+  previewInfo?: ForumThread;
+  tree: CommentTree;
+}
+
+/** Loads the thread and then its comments, again whenever the district changes. */
+export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadRecordOptions) {
+  const locale = useCurrentLocale();
+  const [thread, setThread] = useState(previewInfo);
+  const [error, setError] = useState<ApiError>();
+  const latestRequest = useRef<object>(undefined);
+
+  const load = useLatestCallback(async () => {
+    const request = (latestRequest.current = {});
+    const isCurrent = () => latestRequest.current === request;
+    tree.clear();
+    setError(undefined);
+    try {
+      const { data } = await loadThread(id, locale?.lat, locale?.lng);
+      if (isCurrent() && data) {
+        setThread(data);
+        tree.open(data, commentId);
+      }
+    } catch (failure) {
+      if (isCurrent()) {
+        const { code, message } = failure as ApiError;
+        setError(failure as ApiError);
+        InfoAlert('Lỗi', code === 405 ? 'Tài khoản không tồn tại' : message || 'Xảy ra lỗi. Vui lòng thử lại');
+      }
+    }
+  });
+
+  const reload = useEffectEvent(load);
+  useEffect(() => {
+    reload();
+    return () => {
+      latestRequest.current = undefined;
+    };
+  }, [locale]);
+  useAppEvent(AppEvents.THREAD_DETAIL_RELOAD, load);
+
+  const change = useLatestCallback((fields: Partial<ForumThread>) =>
+    setThread(current => current && { ...current, ...fields }),
+  );
+  return { thread, change, error, load };
+}
