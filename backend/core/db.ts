@@ -4,6 +4,8 @@ import type { Feature } from './backend';
 export interface Person {
   id: number;
   joinedAt: Date;
+  /** When their last connection closed. */
+  lastOnlineAt?: Date;
 }
 
 /** Everything the backend stores. Features add their own records in their `records.ts`. */

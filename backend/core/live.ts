@@ -110,7 +110,9 @@ export class Live {
     socket.on('disconnect', () => {
       clearTimeout(firstPing);
       if (!this.io.sockets.adapter.rooms.has(`person:${person.id}`)) {
-        this.online.delete(person.id);
+        if (this.online.delete(person.id)) {
+          person.lastOnlineAt = new Date();
+        }
       }
     });
     socket.onAny(async (event: string, ...args: unknown[]) => {

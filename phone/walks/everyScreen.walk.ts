@@ -45,7 +45,9 @@ const params: Partial<RouteParams> = {
   },
   ProductDetail: { productId: 1 },
   ProductEditting: { productId: 1 },
+  PublicProfile: { userId: 1 },
   ReportProduct: { productId: 1 },
+  ReportUser: { reportUserId: 2 },
   SearchResults: { comeFrom: 'SEARCH', categoryId: 12, keySearch: 'giày' },
   SellerRatingBuyer: { infoBuyerSelected: { id: 1, userId: 2 }, ratingType: 'SELLER_RATING_BUYER' },
   ShareFacebook: {

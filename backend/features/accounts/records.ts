@@ -32,6 +32,8 @@ declare module '../../core/db' {
     publishPhoneNumber?: boolean;
     /** The birthday, as YYYY-MM-DD. */
     dob?: string;
+    /** Has proved to own a Facebook account. Those who sign in with Facebook need no proof. */
+    verifiedFacebook?: boolean;
     permanentAddress?: string;
     personalTaxCode?: string;
     /** The user's id at each social sign-in provider. */

@@ -151,6 +151,7 @@ const currentAccounts = (now: Date, districtId: (name: string) => number, random
       intro,
       publishPhoneNumber: index % 3 === 0,
       joinedAt: new Date(now.getTime() - random.integer(20, 900) * 24 * 3600_000),
+      lastOnlineAt: new Date(now.getTime() - (3 + ((index * 97) % 1500)) * 60_000),
       homeDistrictId: districtId(home),
       districts: [{ districtId: districtId(home), aliasName: 'Nhà', radius: 5, isVerified: true, isCurrent: true }],
     };

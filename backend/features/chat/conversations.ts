@@ -60,3 +60,17 @@ export function checkWritable(db: Db, conversation: Conversation): void {
     throw new Refusal(403, 'Cuộc trò chuyện đang bị khoá');
   }
 }
+
+/** Of those who wrote to a user, the percentage who got an answer. */
+export function responseRateOf(db: Db, personId: number): number {
+  const members = new Map(db.conversations.map(each => [each.id, membersOf(each)]));
+  const written = new Set<number>();
+  const answered = new Set<number>();
+  for (const { conversationId, senderId } of db.messages) {
+    if (members.get(conversationId)?.includes(personId)) {
+      (senderId === personId ? answered : written).add(conversationId);
+    }
+  }
+  const answers = [...written].filter(id => answered.has(id)).length;
+  return written.size ? Math.round((100 * answers) / written.size) : 100;
+}

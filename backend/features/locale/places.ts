@@ -1,5 +1,7 @@
 import { distanceBeetween } from '@/utils/functional/distance';
 
+import type { SavedDistrict } from './records';
+
 export interface Place {
   lat: number;
   lng: number;
@@ -14,3 +16,6 @@ export function placeOf({ lat, lng }: { lat?: unknown; lng?: unknown }): Place |
   const place = { lat: Number(lat), lng: Number(lng) };
   return place.lat && place.lng ? place : undefined;
 }
+
+/** How often a user has verified being in a district of theirs. */
+export const verificationsOf = (saved?: SavedDistrict): number => saved?.verifications ?? Number(!!saved?.isVerified);

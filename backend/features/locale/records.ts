@@ -13,6 +13,8 @@ export interface SavedDistrict {
   aliasName: string;
   radius: number;
   isVerified: boolean;
+  /** How often the user has verified being there; absent in the samples. */
+  verifications?: number;
   isCurrent: boolean;
 }
 

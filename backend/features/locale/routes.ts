@@ -19,7 +19,7 @@ import { statusOf } from '../accounts/accounts';
 import { toSearchText } from '../products/text';
 
 import { districtContaining } from './cityMap';
-import { distanceBetween, type Place, placeOf } from './places';
+import { distanceBetween, type Place, placeOf, verificationsOf } from './places';
 import type { District, SavedDistrict } from './records';
 
 interface DistrictSettings {
@@ -57,7 +57,8 @@ export const localeRoutes: Routes = (app, { db }) => {
 
   route(app, detectNUserNVerifyLocaleApi, ({ me, body }) => {
     const district = checkOpened(districtAt(body));
-    me.districts = [toSaved(district, body, true)];
+    const existing = me.districts.find(({ districtId }) => districtId === district.id);
+    me.districts = [toSaved(district, body, verificationsOf(existing) + 1)];
     return ok({ locale: statusOf(db, me).locales[0] });
   });
 
@@ -65,7 +66,7 @@ export const localeRoutes: Routes = (app, { db }) => {
     const district = requireOpenDistrict(body.localeId);
     const existing = me.districts.find(({ districtId }) => districtId === district.id);
     checkSavedLimit(me.districts.filter(saved => saved !== existing));
-    const chosen = toSaved(district, body, existing?.isVerified);
+    const chosen = toSaved(district, body, verificationsOf(existing));
     me.districts = existing
       ? me.districts.map(saved => (saved === existing ? chosen : saved))
       : [...me.districts, chosen];
@@ -88,7 +89,7 @@ export const localeRoutes: Routes = (app, { db }) => {
     const existing = me.districts.find(({ districtId }) => districtId === district.id);
     const others = me.districts.filter(({ districtId }) => ![district.id, body.oldLocaleId].includes(districtId));
     checkSavedLimit(others);
-    me.districts = [...others, toSaved(district, body, existing?.isVerified)];
+    me.districts = [...others, toSaved(district, body, verificationsOf(existing))];
     makeCurrent(me, district.id);
     return savedList(me);
   });
@@ -109,6 +110,7 @@ export const localeRoutes: Routes = (app, { db }) => {
     if (!saved) {
       throw new Refusal(404, 'Bạn chưa lưu quận/huyện này');
     }
+    saved.verifications = verificationsOf(saved) + 1;
     saved.isVerified = true;
     return ok({ locale: statusOf(db, me).locales.find(({ id }) => id === here.id) });
   });
@@ -150,11 +152,16 @@ const toLocale = ({ id, shortName, lat, lng, radius, isOpened }: District): Loca
   isRequested: false,
 });
 
-const toSaved = (district: District, { radius, aliasName }: DistrictSettings, isVerified = false): SavedDistrict => ({
+const toSaved = (
+  district: District,
+  { radius, aliasName }: DistrictSettings,
+  verifications: number,
+): SavedDistrict => ({
   districtId: district.id,
   aliasName: (aliasName || district.shortName).slice(0, MAX_ALIAS_LENGTH),
   radius: radius || district.radius,
-  isVerified,
+  isVerified: verifications > 0,
+  verifications,
   isCurrent: true,
 });
 

@@ -9,6 +9,7 @@ import { conversationsAbout } from '../chat/conversations';
 import { runningBoostOf } from '../listings/impressions';
 import { distanceBetween, type Place } from '../locale/places';
 import { pictureUrl } from '../pictures/links';
+import { presenceOf } from '../profile/presence';
 import { followersOf, ratingOf } from '../ratings/reputation';
 
 import { categoryPath, flattenPath } from './categoryPath';
@@ -17,7 +18,7 @@ import type { Item } from './records';
 import { slugOf } from './text';
 
 function sellerOf(backend: Backend, sellerId: number, viewer?: Person): SellerProductDetailModel {
-  const { db, live } = backend;
+  const { db } = backend;
   const seller = db.people.find(({ id }) => id === sellerId);
   const followers = followersOf(db, sellerId);
   return {
@@ -28,7 +29,7 @@ function sellerOf(backend: Backend, sellerId: number, viewer?: Person): SellerPr
     ...ratingOf(db, sellerId),
     numberOfFollowers: followers.length,
     youFollowedThisUser: viewer && followers.includes(viewer.id) ? '1' : '0',
-    lastOnline: live.isOnline(sellerId) ? 'Đang hoạt động' : undefined,
+    lastOnline: seller && presenceOf(backend, seller),
   };
 }
 

@@ -15,17 +15,13 @@ import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { signIn } from '../../core/sessions';
 import { addressOf, findPerson, signInNumberOf, statusOf } from '../accounts/accounts';
+import { responseRateOf } from '../chat/conversations';
 import { unreadNumbersOf } from '../chat/inbox';
 import { pictureUrl } from '../pictures/links';
 import { followersOf, ratingOf } from '../ratings/reputation';
 
 export const profileRoutes: Routes = (app, backend) => {
-  const facebookVerified = new Set<Person>();
-
-  route(app, getUserProfileApi, ({ me }) => {
-    const profile = profileOf(backend, me);
-    return ok({ ...profile, verifyFacebook: profile.verifyFacebook || facebookVerified.has(me) });
-  });
+  route(app, getUserProfileApi, ({ me }) => ok(profileOf(backend, me)));
 
   route(app, verifyPhoneNumberApi, ({ me, body }) => {
     if (!body.phoneNumber) {
@@ -43,7 +39,7 @@ export const profileRoutes: Routes = (app, backend) => {
     if (!body.token) {
       throw new Refusal(400, 'Thiếu mã đăng nhập Facebook');
     }
-    facebookVerified.add(me);
+    me.verifiedFacebook = true;
     return ok();
   });
 
@@ -62,7 +58,7 @@ export const profileRoutes: Routes = (app, backend) => {
 };
 
 /** The profile as its owner sees it. */
-function profileOf(backend: Backend, person: Person): UserProfile {
+export function profileOf(backend: Backend, person: Person): UserProfile {
   const { id, username, fullname, phoneNumber, email, accountType, permanentAddress, personalTaxCode } = person;
   const { items: allItems, follows, districts } = backend.db;
   const items = allItems.filter(({ sellerId }) => sellerId === id);
@@ -89,11 +85,11 @@ function profileOf(backend: Backend, person: Person): UserProfile {
     numberOfFollowing: follows.filter(({ followerId }) => followerId === id).length,
     rating,
     numberOfRating: String(numberOfRating),
-    feedbackRate: 100,
+    feedbackRate: responseRateOf(backend.db, id),
     verifyEmail: !!email,
     verifyPhoneNumber: !!phoneNumber,
     verifyAvatar: !!person.avatar,
-    verifyFacebook: accountType === 'FACEBOOK',
+    verifyFacebook: accountType === 'FACEBOOK' || !!person.verifiedFacebook,
     appRatingStatus: { android: !!person.ratedIn?.GOOGLE_PLAY, ios: !!person.ratedIn?.APP_STORE },
     totalOfUnreadMessage: unreadNumbersOf(backend.db, id).total,
   };

@@ -6,6 +6,6 @@ import { ratingRoutes } from './routes';
 import { ratings } from './samples';
 
 export const ratingsFeature: Feature = {
-  samples: (db, now) => ({ ratings: ratings(now, neighbours(db), seededRandom(637963133)) }),
+  samples: (db, now) => ({ ratings: ratings(now, neighbours(db), seededRandom(637963133), seededRandom(2918530127)) }),
   routes: [ratingRoutes],
 };

@@ -1,6 +1,7 @@
 import type { Person } from '../../core/db';
 import type { Random } from '../../core/random';
 
+import { badges } from './badges';
 import type { Rating } from './records';
 
 const HOUR_MS = 3600_000;
@@ -17,7 +18,7 @@ const messages = [
 ];
 
 /** Ratings from past sales whose items no longer exist. */
-export function ratings(now: Date, people: Person[], random: Random): Rating[] {
+export function ratings(now: Date, people: Person[], random: Random, badgeRandom: Random): Rating[] {
   const all = people.flatMap(rated =>
     random
       .some(people, random.between(0.02, 0.35))
@@ -31,5 +32,9 @@ export function ratings(now: Date, people: Person[], random: Random): Rating[] {
         createdAt: new Date(now.getTime() - random.between(1, 300) * 24 * HOUR_MS),
       })),
   );
-  return all.map((rating, index) => ({ id: index + 1, ...rating }));
+  return all.map((rating, index) => ({
+    id: index + 1,
+    ...rating,
+    badgeIds: rating.stars > 3 ? badgeRandom.some(badges, 0.3).map(({ id }) => id) : [],
+  }));
 }

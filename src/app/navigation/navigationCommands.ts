@@ -24,11 +24,16 @@ export function useNavigationCommands(container: NavigationContainerRef<ParamLis
     const { NAVIGATE, PUSH, REPLACE, DISPATCH, GOBACK, RESET_ROOT } = NAVIGATION_ACTIONS;
     const subscriptions = [
       // `pop` returns to the screen if it is already in the stack.
-      subscribe(NAVIGATE, (name, params) =>
-        LISTING_PAGES.includes(name)
-          ? container.navigate('CarouselTab', { screen: name })
-          : container.navigate(name, params, { pop: true }),
-      ),
+      subscribe(NAVIGATE, (name, params) => {
+        if (LISTING_PAGES.includes(name)) {
+          container.navigate('CarouselTab', { screen: name });
+        } else if (name === 'ProfileTab') {
+          // An open public profile has a tab of the same name, which would handle the plain command.
+          container.navigate('MainTabbar', { screen: name }, { pop: true });
+        } else {
+          container.navigate(name, params, { pop: true });
+        }
+      }),
       subscribe(PUSH, (name, params) => container.dispatch(StackActions.push(name, params))),
       subscribe(REPLACE, (name, params) => container.dispatch(StackActions.replace(name, params))),
       subscribe(DISPATCH, action => container.dispatch(action)),

@@ -15,6 +15,10 @@ export const accountScreens: Screens = {
     navigators: ['tabs'],
     component: deferredScreen(() => import('@/screens/profile/Profile/Profile'), 'Profile'),
   },
+  PublicProfile: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/PublicProfile/PublicProfile'), 'PublicProfile'),
+  },
   ReportUser: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/profile/ReportUser/ReportUser'), 'ReportUser'),

@@ -21,27 +21,35 @@ interface FollowOptions {
   initial?: boolean;
   /** Never shows a toast. */
   silent?: boolean;
+  /** Changes the value before the response. */
+  optimistic?: boolean;
   onChanged?: () => void;
 }
 
-/** The state of a follow button. It changes after the response; only a 4xx error shows a toast. */
-export function useFollow(userId = 0, { initial = false, silent = false, onChanged }: FollowOptions = {}) {
+/** The state of a follow button. Unless it is optimistic, only a 4xx error shows a toast. */
+export function useFollow(
+  userId = 0,
+  { initial = false, silent = false, optimistic = false, onChanged }: FollowOptions = {},
+) {
   const { value, loading, change } = useToggle({
     kind: 'follow',
     id: userId,
     initial,
-    optimistic: false,
+    optimistic,
     send: () => followInteractService(userId),
     onSuccess() {
       LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
       onChanged?.();
     },
     onFailure: ({ status, message }) => {
-      if (status >= 400 && status < 500) {
-        showToastEx(silent ? undefined : message);
-      } else {
+      const isRefused = status >= 400 && status < 500;
+      if (!isRefused) {
         // The backend may have applied a request whose response was lost.
         refreshFollows();
+      }
+      // A button that changes back needs an explanation.
+      if (!silent && (isRefused || optimistic)) {
+        showToastEx(message);
       }
     },
   });

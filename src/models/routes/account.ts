@@ -20,8 +20,10 @@ export type AccountRoutes = {
   FollowingTab: undefined;
   Help: undefined;
   PrivatePolicy: undefined;
+  ProductListTab: undefined;
   ProfileTab: undefined;
   PublicProfile: { userId: RouteId; initTabRouteName?: 'ProductListTab'; comeFrom?: 'ProductDetail' };
+  RatingListTab: undefined;
   RejectVerifyID: undefined;
   ReportUser: { reportUserId?: RouteId };
   SendEmailAgain: { emailVerify: string };

@@ -12,6 +12,12 @@ export function countToString(count?: unknown): string {
   return value > 999_999 ? `${(value / 1_000_000).toFixed(1)}M` : `${(value / 1000).toFixed(1)}k`;
 }
 
+const MAX_LABEL_COUNT = 99;
+
+/** The label of a tab with a counter: "Đang bán (12)", "Đang bán (99+)". */
+export const withCount = (label: string, count = 0) =>
+  `${label} (${count > MAX_LABEL_COUNT ? `${MAX_LABEL_COUNT}+` : count || 0})`;
+
 export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** The time left until `target`, as 30 : 05 or 30 : 05 : 09. */

@@ -13,11 +13,10 @@ import { numProductsOfApprovingSelector, numProductsOfSellingSelector } from '@/
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { isNotificationTurnOff } from '@/utils/functional/notifications';
+import { withCount } from '@/utils/functional/texts';
 
 import { MyPendingList } from './MyPendingList';
 import { MySellingList } from './MySellingList';
-
-const MAX_SHOWN_COUNT = 99;
 
 /** The seller's own items: those on sale, and those that buyers can't see. */
 export function MyProductList() {
@@ -54,9 +53,6 @@ export function MyProductList() {
     </View>
   );
 }
-
-const withCount = (label: string, count = 0) =>
-  `${label} (${count > MAX_SHOWN_COUNT ? `${MAX_SHOWN_COUNT}+` : count || 0})`;
 
 function ListingTabs() {
   const selling = useSelector(numProductsOfSellingSelector.selector, numProductsOfSellingSelector.equalityFn);

@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+
+import { usePagedList } from '@/hooks/requests/usePagedList';
+import { useRequest } from '@/hooks/requests/useRequest';
+import type { BlockedUserItem } from '@/services/block/blockApis';
+import { blockInteractService, getBlockingService } from '@/services/block/blockServices';
+import { createPagedList } from '@/state/pagedList/createPagedList';
+import { showToastEx } from '@/utils/showToastEx';
+
+const blockedUsers = createPagedList<BlockedUserItem>({
+  types: '@@PublicProfileBlockedUsers/',
+  limit: 20,
+  keyOf: ({ blockUserId }) => blockUserId,
+  service: getBlockingService,
+});
+
+const EVERYONE = {};
+
+/** Whether the signed-in user has blocked this one. The profile doesn't say, so this reads the whole list of blocks. */
+export function useIsBlocked(userId: number) {
+  const { list, status, loadMore, editRows } = usePagedList(blockedUsers, EVERYONE);
+  const count = list.length;
+  useEffect(() => {
+    if (status === 'SUCCESS') {
+      loadMore();
+    }
+  }, [status, count, loadMore]);
+
+  const { send, sending } = useRequest(
+    blockInteractService,
+    (_, id) => {
+      editRows(rows => rows.filter(({ blockUserId }) => blockUserId !== id));
+      showToastEx('Thao tác thành công!');
+    },
+    () => showToastEx('Xảy ra lỗi. Vui lòng thử lại'),
+  );
+
+  return {
+    isBlocked: list.some(({ blockUserId }) => String(blockUserId) === String(userId)),
+    isUnblocking: sending,
+    unblock: () => send(userId),
+  };
+}
