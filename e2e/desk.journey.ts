@@ -70,7 +70,7 @@ test.describe('without browser geolocation', () => {
     await phone.getByText('Đăng ký/Đăng nhập').click();
     await copyInto('Email', accounts.getByRole('listitem').filter({ hasText: 'Lý Khánh Vy' }).getByRole('button'));
     await copyInto('Mật khẩu', accounts.getByText('Password').getByRole('button'));
-    await expect(button(phone, 'Đăng xuất')).toBeVisible();
+    await expect(phone.getByText('Đăng ký/Đăng nhập')).toBeHidden();
     await expect(phone.getByText('Lý Khánh Vy').filter({ visible: true })).toBeVisible();
   });
 

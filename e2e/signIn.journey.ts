@@ -53,6 +53,7 @@ test('a guest signs up, keeps their data, and signs out', async ({ page, backend
     expect.objectContaining({ accountType: 'EMAIL', email: 'lan@morvani.test', districts: guest.districts }),
   ]);
 
+  await press(page, 'Cài đặt tài khoản');
   await press(page, 'Đăng xuất');
   await press(page, 'Có');
   await expect(page.getByRole('button', { name: 'Bắt đầu sử dụng' })).toBeVisible();

@@ -137,5 +137,6 @@ export async function signIn(phoneNumber = '0900000001'): Promise<void> {
   await press('Tiếp tục');
   await typeText('Mật khẩu', 'morvani123');
   await press('Tiếp tục');
-  await see('Đăng xuất');
+  await see('Cài đặt tài khoản');
+  await seeNo('Đăng ký/Đăng nhập');
 }

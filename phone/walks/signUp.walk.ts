@@ -13,6 +13,7 @@ test('a guest signs up with an e-mail address, and signs out', async () => {
   await see('lan.binhthanh');
   expect(backend.db.people.at(-1)).toMatchObject({ accountType: 'EMAIL', email: 'lan@morvani.test' });
 
+  await press('Cài đặt tài khoản');
   await press('Đăng xuất');
   await eventually(() => system.answerDialog('Có'));
   await see('Bắt đầu sử dụng');

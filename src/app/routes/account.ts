@@ -3,9 +3,29 @@ import { deferredScreen } from '@/components/deferred/deferredScreen';
 import type { Screens } from './types';
 
 export const accountScreens: Screens = {
+  AccountSettings: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/AccountSettings/AccountSettings'), 'AccountSettings'),
+  },
+  ChangePassword: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/ChangePassword/ChangePassword'), 'ChangePassword'),
+  },
+  DeleteAccount: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/DeleteAccount/DeleteAccount'), 'DeleteAccount'),
+  },
+  EditProfile: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/EditProfile/EditProfile'), 'EditProfile'),
+  },
   FAQs: {
     navigators: ['main', 'converting'],
     component: deferredScreen(() => import('@/screens/information/FAQs'), 'FAQs'),
+  },
+  Help: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/Help/Help'), 'Help'),
   },
   PrivatePolicy: {
     navigators: ['socialConverting'],

@@ -3,6 +3,7 @@ export type EngagementRoutes = {
   EventCard: { id: string };
   NotificationList: undefined;
   NotificationRequestPermission: undefined;
+  NotificationSetting: undefined;
   OnboardReviewApp: undefined;
   ShareFacebook: {
     image?: string;

@@ -60,6 +60,16 @@ export async function pickPhotos(limit: number): Promise<ImagePickerAsset[]> {
   return assets.slice(0, limit);
 }
 
+/** Opens the system's camera app; in a computer's browser, a file dialog. Rejects like `openGallery`. */
+export async function takePhoto(): Promise<ImagePickerAsset> {
+  const { launchCameraAsync } = await import('expo-image-picker');
+  const { assets } = await launchCameraAsync({ mediaTypes: ['images'] });
+  if (!assets?.length) {
+    throw photoError(PICKER_CANCELLED);
+  }
+  return assets[0]!;
+}
+
 /** Writes a JPEG that fits the given size, with the orientation applied and location metadata stripped. */
 export async function shrinkPhoto(
   uri: string,

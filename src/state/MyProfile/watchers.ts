@@ -2,6 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { ApiError, isSessionExpired } from '@/models/ApiError';
 import { clearNotifications } from '@/platform/badge/badge';
+import { closeSession } from '@/services/closeSession';
 import { uploadAvatarImage } from '@/services/imageUpload/imageUpload';
 import { clearPendingVerifications, pendingFacebookToken, pendingPhone } from '@/services/profile/pendingVerifications';
 import {
@@ -14,9 +15,7 @@ import {
   verifyFacebookService,
   verifyPhoneNumberService,
 } from '@/services/profile/profileServices';
-import { setToken } from '@/services/sessionHeaders';
 import { signOut } from '@/services/signIn/signInServices';
-import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
 import { debounced, every, latest } from '@/state/core/watch';
 
@@ -164,10 +163,7 @@ function* endSession() {
       return;
     }
   }
-  // Clear the credentials before the slices reset, so that no later request is sent as this user.
-  disconnectSocket();
-  clearSocket();
-  setToken('');
+  closeSession();
   yield* put(SignOutSuccessAction());
 }
 

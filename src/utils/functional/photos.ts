@@ -12,6 +12,7 @@ import {
   PICKER_CANCELLED,
   pickPhotos,
   shrinkPhoto,
+  takePhoto,
 } from '@/platform/photos/photos';
 import { logEvent } from '@/utils/analytics';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -136,6 +137,12 @@ export async function pickAvatar(): Promise<PickedImage | undefined> {
     }
   }
 }
+
+/** Takes and crops an avatar. Resolves with undefined on cancel or failure. */
+export const takeAvatar = async (): Promise<PickedImage | undefined> =>
+  takePhoto()
+    .then(photo => cropPhoto(photo, AVATAR_SIZE_PX))
+    .catch(() => undefined);
 
 /** The path in the form that this platform's file APIs expect. */
 export const getImagePath = (path: string): string => (Platform.OS === 'ios' ? path.replace('file://', '') : path);

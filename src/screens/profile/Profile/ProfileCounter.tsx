@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { Text } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
@@ -10,17 +10,18 @@ interface ProfileCounterProps {
   text: string;
   /** Percentages are never abbreviated. */
   percent?: boolean;
+  onPress?: () => void;
 }
 
-export const ProfileCounter = ({ count, text, percent }: ProfileCounterProps) => (
-  <View style={styles.cell}>
+export const ProfileCounter = ({ count, text, percent, onPress }: ProfileCounterProps) => (
+  <Pressable accessibilityRole={onPress && 'button'} disabled={!onPress} onPress={onPress} style={styles.cell}>
     <Text numberOfLines={1} style={styles.count}>
       {percent ? count : countToString(count)}
     </Text>
     <Text numberOfLines={1} style={styles.text}>
       {text}
     </Text>
-  </View>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

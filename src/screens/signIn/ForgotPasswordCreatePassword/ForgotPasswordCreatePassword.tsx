@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { Button, InputTitle } from '@/components/DesignKit';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
+import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { forgotPasswordCreateNewPasswordService } from '@/services/signIn/accountServices';
 import { withProfile } from '@/services/signIn/withProfile';
 import { LoginSuccessAction } from '@/state/Login/actions';
@@ -13,7 +14,7 @@ import { AppSpaces } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';
 
 import { toContact } from '../containsOnlyNumbers';
-import { SignInPage, useScrollToEnd } from '../parts/SignInPage';
+import { SignInPage } from '../parts/SignInPage';
 import { useEndSignIn } from '../useEndSignIn';
 
 const MIN_LENGTH = 6;

@@ -2,13 +2,14 @@ import { type ReactNode, use, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Button, InputTitle, Text } from '@/components/DesignKit';
+import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
 
 import { AuthStackContext } from '../AuthStackContext';
 import { containsOnlyNumbers } from '../containsOnlyNumbers';
-import { SignInPage, useScrollToEnd } from '../parts/SignInPage';
+import { SignInPage } from '../parts/SignInPage';
 import { TermsLine } from '../parts/TermsLine';
 import { SocialSignInButtons } from '../SocialSignInButtons/SocialSignInButtons';
 

@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { Back, Button, InputTitle } from '@/components/DesignKit';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
+import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { alert } from '@/platform/alert/alert';
 import { requestOtpForgotPasswordService, tolvoSignInService } from '@/services/signIn/accountServices';
 import { withProfile } from '@/services/signIn/withProfile';
@@ -16,7 +17,7 @@ import { InfoAlert } from '@/utils/functional/alerts';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { containsOnlyNumbers, toContact } from '../containsOnlyNumbers';
-import { SignInPage, useScrollToEnd } from '../parts/SignInPage';
+import { SignInPage } from '../parts/SignInPage';
 import { useEndSignIn } from '../useEndSignIn';
 import { useGuestId } from '../useGuestId';
 

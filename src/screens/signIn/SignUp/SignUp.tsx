@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { Back, Button, InputTitle } from '@/components/DesignKit';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
+import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { alert } from '@/platform/alert/alert';
 import { requestOtpForRegisterService } from '@/services/signIn/accountServices';
 import { SetContextAction } from '@/state/SignUp/actions';
@@ -15,7 +16,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { hasAccount } from '../hasAccount';
 import { sentOtp } from '../parts/sentOtp';
-import { SignInPage, useScrollToEnd } from '../parts/SignInPage';
+import { SignInPage } from '../parts/SignInPage';
 
 const offerSignIn = () =>
   alert('Số điện thoại đã được đăng ký trước đó', 'Bạn có muốn đăng nhập ngay?', [

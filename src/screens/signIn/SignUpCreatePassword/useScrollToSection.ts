@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
-import { KEYBOARD_ANIMATION_MS } from '../parts/SignInPage';
+import { KEYBOARD_ANIMATION_MS } from '@/hooks/timing/useScrollToEnd';
 
 /** Scrolls a form section to the top once the keyboard is up. Call `saveOffset` from the section's `onLayout`. */
 export function useScrollToSection<Section extends string>() {

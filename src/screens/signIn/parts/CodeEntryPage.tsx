@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Back, Button, Text } from '@/components/DesignKit';
 import { useRequest } from '@/hooks/requests/useRequest';
+import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { AppColors } from '@/theme/colors';
 import { InfoAlert } from '@/utils/functional/alerts';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -10,7 +11,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { containsOnlyNumbers } from '../containsOnlyNumbers';
 
 import { CODE_LENGTH, CodeEntry } from './CodeEntry';
-import { SignInPage, useScrollToEnd } from './SignInPage';
+import { SignInPage } from './SignInPage';
 
 interface CodeEntryPageProps<Proof> {
   /** The phone number or email address that the code was sent to. */

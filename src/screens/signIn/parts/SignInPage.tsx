@@ -1,9 +1,10 @@
-import { type ReactNode, type Ref, useRef } from 'react';
-import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Header, KeyboardAvoidingContent, Text } from '@/components/DesignKit';
+import { dismissOnDrag } from '@/hooks/timing/useScrollToEnd';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -19,9 +20,6 @@ interface SignInPageProps {
   form?: Ref<ScrollView>;
   children?: ReactNode;
 }
-
-// On the web any scroll dismisses the keyboard, even the one that brings the focused field into view.
-const dismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
 
 /** Layout of the sign-in screens: a centered form that avoids the keyboard. */
 export function SignInPage({
@@ -42,7 +40,7 @@ export function SignInPage({
         ref={form}
         alwaysBounceVertical={false}
         contentContainerStyle={styles.form}
-        keyboardDismissMode={dismissMode}
+        keyboardDismissMode={dismissOnDrag}
         keyboardShouldPersistTaps="handled"
       >
         {hasLogo && <Image source={ImagesPNG.logo} resizeMode="contain" style={styles.logo} />}
@@ -55,15 +53,6 @@ export function SignInPage({
       {!!footer && <View style={styles.footer}>{footer}</View>}
     </KeyboardAvoidingContent>
   );
-}
-
-export const KEYBOARD_ANIMATION_MS = 350;
-
-/** Returns the page's `form` ref and an `onFocus` handler that scrolls the form's buttons above the keyboard. */
-export function useScrollToEnd() {
-  const form = useRef<ScrollView>(null);
-  const scrollToEnd = () => void setTimeout(() => form.current?.scrollToEnd({ animated: true }), KEYBOARD_ANIMATION_MS);
-  return { form, scrollToEnd };
 }
 
 const styles = StyleSheet.create({

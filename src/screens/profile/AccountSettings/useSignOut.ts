@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useChanged } from '@/hooks/lifecycle/useChanged';
 import type { ApiError } from '@/models/ApiError';
 import { ResetInvoiceAction } from '@/state/InvoiceReducer/actions';
 import { SignOutRequestAction } from '@/state/MyProfile/actions';
@@ -13,13 +14,8 @@ const NO_NETWORK = 601;
 export function useSignOut() {
   const dispatch = useDispatch();
   const { signoutStatus, signoutError } = useSelector(getMyProfileState);
-  const [seenStatus, setSeenStatus] = useState(signoutStatus);
   const [hasFailed, setFailed] = useState(false);
-  // Reacts only to status changes, so a failure from before mount isn't shown.
-  if (signoutStatus !== seenStatus) {
-    setSeenStatus(signoutStatus);
-    setFailed(signoutStatus === 'FAILURE');
-  }
+  useChanged(signoutStatus, status => setFailed(status === 'FAILURE'));
 
   const { status, message } = (signoutError ?? {}) as Partial<ApiError>;
   return {

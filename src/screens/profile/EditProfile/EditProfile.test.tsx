@@ -1,0 +1,67 @@
+import { screen } from '@testing-library/react-native';
+
+import { ApiError } from '@/models/ApiError';
+import type { UserProfile } from '@/models/UserProfile';
+import { updateUserProfileApi } from '@/services/profile/profileApis';
+import { backend, getState, goBack, press, renderScreen, startWatchers, toasts, typeText } from '@/testing';
+
+import { EditProfile } from './EditProfile';
+
+const profile = { id: 7, fullname: 'Hà', phoneNumber: '0901', registerPhoneNumber: '0900', rating: 4.5 } as UserProfile;
+const calls = () => backend.calls(updateUserProfileApi);
+
+async function open(fields: Partial<UserProfile> = {}, loginType: 'guest' | 'username/password' = 'username/password') {
+  startWatchers();
+  await renderScreen(<EditProfile />, {
+    state: { MyProfile: { userProfile: { ...profile, ...fields } }, AuthPersistent: { loginType } },
+  });
+}
+
+test('saves only what has changed and is valid, and keeps what was typed after a failure', async () => {
+  await open();
+  await press('Xong');
+  typeText('Tên hiển thị', '');
+  await press('Xong');
+  expect(screen.getByText('Ngày sinh không được để trống.')).toBeOnTheScreen();
+  await press('Đóng');
+  typeText('Ngày sinh', '05091995');
+  await press('Xong');
+  expect(screen.getByText('Vui lòng nhập vào tên của bạn.')).toBeOnTheScreen();
+  await press('Đóng');
+  expect(calls()).toEqual([]);
+
+  typeText('Tên hiển thị', 'Thu Hà');
+  await press('Xong');
+  await calls()[0]!.reply(new ApiError(400, 'Tên này không được phép'));
+  expect(screen.getByText('Tên này không được phép')).toBeOnTheScreen();
+  await press('Đóng');
+  expect(getState().MyProfile.userProfile.fullname).toBe('Hà');
+
+  await press('Xong');
+  expect(calls()[1]!.body).toEqual({ ...profile, ...{ fullname: 'Thu Hà', dob: '1995-09-05' }, ...emptyTexts });
+  await calls()[1]!.reply();
+  expect(toasts()).toEqual(['Cập nhật thông tin thành công.']);
+  await press('Xong');
+  expect(calls()).toHaveLength(2);
+
+  await goBack();
+  expect(getState().MyProfile).toMatchObject({ userProfile: { fullname: 'Thu Hà' }, editInfoStatus: undefined });
+});
+
+const emptyTexts = { permanentAddress: '', personalTaxCode: '' };
+
+test('a change made during a save can still be saved', async () => {
+  await open({ dob: '1995-09-05' });
+  typeText('Địa chỉ thường trú', 'Số 1');
+  await press('Xong');
+  typeText('Địa chỉ thường trú', 'Số 12');
+  await calls()[0]!.reply();
+  await press('Xong');
+  expect(calls()[1]!.body).toMatchObject({ permanentAddress: 'Số 12', dob: '1995-09-05' });
+});
+
+test('a guest has no account to show and no password to change', async () => {
+  await open({ accountType: 'GUEST' }, 'guest');
+  expect(screen.queryByText('Tài khoản')).toBeNull();
+  expect(screen.queryByText('Đổi mật khẩu')).toBeNull();
+});

@@ -1,0 +1,161 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { CommonHeader } from '@/components/CommonComponents';
+import { KeyboardAvoidingContent, Text } from '@/components/DesignKit';
+import { Popup, type PopupProps } from '@/components/Popup/Popup';
+import { TextLink } from '@/components/text/TextLink';
+import { useChanged } from '@/hooks/lifecycle/useChanged';
+import { ProfileReuestUpdateAction, UpdateProfileResetStateAction } from '@/state/MyProfile/actions';
+import { getMyProfileState } from '@/state/MyProfile/selectors';
+import { userProfileSelector } from '@/state/selectors';
+import type { RootState } from '@/state/store';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { logEvent } from '@/utils/analytics';
+import { NavigationServices } from '@/utils/NavigationServices';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { findBirthdayError, maskBirthday, showBirthday, toStoredBirthday } from './birthday';
+import { ProfileField } from './ProfileField';
+
+const MAX_NAME_LENGTH = 32;
+
+/** The user's personal details. */
+export function EditProfile() {
+  const dispatch = useDispatch();
+  const profile = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
+  const { editInfoStatus, error } = useSelector(getMyProfileState);
+  const loginType = useSelector((state: RootState) => state.AuthPersistent.loginType);
+
+  const [form, setForm] = useState({
+    fullname: profile.fullname ?? '',
+    birthday: showBirthday(profile.dob),
+    permanentAddress: profile.permanentAddress ?? '',
+    personalTaxCode: profile.personalTaxCode ?? '',
+  });
+  const [needUpdate, setNeedUpdate] = useState(false);
+  const sentForm = useRef(form);
+  const [popup, setPopup] = useState<Pick<PopupProps, 'messenger' | 'typeMessenger'>>();
+
+  const change = (field: keyof typeof form) => (text: string) => {
+    setForm(current => ({ ...current, [field]: text }));
+    setNeedUpdate(true);
+  };
+
+  useChanged(editInfoStatus, status => {
+    if (status === 'FAILURE') {
+      setPopup({ messenger: (error as Error | undefined)?.message, typeMessenger: 'ERROR' });
+    } else if (status === 'SUCCESS') {
+      Keyboard.dismiss();
+      showToastEx('Cập nhật thông tin thành công.', { shadow: false });
+      // The form can be changed while it is being saved.
+      setNeedUpdate(form !== sentForm.current);
+    }
+  });
+  useEffect(
+    () => () => {
+      Keyboard.dismiss();
+      dispatch(UpdateProfileResetStateAction());
+    },
+    [dispatch],
+  );
+
+  function save() {
+    logEvent({ name: 'click_to_submit_edit_profile' });
+    const { birthday, ...texts } = form;
+    const warning = findBirthdayError(birthday) ?? (form.fullname ? undefined : 'Vui lòng nhập vào tên của bạn.');
+    if (warning) {
+      setPopup({ messenger: warning, typeMessenger: 'WARNING' });
+    } else {
+      sentForm.current = form;
+      dispatch(ProfileReuestUpdateAction({ ...profile, ...texts, dob: toStoredBirthday(birthday) }));
+    }
+  }
+
+  const saveButton = {
+    id: 'save',
+    textButton: 'Xong',
+    styleButton: [styles.save, needUpdate && styles.activeSave],
+    styleTextButton: styles.saveText,
+    onHandle: needUpdate ? save : undefined,
+  };
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <CommonHeader
+        heightIconDefault={20}
+        right={[saveButton]}
+        title="Thông tin cá nhân"
+        onBack={NavigationServices.goBack}
+      />
+      {editInfoStatus === 'REQUEST' && <ActivityIndicator color={AppColors.primary_yellow} />}
+      <KeyboardAvoidingContent>
+        <ScrollView
+          contentContainerStyle={styles.form}
+          keyboardDismissMode="interactive"
+          keyboardShouldPersistTaps="handled"
+        >
+          {profile.accountType !== 'GUEST' && (
+            <ProfileField caption="Tài khoản" value={profile.registerPhoneNumber || profile.email} />
+          )}
+          <ProfileField
+            caption="Tên hiển thị"
+            maxLength={MAX_NAME_LENGTH}
+            onChangeText={change('fullname')}
+            placeholder="Nhập vào tên đầy đủ"
+            value={form.fullname}
+          />
+          <ProfileField
+            caption="Ngày sinh"
+            keyboardType="number-pad"
+            onChangeText={text => change('birthday')(maskBirthday(text))}
+            placeholder="dd/mm/yyyy"
+            value={form.birthday}
+          />
+          <ProfileField
+            caption="Địa chỉ thường trú"
+            inputMode="email"
+            onChangeText={change('permanentAddress')}
+            value={form.permanentAddress}
+          />
+          <ProfileField
+            caption="Mã số thuế cá nhân"
+            inputMode="email"
+            onChangeText={change('personalTaxCode')}
+            value={form.personalTaxCode}
+          />
+          {loginType === 'username/password' && (
+            <Text style={styles.password}>
+              <TextLink onPress={() => NavigationServices.navigate('ChangePassword')}>Đổi mật khẩu</TextLink>
+            </Text>
+          )}
+        </ScrollView>
+      </KeyboardAvoidingContent>
+      {popup && (
+        <Popup
+          {...popup}
+          title={popup.typeMessenger === 'ERROR' ? 'Đã xảy ra lỗi' : 'Lưu ý'}
+          onCancel={() => setPopup(undefined)}
+        />
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  save: {
+    backgroundColor: AppTheme.colors.tertiary,
+    borderRadius: AppSpaces.S16,
+    height: AppSpaces.S32,
+    paddingVertical: 0,
+    width: AppSpaces.S72,
+  },
+  activeSave: { backgroundColor: AppColors.primary_green },
+  saveText: { color: AppColors.white, fontSize: FSize.S14, fontWeight: '600' },
+  form: { padding: AppSpaces.S16 },
+  password: { color: AppColors.primary_green, fontSize: FSize.S14, fontWeight: '600', textAlign: 'center' },
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { HitSlop } from '@/components/buttons/HitSlop';
+import { TouchableDebounce } from '@/components/CommonComponents';
+import { Icon, Switch, Text } from '@/components/DesignKit';
+import { useRequest } from '@/hooks/requests/useRequest';
+import { putPublishPhoneNumberService, updateUserProfileService } from '@/services/profile/profileServices';
+import { ProfileUpdateSuccessAction, UpdatePublishPhoneNumberAction } from '@/state/MyProfile/actions';
+import { phoneNummberSelector, userProfileSelector } from '@/state/selectors';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { InfoAlert } from '@/utils/functional/alerts';
+
+import { PhoneNumberDialog } from './PhoneNumberDialog';
+import { usePhoneNumberPrompt } from './usePhoneNumberPrompt';
+
+const TEXT = 'Cho phép người mua hàng liên lạc với bạn qua số điện thoại.';
+
+/** The user's phone number, and whether buyers may see it. */
+export function PublishPhoneCard({ publishPhoneNumber = false }: { publishPhoneNumber?: boolean }) {
+  const dispatch = useDispatch();
+  const phoneNumber = useSelector(phoneNummberSelector.selector, phoneNummberSelector.equalityFn);
+  const { fullname } = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
+  const { ask, dialog } = usePhoneNumberPrompt(phoneNumber);
+
+  // The value that is being sent. After a failure the switch shows the stored one again.
+  const [requested, setRequested] = useState(false);
+  const { send, sending } = useRequest(
+    putPublishPhoneNumberService,
+    (_, flag) => dispatch(UpdatePublishPhoneNumberAction(flag)),
+    () => undefined,
+  );
+  const isPublished = sending ? requested : publishPhoneNumber;
+  const publish = (flag: boolean) => {
+    setRequested(flag);
+    send(flag);
+  };
+
+  async function update(text: string, onUpdated?: () => void) {
+    const entered = text.trim();
+    try {
+      await updateUserProfileService({ phoneNumber: entered || null, fullname });
+    } catch {
+      InfoAlert('Cập nhật thất bại', `Chưa cập nhật thành công số điện thoại ${text}. Vui lòng thử lại`);
+      return;
+    }
+    dispatch(ProfileUpdateSuccessAction({ phoneNumber: entered }));
+    onUpdated?.();
+  }
+
+  const toggle = (flag: boolean) =>
+    !flag || phoneNumber
+      ? publish(flag)
+      : ask({
+          title: 'Nhập số điện thoại của bạn',
+          confirm: 'Hoàn tất',
+          onEntered: text => void (text.trim() && update(text, () => publish(true))),
+        });
+  const edit = () =>
+    ask({ title: 'Cập nhật số điện thoại', confirm: 'Cập nhật', onEntered: text => void update(text) });
+
+  const color = isPublished ? AppColors.primary_green : AppColors.black;
+  return (
+    <View style={[styles.card, isPublished && styles.published]}>
+      <View style={styles.row}>
+        <Icon icon="call" color={color} />
+        <Text style={[styles.text, { color }]}>{TEXT}</Text>
+        <Switch accessibilityLabel={TEXT} disabled={sending} value={isPublished} onValueChange={toggle} />
+      </View>
+      {!!phoneNumber && (
+        <View style={styles.number}>
+          <Text style={[styles.phoneNumber, { color }]}>{phoneNumber}</Text>
+          <TouchableDebounce accessibilityLabel="Cập nhật số điện thoại" hitSlop={HitSlop} onPress={edit}>
+            <Icon icon="pencil" color={color} />
+          </TouchableDebounce>
+        </View>
+      )}
+      <PhoneNumberDialog {...dialog} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: AppColors.white,
+    borderColor: AppColors.tertiary_grey_3,
+    borderRadius: AppSpaces.S16,
+    borderWidth: 1,
+    gap: AppSpaces.S8,
+    marginHorizontal: AppSpaces.S16,
+    padding: AppSpaces.S16,
+  },
+  published: { backgroundColor: AppColors.secondary_green, borderColor: AppColors.secondary_green },
+  row: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S12 },
+  text: { flex: 1 },
+  number: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S8, marginLeft: AppSpaces.S36 },
+  phoneNumber: { fontSize: FSize.S16, fontWeight: '700' },
+});
