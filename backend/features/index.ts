@@ -15,6 +15,7 @@ import { devicesFeature } from './devices';
 import { feedFeature } from './feed';
 import { feedbackFeature } from './feedback';
 import { followFeature } from './follow';
+import { greetingsFeature } from './greetings';
 import { invitationsFeature } from './invitations';
 import { keywordsFeature } from './keywords';
 import { linksFeature } from './links';
@@ -67,6 +68,7 @@ export const features: Feature[] = [
   notificationsFeature,
   promotionsFeature,
   contentFeature,
+  greetingsFeature,
   uploadsFeature,
   listensFeature,
   picturesFeature,

@@ -12,7 +12,7 @@ import { commentOf, commentRecord, visibleComments } from './comments';
 import { toThread } from './live';
 import { pageFrom } from './paging';
 import type { Thread, ThreadComment } from './records';
-import { isAnonymous, scoreOf, threadOf, toggleId, toggleVote } from './threads';
+import { isAnonymous, isRegistered, scoreOf, threadOf, toggleId, toggleVote } from './threads';
 
 const MAX_LENGTH = 280;
 /** An answer to a reply begins with a mention that doesn't count towards the length. */
@@ -158,8 +158,7 @@ export const commentRoutes: Routes = (app, backend) => {
   route(app, apis.getMentionSuggestionApi, ({ query, me }) => {
     const prefix = String(query.prefix ?? '').toLowerCase();
     const people = db.people.filter(
-      ({ id, fullname, accountType }) =>
-        id !== me.id && accountType !== 'GUEST' && fullname.toLowerCase().includes(prefix),
+      person => person !== me && isRegistered(person) && person.fullname.toLowerCase().includes(prefix),
     );
     return ok(
       people.slice(0, MAX_SUGGESTIONS).map(({ id, fullname, avatar }) => ({

@@ -12,7 +12,7 @@ import { isStoredPicture } from '../pictures/pictures';
 import { datedPage } from './datedPage';
 import { groupOf, groupRecord } from './groups';
 import type { Group, Thread } from './records';
-import { deleteThreads, memberRecord, personById, threadRecord } from './threads';
+import { deleteThreads, isRegistered, memberRecord, personById, threadRecord } from './threads';
 
 const MAX_TITLE_LENGTH = 56;
 const MAX_DESCRIPTION_LENGTH = 255;
@@ -144,7 +144,7 @@ export const groupRoutes: Routes = (app, backend) => {
       db.groupInvitations.filter(({ groupId }) => groupId === group.id).map(({ personId }) => personId),
     );
     const neighbours = db.people
-      .filter(({ id, phoneNumber, email }) => id !== me.id && !group.memberIds.includes(id) && (phoneNumber || email))
+      .filter(person => person !== me && isRegistered(person) && !group.memberIds.includes(person.id))
       .sort(
         (one, other) => +(other.homeDistrictId === me.homeDistrictId) - +(one.homeDistrictId === me.homeDistrictId),
       );

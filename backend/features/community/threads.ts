@@ -32,6 +32,9 @@ export function threadOf({ db }: Backend, threadId: unknown): Thread {
 
 export const personById = ({ people }: Db, personId?: number) => people.find(({ id }) => id === personId);
 
+/** Leaves out guests, deleted accounts and the official one. */
+export const isRegistered = ({ phoneNumber, email, socialIds }: Person) => !!(phoneNumber || email || socialIds);
+
 export const avatarsOf = (backend: Backend, personIds: number[]) =>
   personIds.slice(0, SHOWN_AVATARS).map(id => pictureUrl(backend, personById(backend.db, id)?.avatar));
 

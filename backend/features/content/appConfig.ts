@@ -9,7 +9,7 @@ const heading = ['EU', 'US', 'UK', 'cm'];
 
 export const appConfig = (): AppConfig => ({
   ...ruleThreadIds,
-  biddingList: { banner: '/pictures/lg/banner-bidding.jpg' },
+  biddingList: { banner: '/pictures/lg/banner-bidding.jpg', threadId: ruleThreadIds.biddingRule },
   biddingPromo: {
     background: '/pictures/ex-lg/poster-auction.jpg',
     hashtag: '#Morvani',

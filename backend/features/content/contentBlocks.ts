@@ -1,4 +1,5 @@
-import { photoName } from '../pictures/drawing';
+import { greetingHelpThreadId } from '../community/samples/ordinary';
+import type { PictureSize } from '../pictures/links';
 
 export type ContentBlockKey =
   | 'KEY_DATA_INTRO_SCREEN'
@@ -118,28 +119,35 @@ export const contentBlocks = (): Partial<Record<ContentBlockKey, unknown>> => ({
   ],
 
   KEY_DATA_TET_SEND_GIFT: {
+    imgBg: greetingPicture('background.jpg'),
     primaryColor: '#B3261E',
     txtPlaceHolder: 'Viết lời chúc của bạn',
     txtPlaceHolderColor: '#C98A85',
+    imgPlaceHolder: greetingPicture('hint.png', 'sm'),
+    imgBtnShare: greetingPicture('share.png', 'md'),
+    imgBtnBack: greetingPicture('back.png', 'sm'),
+    imgBtnHelp: greetingPicture('help.png', 'sm'),
+    imgBtnClose: greetingPicture('close.png', 'sm'),
+    imgFooter: greetingPicture('footer.png'),
     bgFooter: '#FFF1C2',
-    arrayData: [greetingCard(1, '🧧', '#EF5B7E'), greetingCard(2, '🏮', '#FFDD30'), greetingCard(3, '🌸', '#00C07B')],
+    idForumHelp: String(greetingHelpThreadId),
+    arrayData: [greetingCard(1, '#EF5B4E'), greetingCard(2, '#EE9A1E'), greetingCard(3, '#D95C86')],
   },
 
   KEY_DATA_EVENT_CARD: {
     title: { content: 'Bạn nhận được một lời chúc', color: '#B3261E' },
     backgroundColor: '#FFF1C2',
-    imageUrl: photo(7, '🧧', '🌸'),
-    button: { text: 'Mở lời chúc', textColor: '#FFFFFF', backgroundColor: '#EF5B7E' },
+    imageUrl: greetingPicture('event.png'),
+    button: { text: 'Mở lời chúc', textColor: '#FFFFFF', backgroundColor: '#B3261E' },
   },
 });
 
-const photo = (room: number, ...emojis: string[]) =>
-  `/pictures/lg/${photoName(emojis.length > 1 ? 'beside' : 'front', room, emojis)}`;
+const greetingPicture = (name: string, size: PictureSize = 'lg') => `/pictures/${size}/greeting-${name}`;
 
-const greetingCard = (id: number, emoji: string, color: string) => ({
+const greetingCard = (id: number, color: string) => ({
   id,
-  imgMain: photo(id + 4, emoji),
-  imgCenter: photo(id + 4, emoji),
+  imgMain: greetingPicture(`card-${id}.png`),
+  imgCenter: greetingPicture(`choice-${id}.png`, 'sm'),
   bgColor: '#FFFFFF',
   borderColor: color,
   bgColorCheck: `${color}66`,

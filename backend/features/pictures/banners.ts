@@ -1,9 +1,7 @@
-import { dirname, join } from 'node:path';
-
 import type { Sharp } from 'sharp';
 
-import { loadSharp } from './loadSharp';
 import { drawScene, emojiAssetName, type Place } from './scene';
+import { drawText } from './text';
 
 const shapes = {
   /** The size of an item tile. */
@@ -64,6 +62,8 @@ export const banners = new Map<string, Banner>(
     'banner-bidding.jpg': { shape: 'wide', room: 4, text: 'Đấu giá\nmỗi ngày', emojis: ['🕰️', '🏺'] },
     'banner-declutter.jpg': { shape: 'strip', room: 1, text: 'Dọn nhà gọn,\nđăng bán 0 đồng', emojis: ['🛋️', '📦'] },
     'banner-favourites.jpg': { shape: 'strip', room: 3, text: 'Món bạn thích\nvẫn đang chờ', emojis: ['👜', '💝'] },
+    'banner-groups.jpg': { shape: 'strip', room: 7, text: 'Lập hội cùng\nhàng xóm', emojis: ['🏡', '☕'] },
+    'banner-greetings.jpg': { shape: 'strip', room: 6, text: 'Gửi thiệp Tết\ncho hàng xóm', emojis: ['🧧', '🌸'] },
     'banner-cameras.jpg': { shape: 'strip', room: 2, text: 'Máy ảnh cũ,\nkỷ niệm mới', emojis: ['📷', '🎞️'] },
     'banner-sneakers.jpg': { shape: 'strip', room: 7, text: 'Giày chạy bộ\ngần nhà bạn', emojis: ['👟', '🏅'] },
     'poster-auction.jpg': {
@@ -81,8 +81,6 @@ export const banners = new Map<string, Banner>(
   }),
 );
 
-const FONT = '800ExtraBold/Montserrat_800ExtraBold.ttf';
-
 /** The colour of a poster's frame, so that it blends into a screen with the same background. */
 export const POSTER_COLOR = '#FFF6D8';
 
@@ -92,24 +90,16 @@ const posterFrame = (width: number, height: number) =>
     </svg>`);
 
 export async function drawBanner({ shape, room, text, emojis }: Banner, width: number): Promise<Sharp> {
-  const sharp = loadSharp();
   const { height, text: box, places } = shapes[shape];
   const placed = emojis.map((thing, index) => ({ name: emojiAssetName(thing), place: places[index]! }));
   const scene = await drawScene({ height, room, ground: 'room', emojis: placed }, width);
   const toPx = (percent: number) => Math.round((percent * width) / 100);
-  const textImage = await sharp({
-    text: {
-      text: `<span foreground="#2b3a33">${text}</span>`,
-      font: 'Montserrat ExtraBold',
-      fontfile: join(dirname(require.resolve('@expo-google-fonts/montserrat/package.json')), FONT),
-      rgba: true,
-      align: shape === 'poster' ? 'centre' : 'left',
-      width: toPx(box.width),
-      height: toPx(box.height),
-    },
-  })
-    .png()
-    .toBuffer();
+  const textImage = await drawText(text, {
+    color: '#2b3a33',
+    align: shape === 'poster' ? 'centre' : 'left',
+    width: toPx(box.width),
+    height: toPx(box.height),
+  });
   const frame = shape === 'poster' ? [{ input: posterFrame(width, toPx(height)) }] : [];
   return scene.composite([...frame, { input: textImage, left: toPx(box.left), top: toPx(box.top) }]);
 }

@@ -1,6 +1,7 @@
 import type { Sharp } from 'sharp';
 
 import { banners, drawBanner } from './banners';
+import { greetingPictures } from './greetings';
 import { canDraw, drawScene, emojiAssetName, type Place, roomCount, type Scene } from './scene';
 
 interface View extends Pick<Scene, 'height' | 'camera'> {
@@ -45,6 +46,8 @@ export function parsePhotoName(name: string): Scene | undefined {
 
 /** Draws the sample image with this name; undefined if the name is unknown. */
 export function draw(name: string, width: number): Promise<Sharp> | undefined {
+  const greetingPicture = greetingPictures.get(name);
+  if (greetingPicture) return greetingPicture(width);
   const banner = banners.get(name);
   const scene = parsePhotoName(name);
   return banner ? drawBanner(banner, width) : scene && drawScene(scene, width);

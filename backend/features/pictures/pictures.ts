@@ -15,6 +15,9 @@ const MAX_DRAWING_WIDTH_PX = 800;
 const MAX_CONCURRENT_DRAWINGS = 4;
 const jpeg = { quality: 84 };
 
+/** Only a few drawings are transparent. */
+const isPng = (name: string) => name.endsWith('.png');
+
 const cacheFolder = join(__dirname, '../../..', '.cache', 'pictures');
 
 /** Uploaded images by "size/name", kept in memory until the backend stops. */
@@ -62,7 +65,10 @@ async function withConcurrencyLimit<Result>(work: () => Promise<Result>): Promis
 }
 
 async function drawAndCache(path: string, name: string, width: number) {
-  const bytes = await withConcurrencyLimit(async () => (await draw(name, width))?.jpeg(jpeg).toBuffer());
+  const bytes = await withConcurrencyLimit(async () => {
+    const picture = await draw(name, width);
+    return (isPng(name) ? picture?.png() : picture?.jpeg(jpeg))?.toBuffer();
+  });
   if (bytes) {
     const file = join(cacheFolder, path);
     const tempFile = `${file}.${randomUUID()}`;
@@ -89,12 +95,13 @@ function samplePicture(size: PictureSize, name: string) {
 export const pictureRoutes: Routes = app => {
   app.get<{ Params: { size: PictureSize; name: string } }>('/pictures/:size/:name', async ({ params }, reply) => {
     const { size, name } = params;
-    const isValidPath = Object.hasOwn(widths, size) && /^[\w-]+\.jpg$/.test(name);
+    const isValidPath = Object.hasOwn(widths, size) && /^[\w-]+\.(jpg|png)$/.test(name);
     const bytes = isValidPath && (uploads.get(`${size}/${name}`) ?? (await samplePicture(size, name)));
     if (!bytes) {
       throw new Refusal(404, 'Không tìm thấy hình ảnh này');
     }
-    reply.headers({ 'Content-Type': 'image/jpeg', 'Cache-Control': 'public, max-age=31536000, immutable' });
+    const type = isPng(name) ? 'image/png' : 'image/jpeg';
+    reply.headers({ 'Content-Type': type, 'Cache-Control': 'public, max-age=31536000, immutable' });
     return reply.send(bytes);
   });
 };

@@ -97,7 +97,8 @@ async function cutOut(name: string): Promise<CutOut> {
   return { href: href!, outline: outline!, width: bounds.width, height: bounds.height };
 }
 
-function loadCutOut(name: string) {
+/** An emoji without its transparent margins. */
+export function loadCutOut(name: string) {
   if (!cutOuts.has(name)) cutOuts.set(name, cutOut(name));
   return cutOuts.get(name)!;
 }

@@ -8,6 +8,8 @@ const rows: [picture: string, payload: PromotionEvent['payload'], categoryId?: n
   ['banner-auction.jpg', { action: 'BIDDING_LIST_SCREEN' }],
   ['banner-declutter.jpg', { action: 'POST_SCREEN' }],
   ['banner-favourites.jpg', { action: 'OPEN_SCREEN_ANY', id: 'FavoriteList' }],
+  ['banner-greetings.jpg', { action: 'CREATE_GREETING_CARD' }],
+  ['banner-groups.jpg', { action: 'OPEN_SCREEN_ANY', id: 'GroupManagement' }],
   ['banner-cameras.jpg', { action: 'SEARCH_SCREEN', keyword: 'máy ảnh' }],
   ['banner-sneakers.jpg', { action: 'SEARCH_SCREEN', keyword: 'giày chạy' }, CateIds.SHOSES],
 ];

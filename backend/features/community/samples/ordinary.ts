@@ -1,12 +1,11 @@
+import type { AppConfig } from '@/models/AppConfig';
+
 import type { SampleThread } from './talks';
 
-const BUYING_REQUEST_RULES =
-  'Quy định về Gợi ý bán đồ: có món hàng xóm đang cần thì bấm "Bán ngay" và chụp ảnh thật. Giá ghi trên gợi ý chỉ để tham khảo.';
-const SAFETY_RULE = 'An tâm thanh toán: Morvani giữ tiền đến khi bạn xác nhận. Hàng không đúng cam kết được hoàn tiền.';
-const PAYMENT_RULE = 'Điều khoản thanh toán: đặt cọc 5% hoặc trả toàn bộ trong 24 giờ. Quá hạn, đơn hàng sẽ tự huỷ.';
+type RuleName = Extract<keyof AppConfig, `${string}Rule`>;
 
-/** Official answers. Their ids are part of the app's configuration. */
-export const faqThreads: SampleThread[] = [
+/** Official answers. The app's configuration and the greeting campaign lead to some of them. */
+export const faqThreads: (SampleThread & { linkedFrom?: (RuleName | 'greetings')[] })[] = [
   {
     text: 'Chia sẻ kinh nghiệm gặp mặt mua bán: hẹn chỗ sáng, kiểm tra đồ trước, chuyển tiền sau.',
     photos: [['🤝']],
@@ -22,19 +21,46 @@ export const faqThreads: SampleThread[] = [
       ['Tin của mình chụp buổi sáng, mười phút là lên.', 'Cảm ơn bạn đã chia sẻ, ảnh rõ giúp duyệt nhanh hơn nhiều.'],
     ],
   },
-  { text: BUYING_REQUEST_RULES, photos: [['🛒']] },
-  { text: SAFETY_RULE, photos: [['🛡️']] },
-  { text: PAYMENT_RULE, photos: [['🧾']] },
+  {
+    text: 'Quy định về Gợi ý bán đồ: có món hàng xóm đang cần thì bấm "Bán ngay" và chụp ảnh thật. Giá ghi trên gợi ý chỉ để tham khảo.',
+    photos: [['🛒']],
+    linkedFrom: ['buyingRequestRule'],
+  },
+  {
+    text: 'An tâm thanh toán: Morvani giữ tiền đến khi bạn xác nhận. Hàng không đúng cam kết được hoàn tiền.',
+    photos: [['🛡️']],
+    linkedFrom: ['safetyPaymentRule', 'refundProcessRule'],
+  },
+  {
+    text: 'Điều khoản thanh toán: đặt cọc 5% hoặc trả toàn bộ trong 24 giờ. Quá hạn, đơn hàng sẽ tự huỷ.',
+    photos: [['🧾']],
+    linkedFrom: ['paymentProcessRule'],
+  },
+  {
+    text: 'Thể lệ đấu giá: giá đã trả không rút lại được. Ai trả cao nhất khi hết giờ sẽ thắng và thanh toán trong 24 giờ. Mức giá tối đa của bạn luôn được giữ kín.',
+    photos: [['🔨']],
+    linkedFrom: ['biddingRule'],
+    talks: [['Trả giá ở phút cuối có được kéo dài không ạ?', 'Dạ không, phiên kết thúc đúng giờ ghi trên món hàng ạ.']],
+  },
+  {
+    text: 'Vì sao cần xác thực khu vực? Để bạn gặp đúng hàng xóm thật của mình. Bạn chỉ cần mở ứng dụng và xác thực khi đang ở trong khu vực đó.',
+    photos: [['📍']],
+    linkedFrom: ['verifyLocaleRule'],
+  },
+  {
+    text: 'Gửi thiệp Tết cho hàng xóm: chọn một tấm thiệp, viết lời chúc rồi chia sẻ đường dẫn. Người nhận mở đường dẫn là thấy lời chúc của bạn.',
+    photos: [['🧧']],
+    linkedFrom: ['greetings'],
+    talks: [['Gửi được mấy thiệp vậy ạ?', 'Dạ bao nhiêu cũng được, mỗi lần chia sẻ là một thiệp mới ạ.']],
+  },
 ];
 
-const idOf = (text: string) => faqThreads.findIndex(thread => thread.text === text) + 1;
+// Official threads come first, so their ids follow from their order.
+const idsByLink = Object.fromEntries(
+  faqThreads.flatMap(({ linkedFrom = [] }, index) => linkedFrom.map(link => [link, index + 1])),
+) as Record<RuleName | 'greetings', number>;
 
-export const ruleThreadIds = {
-  buyingRequestRule: idOf(BUYING_REQUEST_RULES),
-  safetyPaymentRule: idOf(SAFETY_RULE),
-  paymentProcessRule: idOf(PAYMENT_RULE),
-  refundProcessRule: idOf(SAFETY_RULE),
-};
+export const { greetings: greetingHelpThreadId, ...ruleThreadIds } = idsByLink;
 
 export const groupThreads: SampleThread[] = [
   {
