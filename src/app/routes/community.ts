@@ -7,6 +7,13 @@ export const communityScreens: Screens = {
     navigators: ['tabs'],
     component: deferredScreen(() => import('../MainTabbar/ComingSoonTab'), 'ComingSoonTab'),
   },
+  MembersOfThread: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens_duskleaf/community/MembersOfThread/MembersOfThread'),
+      'MembersOfThread',
+    ),
+  },
   ThreadDetail: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens_duskleaf/community/ThreadDetail/ThreadDetail'), 'ThreadDetail'),

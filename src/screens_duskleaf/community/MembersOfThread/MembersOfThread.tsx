@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ImagesPNG } from '@/assets/ImagesPNG';
+import { EmptyList } from '@/components/CommonComponents';
+import { ThreadMemberRow } from '@/components/community/ThreadMemberRow';
+import { Close, Header, Title } from '@/components/DesignKit';
+import { PagedList } from '@/components/lists/PagedList';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { usePagedList } from '@/hooks/requests/usePagedList';
+import type { ThreadMember } from '@/models/ForumThread';
+import { getMembersOfThreadService } from '@/services/forum/forumServices';
+import { createPagedList } from '@/state/pagedList/createPagedList';
+import { syncToggles } from '@/state/Toggles/syncToggles';
+import { AppColors } from '@/theme/colors';
+
+type MembersQuery = Parameters<typeof getMembersOfThreadService>[0];
+
+const memberList = createPagedList<ThreadMember, { threadId: number }, { memberNumber?: number }>({
+  types: '@@MembersOfThread/',
+  limit: 30,
+  keyOf: ({ userId }) => userId,
+  service: ({ threadId, limit, offset }: MembersQuery) =>
+    syncToggles(
+      'follow',
+      () => getMembersOfThreadService({ threadId, limit, offset }),
+      ({ dataArray = [] }, stored) =>
+        Object.fromEntries(
+          dataArray
+            .filter(({ userId }) => stored[userId] !== undefined)
+            .map(({ userId, followed }) => [userId, !!followed]),
+        ),
+    ),
+});
+
+const renderMember = (member: ThreadMember) => <ThreadMemberRow {...member} />;
+
+/** The people who follow a thread. */
+export function MembersOfThread() {
+  const { threadId } = useParams<'MembersOfThread'>();
+  const { top, bottom } = useSafeAreaInsets();
+  const leave = useLeave();
+  const members = usePagedList(memberList, { threadId: Number(threadId) });
+  const count = members.data?.memberNumber;
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <Header
+        centerComponent={<Title>{count ? `${count} người hóng` : 'Người hóng'}</Title>}
+        rightComponent={<Close onPress={leave} />}
+      />
+      <PagedList
+        emptyView={<EmptyList emptyImage={ImagesPNG.box_empty} title="Chưa có người tương tác" />}
+        renderRow={renderMember}
+        source={members}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });
