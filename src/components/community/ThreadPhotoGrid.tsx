@@ -110,9 +110,11 @@ function SinglePhotoLayout({ uri, width, renderPhoto }: SinglePhotoLayoutProps) 
       return;
     }
     let isMounted = true;
-    Image.getSize(uri).then(
-      size => {
-        const ratio = size.height / size.width || PHOTO_RATIO;
+    // The browser's version returns no promise.
+    Image.getSize(
+      uri,
+      (photoWidth, photoHeight) => {
+        const ratio = photoHeight / photoWidth || PHOTO_RATIO;
         knownRatios.set(uri, ratio);
         if (isMounted) {
           setMeasured({ uri, ratio });
