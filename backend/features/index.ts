@@ -36,6 +36,7 @@ import { salesFeature } from './sales';
 import { searchFeature } from './search';
 import { socialFeature } from './social';
 import { uploadsFeature } from './uploads';
+import { verificationFeature } from './verification';
 
 /** Order matters: list a feature after those whose records its sample data reads. */
 export const features: Feature[] = [
@@ -44,6 +45,7 @@ export const features: Feature[] = [
   socialFeature,
   profileFeature,
   devicesFeature,
+  verificationFeature,
   productsFeature,
   postingFeature,
   listingsFeature,

@@ -1,4 +1,6 @@
-import { resolve } from 'node:path';
+import { copyFileSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
 import { Platform } from 'react-native';
@@ -9,8 +11,8 @@ import { reportProblem } from '../harness/problems';
 
 import { permissionMethods, permissions } from './permissions';
 
-const { href: uri } = pathToFileURL(resolve(__dirname, '../../src/assets/app/icon.png'));
-const photo = { uri, width: 4000, height: 3000, fileName: 'IMG_0001.HEIC' };
+const picture = resolve(__dirname, '../../src/assets/app/icon.png');
+const photo = { uri: pathToFileURL(picture).href, width: 4000, height: 3000, fileName: 'IMG_0001.HEIC' };
 
 export const gallery = {
   /** How many photos the user picks. */
@@ -20,6 +22,20 @@ export const gallery = {
 };
 let inMemory = 0;
 
+const cache = mkdtempSync(join(tmpdir(), 'morvani-cache-'));
+let written = 0;
+
+/** The pictures that the camera and the editor have written, and nobody has deleted. */
+export const cachedPictures = () => readdirSync(cache);
+
+function writePicture() {
+  const path = join(cache, `${++written}.png`);
+  copyFileSync(picture, path);
+  return pathToFileURL(path).href;
+}
+
+afterAll(() => rmSync(cache, { recursive: true }));
+
 /** The rectangles that were cut out of photos, oldest first. */
 export const crops: object[] = [];
 
@@ -28,7 +44,7 @@ const shotSize = { width: photo.height, height: photo.width };
 const pixelsPerPoint = Platform.OS === 'ios' ? 2 : 1;
 fakeNativeModules({ ImageLoader: { getSize: async () => [shotSize.width, shotSize.height] } });
 
-/** Tracks the size only: every result is the same file. */
+/** Tracks the size only: every result shows the same picture. */
 function manipulate() {
   gallery.mostInMemory = Math.max(gallery.mostInMemory, ++inMemory);
   let size = { width: photo.width, height: photo.height };
@@ -40,7 +56,7 @@ function manipulate() {
       setSize(rect);
     },
     release: () => void inMemory--,
-    renderAsync: async () => ({ saveAsync: async () => ({ uri, ...size }), release() {} }),
+    renderAsync: async () => ({ saveAsync: async () => ({ uri: writePicture(), ...size }), release() {} }),
   };
 }
 
@@ -66,7 +82,7 @@ fakeNativeView((view, isNew) => {
     owner = owner.parent!;
   }
   owner.instance.takePicture = async () => ({
-    uri,
+    uri: writePicture(),
     width: shotSize.width / pixelsPerPoint,
     height: shotSize.height / pixelsPerPoint,
   });

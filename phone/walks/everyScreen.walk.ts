@@ -56,7 +56,10 @@ const params: Partial<RouteParams> = {
     onCallBack() {},
   },
   SignInFillPassword: { phoneNumber: '0900000001' },
+  SendEmailAgain: { emailVerify: 'lan@morvani.test' },
   StatisticAProduct: { productForBoost: { id: 1 } },
+  TakeImageToVerify: { verifyType: 'FRONT' },
+  VerifyID: { verifyAction: 'VERIFY_REQUEST' },
   ViewComments: { productId: 1 },
 };
 

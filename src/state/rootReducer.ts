@@ -36,6 +36,7 @@ import { Socket } from './Socket/reducer';
 import { Toggles } from './Toggles/reducer';
 import { TooltipManagement } from './TooltipManagement/reducer';
 import { ToursGuide } from './ToursGuide/reducer';
+import { VerifyID } from './VerifyID/reducer';
 import { whatNewReducer } from './whatNewReducer/reducer';
 
 export const rootReducer = persistRoot(
@@ -114,7 +115,12 @@ export const rootReducer = persistRoot(
       staysAfterSignOut: true,
     }),
     ToursGuide: slice(ToursGuide, { record: 'ToursGuide', staysAfterSignOut: true }),
+    VerifyID: slice(VerifyID),
     whatNewReducer: slice(whatNewReducer, { record: 'WhatNewReducer', staysAfterSignOut: true }),
   }),
-  { InboxReducer: withFirstPageOnly },
+  {
+    InboxReducer: withFirstPageOnly,
+    // Nothing about identity documents may be stored.
+    VerifyID: () => ({}),
+  },
 );

@@ -35,6 +35,12 @@ import { renderFailedWatcher } from './recovery/watchers';
 import { onFirstSearchKeyWatcher } from './SearchKey/watchers';
 import { getListBadgeSellerRatingBuyerWatcher, getsellerRatingBuyerWatcher } from './SellerRatingBuyerState/watchers';
 import { chatDetailWatcher, emitTextSuccessChannelWatcher } from './Socket/watchers';
+import {
+  deleteDroppedPhotosWatcher,
+  getInfoRejectVerifyIDWatcher,
+  updateIDOfImageWatcher,
+  verifyIDWatcher,
+} from './VerifyID/watchers';
 
 const watchers = [
   processAuthenticatedWatcher,
@@ -50,6 +56,10 @@ const watchers = [
   didVerifyEmailWatcher,
   didVerifyPhoneNumberWatcher,
   didVerifyFacebookWatcher,
+  updateIDOfImageWatcher,
+  verifyIDWatcher,
+  getInfoRejectVerifyIDWatcher,
+  deleteDroppedPhotosWatcher,
   fetchNotificationWatcher,
   getPromotionInAppWatcher,
   closePromotionInAppWatcher,

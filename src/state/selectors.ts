@@ -30,6 +30,7 @@ export const accountTypeSelector = strict(state => state.MyProfile?.userProfile?
 export const userAvatarSelector = strict(state => state.MyProfile.userProfile.avatar);
 export const unreadFeedSelector = strict(state => state.MyProfile.feedbackUnread);
 export const phoneNummberSelector = strict(state => state.MyProfile.userProfile.phoneNumber);
+export const verifyIdSelector = strict(state => state.MyProfile.userProfile.verifyId);
 export const userProfileSelector = deep(state => state.MyProfile.userProfile);
 export const userProfileIdSelector = deep(state => state.MyProfile.userProfile.id);
 

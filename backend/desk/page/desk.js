@@ -11,6 +11,7 @@ const [number, samples] = await Promise.all([
 showAccounts(samples);
 watchTasks('orders');
 watchTasks('feedback');
+watchTasks('documents');
 
 document.title = `Morvani, phone ${number}`;
 document.getElementById('name').textContent = `Phone ${number}`;
@@ -132,6 +133,10 @@ new EventSource(`/desk/outside?phone=${number}`).addEventListener('message', ({ 
   entry.querySelector('time').textContent = new Date(message.at).toLocaleTimeString([], { timeStyle: 'short' });
   entry.querySelector('.title').replaceChildren(message.kind === 'push' ? notify(message) : message.title);
   entry.querySelector('.text').textContent = message.text;
+  if (message.kind === 'email' && message.data?.link) {
+    const link = entry.querySelector('.mailed');
+    Object.assign(link, { hidden: false, href: message.data.link, textContent: message.data.link });
+  }
   document.getElementById('messages').prepend(entry);
 });
 

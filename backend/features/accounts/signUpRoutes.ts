@@ -56,7 +56,7 @@ export const signUpRoutes: Routes = (app, backend) => {
     const address = addressOf(body);
     const account = {
       ...(isEmail(address)
-        ? { accountType: 'EMAIL' as const, email: address }
+        ? { accountType: 'EMAIL' as const, email: address, verifiedEmail: address }
         : { accountType: 'PHONE_DUSKLEAF' as const, phoneNumber: address }),
       username: fullname,
       fullname,

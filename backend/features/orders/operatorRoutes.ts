@@ -1,7 +1,7 @@
 import { formatMoneyVND } from '@/utils/formatting';
 
 import type { Backend, Routes } from '../../core/backend';
-import { ok, Refusal } from '../../core/responses';
+import { operatorTasks } from '../../desk/operatorTasks';
 
 import { awaitsPayment, markPaid, moveOrder, resultOf } from './orders';
 import type { Order } from './records';
@@ -36,27 +36,14 @@ function actionsOf(backend: Backend, order: Order): Record<string, () => void> {
 /** The desk page's buttons for the steps that neither the buyer nor the seller can take. */
 export const operatorRoutes: Routes = (app, backend) => {
   const { db } = backend;
-
-  app.get('/desk/orders', () =>
+  operatorTasks(app, '/desk/orders', () =>
     db.orders
       .map(order => ({
         id: order.id,
         about: `Order ${order.id} · ${db.people.find(({ id }) => id === order.buyerId)?.fullname}`,
         text: db.items.find(({ id }) => id === order.itemId)?.name,
-        actions: Object.keys(actionsOf(backend, order)),
+        actions: actionsOf(backend, order),
       }))
-      .filter(({ actions }) => actions.length)
       .reverse(),
   );
-
-  app.post<{ Params: { id: string }; Body?: { action?: string } }>('/desk/orders/:id', ({ params, body }) => {
-    const order = db.orders.find(({ id }) => id === Number(params.id));
-    const [, run] =
-      Object.entries(order ? actionsOf(backend, order) : {}).find(([label]) => label === body?.action) ?? [];
-    if (!run) {
-      throw new Refusal(409, 'The order has moved on.');
-    }
-    run();
-    return ok();
-  });
 };

@@ -19,6 +19,7 @@ import { responseRateOf } from '../chat/conversations';
 import { unreadNumbersOf } from '../chat/inbox';
 import { pictureUrl } from '../pictures/links';
 import { followersOf, ratingOf } from '../ratings/reputation';
+import { verificationsOf } from '../verification/verifications';
 
 export const profileRoutes: Routes = (app, backend) => {
   route(app, getUserProfileApi, ({ me }) => ok(profileOf(backend, me)));
@@ -86,7 +87,7 @@ export function profileOf(backend: Backend, person: Person): UserProfile {
     rating,
     numberOfRating: String(numberOfRating),
     feedbackRate: responseRateOf(backend.db, id),
-    verifyEmail: !!email,
+    ...verificationsOf(backend.db, person),
     verifyPhoneNumber: !!phoneNumber,
     verifyAvatar: !!person.avatar,
     verifyFacebook: accountType === 'FACEBOOK' || !!person.verifiedFacebook,

@@ -141,12 +141,14 @@ function findOrCreateAccount(
   }
   const id = guest?.id ?? nextId(db.people);
   const username = `hangxom_${id}`;
+  // An e-mail address may belong to only one account.
+  const ownEmail = findPerson(db, { email }) ? undefined : email;
   const account = {
     accountType,
     username,
     fullname: socialFullname || username,
-    // An e-mail address may belong to only one account.
-    email: findPerson(db, { email }) ? undefined : email,
+    email: ownEmail,
+    verifiedEmail: ownEmail,
     avatar: pictureName(socialAvatar),
     socialIds: { [key]: userId },
     deviceId: undefined,

@@ -11,6 +11,17 @@ export const accountScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/profile/ChangePassword/ChangePassword'), 'ChangePassword'),
   },
+  ChooseTypeOfDocument: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/verification/ChooseTypeOfDocument/ChooseTypeOfDocument'),
+      'ChooseTypeOfDocument',
+    ),
+  },
+  ConfirmEmail: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/verification/ConfirmEmail/ConfirmEmail'), 'ConfirmEmail'),
+  },
   DeleteAccount: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/profile/DeleteAccount/DeleteAccount'), 'DeleteAccount'),
@@ -39,12 +50,47 @@ export const accountScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/profile/PublicProfile/PublicProfile'), 'PublicProfile'),
   },
+  RejectVerifyID: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/verification/RejectVerifyID/RejectVerifyID'), 'RejectVerifyID'),
+  },
   ReportUser: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/profile/ReportUser/ReportUser'), 'ReportUser'),
   },
+  SendEmailAgain: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/verification/SendEmailAgain/SendEmailAgain'), 'SendEmailAgain'),
+  },
+  TakeImageToVerify: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/verification/TakeImageToVerify/TakeImageToVerify'),
+      'TakeImageToVerify',
+    ),
+  },
   Terms: {
     navigators: ['main', 'auth', 'inAppAuth', 'phoneConverting', 'socialConverting'],
     component: deferredScreen(() => import('@/screens/information/Terms'), 'Terms'),
+  },
+  VerifyID: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/verification/VerifyID/VerifyID'), 'VerifyID'),
+  },
+  VerifyIdSuccess: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/verification/VerifyIdSuccess/VerifyIdSuccess'),
+      'VerifyIdSuccess',
+    ),
+  },
+  WaitingVerifyID: {
+    navigators: ['main'],
+    // A swipe would lead back to the submitted photo.
+    options: { gestureEnabled: false },
+    component: deferredScreen(
+      () => import('@/screens/verification/WaitingVerifyID/WaitingVerifyID'),
+      'WaitingVerifyID',
+    ),
   },
 };

@@ -11,12 +11,18 @@ import { PHOTO_PERMISSIONS } from '@/utils/functional/photos';
 
 import { PHOTO_RATIO, type useCamera } from './useCamera';
 
-/** The 4:5 box of a camera screen: as wide as the screen, unless the controls below leave too little height. */
-export function PreviewBox({ children }: { children?: ReactNode }) {
+interface PreviewBoxProps {
+  /** The width relative to the height; 4:5 by default. */
+  ratio?: number;
+  children?: ReactNode;
+}
+
+/** The box of a camera screen: as wide as the screen, unless the controls below leave too little height. */
+export function PreviewBox({ ratio = PHOTO_RATIO, children }: PreviewBoxProps) {
   const { width } = useWindowDimensions();
   return (
-    <View style={[styles.area, { height: Math.floor(width / PHOTO_RATIO) }]}>
-      <View style={styles.box}>{children}</View>
+    <View style={[styles.area, { height: Math.floor(width / ratio) }]}>
+      <View style={[styles.box, { aspectRatio: ratio }]}>{children}</View>
     </View>
   );
 }
@@ -48,6 +54,6 @@ function RunningCamera({ cameraRef, flash, isFront, hasFailed, onStatusChange }:
 
 const styles = StyleSheet.create({
   area: { alignItems: 'center', backgroundColor: 'black', flexShrink: 1 },
-  box: { aspectRatio: PHOTO_RATIO, height: '100%', justifyContent: 'center', overflow: 'hidden' },
+  box: { height: '100%', justifyContent: 'center', overflow: 'hidden' },
   failure: { color: AppColors.white, padding: AppSpaces.S16, textAlign: 'center' },
 });

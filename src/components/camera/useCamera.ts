@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
 
 import type { CameraRef } from '@/platform/camera/types';
-import { type PhotoSize, type PickedImage, writeCroppedPhoto } from '@/platform/photos/photos';
+import { deleteTemporaryFile } from '@/platform/localFiles/temporaryFiles';
+import { type PhotoSize, type PickedImage, shrinkPhoto, writeCroppedPhoto } from '@/platform/photos/photos';
 
 const PHOTO_SIZE_PX = { width: 1024, height: 1280 };
 const SIDEWAYS_SIZE_PX = { width: 1024, height: 819 };
+const WHOLE_PHOTO = { maxWidth: 1024, quality: 0.7 };
 export const PHOTO_RATIO = PHOTO_SIZE_PX.width / PHOTO_SIZE_PX.height;
 
 /** The middle of a picture, as the preview shows it. */
@@ -16,10 +18,10 @@ function previewedArea(picture: PhotoSize, ratio: number) {
 }
 
 /** A screen's camera. Its settings outlast the `CameraPreview` that shows it. */
-export function useCamera() {
+export function useCamera({ startsInFront = false } = {}) {
   const cameraRef = useRef<CameraRef>(null);
   const [flash, setFlash] = useState(false);
-  const [isFront, setFront] = useState(false);
+  const [isFront, setFront] = useState(startsInFront);
   const [status, setStatus] = useState<'READY' | 'FAILED'>();
 
   async function takePhoto(): Promise<PickedImage> {
@@ -28,9 +30,21 @@ export function useCamera() {
     return writeCroppedPhoto(picture.uri, previewedArea(picture, size.width / size.height), size);
   }
 
+  /** Takes a photo of all that the camera sees, also outside the preview, and leaves no other copy on the phone. */
+  async function takeWholePhoto(): Promise<string> {
+    const picture = await cameraRef.current!.takePicture();
+    try {
+      const { maxWidth, quality } = WHOLE_PHOTO;
+      return (await shrinkPhoto(picture.uri, picture, maxWidth, Infinity, quality)).uri;
+    } finally {
+      void deleteTemporaryFile(picture.uri);
+    }
+  }
+
   return {
     isReady: status === 'READY',
     takePhoto,
+    takeWholePhoto,
     previewProps: { cameraRef, flash, isFront, hasFailed: status === 'FAILED', onStatusChange: setStatus },
     headerProps: { flash, onFlashPress: () => setFlash(!flash), onReverseTypePress: () => setFront(!isFront) },
   };

@@ -9,6 +9,7 @@ import { Popup } from '@/components/Popup/Popup';
 import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
+import { useRequestOutcome } from '@/hooks/requests/useRequestOutcome';
 import {
   BuyerRejectRatingAction,
   RatingGetConfirmDetailRequestAction,
@@ -19,7 +20,6 @@ import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { useRatingChain } from '../parts/useRatingChain';
-import { useRequestOutcome } from '../parts/useRequestOutcome';
 
 import { PurchaseSummary } from './PurchaseSummary';
 

@@ -6,6 +6,7 @@ import { Popup } from '@/components/Popup/Popup';
 import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
+import { useRequestOutcome } from '@/hooks/requests/useRequestOutcome';
 import {
   getListBadgeSellerRatingBuyerRequestAction,
   RatingSetOnAction,
@@ -16,7 +17,6 @@ import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
 import { useRatingChain } from '../parts/useRatingChain';
-import { useRequestOutcome } from '../parts/useRequestOutcome';
 
 import { PlaceHolderRating } from './PlaceHolderRating';
 import { type RatingChoices, RatingForm } from './RatingForm';

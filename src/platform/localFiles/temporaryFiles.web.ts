@@ -1,0 +1,3 @@
+export async function deleteTemporaryFile(uri: string): Promise<void> {
+  URL.revokeObjectURL(uri);
+}
