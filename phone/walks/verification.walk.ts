@@ -25,6 +25,6 @@ test('a user photographs a passport, and no photo stays on the phone', async () 
   const { id } = backend.db.people.at(-1)!;
   expect(backend.db.idChecks).toEqual([{ id, documentType: 'HC', status: 'PROCESSING' }]);
   await eventually(() => expect(cachedPictures()).toEqual([]));
-  await press('Đóng');
+  await tap('Đóng');
   await seeTab('Cá nhân');
 });
