@@ -66,6 +66,7 @@ const params: Partial<RouteParams> = {
 /** What shows when a route that holds a navigator opens. */
 const firstChild: Partial<Record<RouteName, RouteName>> = {
   CarouselTab: 'MySellingList',
+  Followers: 'FollowerTab',
   HomeTab: 'MorvaniFeeds',
   InAppAuthStack: 'SignIn',
   InboxTab: 'AllConversations',

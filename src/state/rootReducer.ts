@@ -3,6 +3,7 @@ import { combineReducers } from 'redux';
 import { AppAudioConfig } from './AppAudioConfig/reducer';
 import { AppConfigReducer } from './AppConfigReducer/reducer';
 import { AuthPersistent } from './AuthPersistent/reducer';
+import { BlockReducer } from './BlockReducer/reducer';
 import { Bulletin } from './Bulletin/reducer';
 import { CategoryList } from './CategoryList/reducer';
 import { changePasswordState } from './changePasswordState/reducer';
@@ -14,6 +15,7 @@ import { slice } from './core/slice';
 import { DynamicLinkReducer } from './DynamicLinkReducer/reducer';
 import { EventsReducer } from './EventsReducer/reducer';
 import { FilterModalState } from './FilterModalState/reducer';
+import { FollowReducer } from './FollowReducer/reducer';
 import { ForgotPassword } from './ForgotPassword/reducer';
 import { HistorySearchKeyState } from './HistorySearchKeyState/reducer';
 import { HomePlaces } from './HomePlaces/reducer';
@@ -31,6 +33,7 @@ import { ProductShareFacebookReducer } from './ProductShareFacebookReducer/reduc
 import { RateApp } from './RateApp/reducer';
 import { SearchKey } from './SearchKey/reducer';
 import { SellerRatingBuyerState } from './SellerRatingBuyerState/reducer';
+import { SendFeedback } from './SendFeedback/reducer';
 import { SignUp } from './SignUp/reducer';
 import { Socket } from './Socket/reducer';
 import { Toggles } from './Toggles/reducer';
@@ -48,6 +51,7 @@ export const rootReducer = persistRoot(
       staysAfterSignOut: true,
     }),
     AuthPersistent: slice(AuthPersistent, { record: 'AuthPersistent', cached: ['introList'], isSecret: true }),
+    BlockReducer: slice(BlockReducer),
     Bulletin: slice(Bulletin),
     CategoryList: slice(CategoryList, {
       record: 'CategoryListPersistent',
@@ -69,6 +73,7 @@ export const rootReducer = persistRoot(
     }),
     EventsReducer: slice(EventsReducer, { staysAfterSignOut: true }),
     FilterModalState: slice(FilterModalState, { staysAfterSignOut: true }),
+    FollowReducer: slice(FollowReducer),
     ForgotPassword: slice(ForgotPassword),
     HistorySearchKeyState: slice(HistorySearchKeyState, {
       record: 'HistorySearchKeyPersistent',
@@ -97,6 +102,7 @@ export const rootReducer = persistRoot(
     }),
     RateApp: slice(RateApp, { record: 'RateApp', except: ['stepRating'] }),
     SellerRatingBuyerState: slice(SellerRatingBuyerState),
+    SendFeedback: slice(SendFeedback),
     SignUp: slice(SignUp, {
       record: 'SignUp',
       only: ['phoneVeryfied', 'defaultAvatar', 'defaultUserName'],

@@ -2,6 +2,7 @@ import { all, call } from 'typed-redux-saga';
 
 import { appConfigWatcher } from './AppConfigReducer/appConfigWatcher';
 import { processAuthenticatedWatcher, processSignOutWatcher, updateFCMTokenWatcher } from './AuthPersistent/watchers';
+import { blockWatcher } from './BlockReducer/watchers';
 import { bulletinBadgeWatcher } from './Bulletin/watchers';
 import { changePasswordWatcher } from './changePasswordState/watchers';
 import { ConversationsByProductWatcher, conversationsByUserWatcher } from './ConversationLists/watchers';
@@ -12,6 +13,7 @@ import {
 } from './ConversationSearch/watchers';
 import { restartOnError } from './core/watch';
 import { filterModalWatcher } from './FilterModalState/filterModalWatcher';
+import { followWatcher } from './FollowReducer/watchers';
 import { historySearchKeyOnFirstWatcher, historySearchKeyWatcher } from './HistorySearchKeyState/watchers';
 import { inboxWatcher } from './InboxReducer/watchers';
 import { localFilesWatcher } from './localFiles/watchers';
@@ -34,6 +36,7 @@ import { considerRateAppOnStoreWatcher, postRateAppWatcher } from './RateApp/wat
 import { renderFailedWatcher } from './recovery/watchers';
 import { onFirstSearchKeyWatcher } from './SearchKey/watchers';
 import { getListBadgeSellerRatingBuyerWatcher, getsellerRatingBuyerWatcher } from './SellerRatingBuyerState/watchers';
+import { sendFeedbackWatcher } from './SendFeedback/watchers';
 import { chatDetailWatcher, emitTextSuccessChannelWatcher } from './Socket/watchers';
 import {
   deleteDroppedPhotosWatcher,
@@ -86,6 +89,9 @@ const watchers = [
   considerRateAppOnStoreWatcher,
   postRateAppWatcher,
   renderFailedWatcher,
+  followWatcher,
+  blockWatcher,
+  sendFeedbackWatcher,
   chatDetailWatcher,
   emitTextSuccessChannelWatcher,
 ];

@@ -7,6 +7,10 @@ export const accountScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/profile/AccountSettings/AccountSettings'), 'AccountSettings'),
   },
+  BlockedUsers: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/BlockedUsers/BlockedUsers'), 'BlockedUsers'),
+  },
   ChangePassword: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/profile/ChangePassword/ChangePassword'), 'ChangePassword'),
@@ -30,9 +34,21 @@ export const accountScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/profile/EditProfile/EditProfile'), 'EditProfile'),
   },
+  EnterFriendCode: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/EnterFriendCode/EnterFriendCode'), 'EnterFriendCode'),
+  },
   FAQs: {
     navigators: ['main', 'converting'],
     component: deferredScreen(() => import('@/screens/information/FAQs'), 'FAQs'),
+  },
+  FeedbackHistory: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/FeedbackHistory/FeedbackHistory'), 'FeedbackHistory'),
+  },
+  Followers: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/Followers/Followers'), 'Followers'),
   },
   Help: {
     navigators: ['main'],
@@ -61,6 +77,14 @@ export const accountScreens: Screens = {
   SendEmailAgain: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/verification/SendEmailAgain/SendEmailAgain'), 'SendEmailAgain'),
+  },
+  SendFeedback: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/SendFeedback/SendFeedback'), 'SendFeedback'),
+  },
+  ShareYourCode: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/profile/ShareYourCode/ShareYourCode'), 'ShareYourCode'),
   },
   TakeImageToVerify: {
     navigators: ['main'],

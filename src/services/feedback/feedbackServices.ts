@@ -6,8 +6,6 @@ import { service } from '@/services/service';
 
 import { type FeedbackMessage, getFeedbackHistoryApi, markReadFeedbackApi, sendFeedbackApi } from './feedbackApis';
 
-const PAGE_SIZE = 10;
-
 const send = checked(service(sendFeedbackApi));
 
 export async function sendFeedbackService(feedback: FeedbackMessage) {
@@ -15,7 +13,5 @@ export async function sendFeedbackService(feedback: FeedbackMessage) {
   return send({ ...feedback, appversion: appVersion, device: `${Platform.OS} - ${deviceName}` });
 }
 
-export const getFeedbackHistoryService = checked(
-  service(getFeedbackHistoryApi, (offset: number) => ({ limit: PAGE_SIZE, offset })),
-);
+export const getFeedbackHistoryService = checked(service(getFeedbackHistoryApi));
 export const markReadFeedbackService = checked(service(markReadFeedbackApi, (feedbackId: number) => ({ feedbackId })));

@@ -1,0 +1,44 @@
+import { screen } from '@testing-library/react-native';
+
+import { ApiError } from '@/models/ApiError';
+import { blockInteractApi, getBlockingUsersApi } from '@/services/block/blockApis';
+import { backend, goBack, press, renderScreen, scrollToEnd, startWatchers } from '@/testing';
+
+import { BlockedUsers } from './BlockedUsers';
+
+const blocked = (blockUserId: number) => ({ blockUserId, fullname: `Người ${blockUserId}`, avatar: '', areaText: '' });
+const inboxLoads = () => backend.calls('/private/chat/list-conversations').length;
+
+test('lifts several blocks at once, each only once, and keeps a refused one', async () => {
+  startWatchers();
+  const reloadProfile = jest.fn();
+  await renderScreen(<BlockedUsers />, { name: 'BlockedUsers', params: { reloadProfile } });
+  await backend
+    .lastCall(getBlockingUsersApi)
+    .reply({ dataArray: [1, 2, 3].map(blocked), pageable: { limit: 100, offset: 0, last: false } });
+
+  await press('Bỏ chặn Người 1');
+  await press('Bỏ chặn Người 2');
+  await press('Bỏ chặn Người 1');
+  const [first, second, third] = backend.calls(blockInteractApi);
+  expect(third).toBeUndefined();
+  await first!.reply({ responseCode: 500, responseText: 'Máy chủ bận' });
+  expect(screen.getByText('Máy chủ bận')).toBeOnTheScreen();
+  const before = inboxLoads();
+  await second!.reply();
+  expect(inboxLoads()).toBe(before + 1);
+  expect(screen.queryByText('Người 2')).toBeNull();
+  expect(screen.getByText('Người 1')).toBeOnTheScreen();
+
+  await scrollToEnd();
+  expect(backend.lastCall(getBlockingUsersApi).query).toEqual({ limit: 100, offset: 2 });
+  await goBack();
+  expect(reloadProfile).toHaveBeenCalledTimes(1);
+});
+
+test('a failed first page is told', async () => {
+  startWatchers();
+  await renderScreen(<BlockedUsers />, { name: 'BlockedUsers' });
+  await backend.lastCall(getBlockingUsersApi).reply(new ApiError(601, 'Mất mạng'));
+  expect(screen.getByText('Mất mạng')).toBeOnTheScreen();
+});

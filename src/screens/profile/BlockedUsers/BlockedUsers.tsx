@@ -1,0 +1,83 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { CommonHeader } from '@/components/CommonComponents';
+import { FollowerListPlaceholder } from '@/components/people/FollowUserList/FollowerListPlaceholder';
+import { FollowUserList } from '@/components/people/FollowUserList/FollowUserList';
+import { ErrorPopup } from '@/components/Popup/ErrorPopup';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
+import type { BlockedUserItem } from '@/services/block/blockApis';
+import {
+  BlockingFirstLoadAction,
+  BlockingRequestAction,
+  BlockInteractRequestAction,
+} from '@/state/BlockReducer/actions';
+import type { RootState } from '@/state/store';
+import { AppColors, AppTheme } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+
+/** The people whom the user has blocked, each with a button that lifts the block. */
+export function BlockedUsers() {
+  const { reloadProfile } = useParams<'BlockedUsers'>();
+  const { top } = useSafeAreaInsets();
+  const dispatch = useDispatch();
+  const leave = useLeave();
+  const { blockList, pageable, firstLoading, blockRequestStatus, error, loadingUserIds } = useSelector(
+    ({ BlockReducer }: RootState) => BlockReducer,
+  );
+
+  useEffect(() => {
+    dispatch(BlockingFirstLoadAction());
+    dispatch(BlockingRequestAction(0));
+  }, [dispatch]);
+
+  const hasChanged = useRef(false);
+  const reportChange = useEffectEvent(() => hasChanged.current && reloadProfile?.());
+  useEffect(() => () => void reportChange(), []);
+
+  function unblock({ blockUserId }: BlockedUserItem) {
+    hasChanged.current = true;
+    if (!loadingUserIds.includes(blockUserId)) {
+      dispatch(BlockInteractRequestAction(blockUserId));
+    }
+  }
+
+  function loadMore() {
+    if (blockRequestStatus !== 'REQUEST' && !pageable.last) {
+      dispatch(BlockingRequestAction(pageable.offset));
+    }
+  }
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <CommonHeader title="Người dùng đã chặn" onBack={leave} />
+      {firstLoading ? (
+        <FollowerListPlaceholder />
+      ) : (
+        <FollowUserList
+          datas={blockList}
+          primaryText="Bỏ chặn"
+          rightButtonPrimaryStyle={styles.unblock}
+          secondaryText="Chặn"
+          rightButtonSecondaryStyle={styles.block}
+          userIdsInteracting={loadingUserIds}
+          onRightPress={unblock}
+          onEndReached={loadMore}
+          containerStyle={styles.list}
+        />
+      )}
+      <ErrorPopup error={error} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  list: { paddingHorizontal: AppSpaces.S16 },
+  unblock: { backgroundColor: AppColors.tertiary_grey_3, paddingHorizontal: 0, width: 90 },
+  block: { backgroundColor: AppTheme.colors.primary, paddingHorizontal: 0, width: 90 },
+});

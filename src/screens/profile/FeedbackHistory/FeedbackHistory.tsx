@@ -1,0 +1,109 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { CommonHeader, EmptyList } from '@/components/CommonComponents';
+import { PagedList, type PagedListRef } from '@/components/lists/PagedList';
+import { ErrorPopup } from '@/components/Popup/ErrorPopup';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLater } from '@/hooks/timing/useLater';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import type { FeedbackLogItem } from '@/services/feedback/feedbackApis';
+import { FeedbackUnreadNumberRequestAction } from '@/state/MyProfile/actions';
+import { userAvatarSelector } from '@/state/selectors';
+import {
+  FeedbackGetLogFirstLoadAction,
+  FeedbackGetLogRequestAction,
+  FeedbackMarkReadRequestAction,
+} from '@/state/SendFeedback/actions';
+import type { RootState } from '@/state/store';
+import { AppColors } from '@/theme/colors';
+
+import { EXPANSION_MS, FeedbackLogItemView } from './FeedbackLogItemView';
+
+const keyOf = ({ id }: FeedbackLogItem) => id;
+
+/** The user's messages to the operator, with the answers. */
+export function FeedbackHistory() {
+  const { top } = useSafeAreaInsets();
+  const dispatch = useDispatch();
+  const leave = useLeave();
+  const later = useLater();
+  const listRef = useRef<PagedListRef>(null);
+  const [expandedIds, setExpandedIds] = useState<number[]>([]);
+  const avatar = useSelector(userAvatarSelector.selector, userAvatarSelector.equalityFn);
+  const {
+    feedbackHistoryList: list,
+    feedbackLogPageable: pageable,
+    feedbackLogRequestStatus: status,
+    feedbackLogRequestError: error,
+    feedbackLogFirstLoading: isFirstLoading,
+  } = useSelector(({ SendFeedback }: RootState) => SendFeedback);
+
+  const load = useCallback(() => {
+    dispatch(FeedbackGetLogFirstLoadAction());
+    dispatch(FeedbackGetLogRequestAction(0));
+  }, [dispatch]);
+
+  useEffect(() => {
+    load();
+    return () => void dispatch(FeedbackUnreadNumberRequestAction());
+  }, [load, dispatch]);
+
+  function loadMore() {
+    if (status !== 'REQUEST' && !pageable.last) {
+      dispatch(FeedbackGetLogRequestAction(pageable.offset));
+    }
+  }
+
+  const toggle = useLatestCallback((row: FeedbackLogItem) => {
+    if (!row.userReadFeedbackAt) {
+      dispatch(FeedbackMarkReadRequestAction(row.id));
+    }
+    const isExpanded = expandedIds.includes(row.id);
+    setExpandedIds(isExpanded ? expandedIds.filter(id => id !== row.id) : [...expandedIds, row.id]);
+    if (!isExpanded && row.id === list.at(-1)?.id) {
+      later(() => listRef.current?.scrollToEnd(), EXPANSION_MS);
+    }
+  });
+
+  const lastId = list.at(-1)?.id;
+  const renderRow = useCallback(
+    (row: FeedbackLogItem) => (
+      <FeedbackLogItemView
+        row={row}
+        avatar={avatar}
+        isExpanded={expandedIds.includes(row.id)}
+        isLast={row.id === lastId}
+        onPress={toggle}
+      />
+    ),
+    [avatar, expandedIds, lastId, toggle],
+  );
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <CommonHeader isShadow title="Phản hồi của bạn" onBack={leave} />
+      <PagedList
+        ref={listRef}
+        source={{
+          list,
+          keyOf,
+          status,
+          error,
+          refreshing: isFirstLoading,
+          refresh: load,
+          loadMore,
+          retry: loadMore,
+        }}
+        renderRow={renderRow}
+        loadingView={null}
+        emptyView={<EmptyList title="DANH SÁCH TRỐNG" message="Không có phản hồi nào" />}
+      />
+      <ErrorPopup error={error?.message ? error : undefined} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

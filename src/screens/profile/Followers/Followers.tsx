@@ -1,0 +1,86 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { CommonHeader, ShowError } from '@/components/CommonComponents';
+import { TopTabs } from '@/components/layout/TopTabs';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import {
+  FollowerFirstLoadAction,
+  FollowerRequestAction,
+  FollowingFirstLoadAction,
+  FollowingRequestAction,
+  FollowResetAction,
+} from '@/state/FollowReducer/actions';
+import { ProfileRequestAction } from '@/state/MyProfile/actions';
+import { userProfileSelector } from '@/state/selectors';
+import type { RootState } from '@/state/store';
+import { AppColors } from '@/theme/colors';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { FollowerTab } from './FollowerTab';
+import { FollowingTab } from './FollowingTab';
+
+/** The user's followers and the people they follow. The navigator opens the tab that the `screen` parameter names. */
+export function Followers() {
+  const { fullname } = useParams<'Followers'>();
+  const { top } = useSafeAreaInsets();
+  const dispatch = useDispatch();
+  const leave = useLeave();
+  const error = useSelector(({ FollowReducer }: RootState) => FollowReducer.error);
+  const { numberOfFollowers, numberOfFollowing } = useSelector(
+    userProfileSelector.selector,
+    userProfileSelector.equalityFn,
+  );
+
+  const load = useCallback(() => {
+    dispatch(FollowerFirstLoadAction());
+    dispatch(FollowerRequestAction(0));
+    dispatch(FollowingFirstLoadAction());
+    dispatch(FollowingRequestAction(0));
+  }, [dispatch]);
+
+  useEffect(() => {
+    load();
+    return () => void dispatch(FollowResetAction());
+  }, [load, dispatch]);
+
+  // Only a list's failure has a status. After a failed follow or removal the rows no longer show the truth.
+  const hasListFailed = error?.status !== undefined;
+  const lastError = useRef(error);
+  useEffect(() => {
+    if (error && error !== lastError.current && !hasListFailed) {
+      showToastEx(error.message || 'Có lỗi xảy ra');
+      dispatch(FollowerRequestAction(0));
+      dispatch(FollowingRequestAction(0));
+      dispatch(ProfileRequestAction());
+    }
+    lastError.current = error;
+  }, [error, hasListFailed, dispatch]);
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <CommonHeader title={fullname || 'Danh sách'} onBack={leave} />
+      {hasListFailed ? (
+        <ShowError error={error} buttonText="Tải lại" onPress={load} />
+      ) : (
+        <TopTabs.Navigator backBehavior="none">
+          <TopTabs.Screen
+            name="FollowerTab"
+            component={FollowerTab}
+            options={{ title: `Quan tâm bạn (${numberOfFollowers || 0})` }}
+          />
+          <TopTabs.Screen
+            name="FollowingTab"
+            component={FollowingTab}
+            options={{ title: `Bạn quan tâm (${numberOfFollowing || 0})` }}
+          />
+        </TopTabs.Navigator>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

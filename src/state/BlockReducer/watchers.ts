@@ -1,0 +1,45 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { blockInteractService, getBlockingService } from '@/services/block/blockServices';
+import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { every, latest } from '@/state/core/watch';
+import { InboxGetListRequestAction } from '@/state/InboxReducer/inboxList';
+import { loadPage } from '@/state/pagedList/trackPages';
+import type { RootState } from '@/state/store';
+
+import {
+  BlockingFailureAction,
+  BlockingRequestAction,
+  BlockingSuccessAction,
+  BlockInteractFailureAction,
+  BlockInteractRequestAction,
+  BlockInteractSuccessAction,
+} from './actions';
+
+const PAGE_SIZE = 100;
+
+function* toggleBlock({ payload: blockUserId }: ReturnType<typeof BlockInteractRequestAction>) {
+  try {
+    yield* call(blockInteractService, blockUserId);
+    yield* put(BlockInteractSuccessAction(blockUserId));
+  } catch (error) {
+    yield* put(BlockInteractFailureAction(error, blockUserId));
+  }
+}
+
+/** Conversations show whether their two sides are blocked. */
+function* reloadInbox() {
+  const limit = yield* select(({ InboxReducer }: RootState) => InboxReducer.pageable.limit);
+  yield* put(InboxGetListRequestAction({ limit, offset: 0 }));
+}
+
+export function* blockWatcher() {
+  yield* latest(
+    BlockingRequestAction,
+    cancelOnUserChange(
+      loadPage(getBlockingService, PAGE_SIZE, { success: BlockingSuccessAction, failure: BlockingFailureAction }),
+    ),
+  );
+  yield* every(BlockInteractRequestAction, cancelOnUserChange(toggleBlock));
+  yield* latest([BlockingSuccessAction, BlockInteractSuccessAction], reloadInbox);
+}

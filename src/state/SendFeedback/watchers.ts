@@ -1,0 +1,76 @@
+import { call, put, race, take } from 'typed-redux-saga';
+
+import { checked } from '@/services/checked';
+import {
+  getFeedbackHistoryService,
+  markReadFeedbackService,
+  sendFeedbackService,
+} from '@/services/feedback/feedbackServices';
+import { postOneImage } from '@/services/imageUpload/imageUpload';
+import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { every, latest } from '@/state/core/watch';
+import { loadPage } from '@/state/pagedList/trackPages';
+
+import {
+  FeedbackGetLogFailureAction,
+  FeedbackGetLogRequestAction,
+  FeedbackGetLogSuccessAction,
+  FeedbackMarkReadRequestAction,
+  FeedbackUploadImageFailureAction,
+  FeedbackUploadImageRequestAction,
+  FeedbackUploadImageSuccessAction,
+  ResetStateAction,
+  SenddFeedbackRequestAction,
+  SendFeedbackFailureAction,
+  SendFeedbackSuccessAction,
+} from './actions';
+
+const PAGE_SIZE = 10;
+
+const uploadPhoto = checked(postOneImage);
+
+function* send({ payload }: ReturnType<typeof SenddFeedbackRequestAction>) {
+  try {
+    yield* call(sendFeedbackService, payload);
+    yield* put(SendFeedbackSuccessAction());
+  } catch (error) {
+    yield* put(SendFeedbackFailureAction(error));
+  }
+}
+
+function* upload({ payload }: ReturnType<typeof FeedbackUploadImageRequestAction>) {
+  try {
+    const { data } = yield* call(uploadPhoto, payload);
+    if (!data?.uploadedUrl) {
+      throw new Error('');
+    }
+    yield* put(FeedbackUploadImageSuccessAction(data.uploadedUrl));
+  } catch (error) {
+    yield* put(FeedbackUploadImageFailureAction(error));
+  }
+}
+
+function* markRead({ payload }: ReturnType<typeof FeedbackMarkReadRequestAction>) {
+  yield* call(markReadFeedbackService, payload);
+}
+
+/** Drops the outcome once the form has closed, since the next message must not carry its photo. */
+const untilReset = <Action>(handler: (action: Action) => Generator) =>
+  cancelOnUserChange(function* (action: Action) {
+    yield* race([call(handler, action), take(ResetStateAction.type)]);
+  });
+
+export function* sendFeedbackWatcher() {
+  yield* latest(SenddFeedbackRequestAction, untilReset(send));
+  yield* latest(FeedbackUploadImageRequestAction, untilReset(upload));
+  yield* latest(
+    FeedbackGetLogRequestAction,
+    untilReset(
+      loadPage(getFeedbackHistoryService, PAGE_SIZE, {
+        success: FeedbackGetLogSuccessAction,
+        failure: FeedbackGetLogFailureAction,
+      }),
+    ),
+  );
+  yield* every(FeedbackMarkReadRequestAction, markRead);
+}
