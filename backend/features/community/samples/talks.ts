@@ -17,7 +17,7 @@ export interface SampleThread {
 
 /** Fits under any thread. */
 export const smallTalk: Talk[] = [
-  ['Hóng với cả nhà 🙋'],
+  ['Hóng với cả nhà 😄'],
   ['Lưu lại, tối về đọc kỹ.'],
   ['Khu mình dễ thương ghê.'],
   ['Cảm ơn bạn đã chia sẻ nha!', 'Không có gì, hàng xóm với nhau mà.'],
