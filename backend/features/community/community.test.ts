@@ -147,6 +147,31 @@ it('sends what happens in an anonymous thread to everybody who has it open', asy
   }
 });
 
+it('notifies each person whom a comment concerns once, and names no anonymous writer', async () => {
+  const [, , third, fourth] = backend.db.people;
+  const write = async () => {
+    backend.db.notifications = [];
+    const comment = `Chào @[${fourth!.fullname}](${fourth!.id}) và @[${neighbour.fullname}](${neighbour.id}) `;
+    await call(third!, 'POST thread/reply-comment', { threadId: 9000, parentCommentId: 1, comment });
+    return backend.db.notifications;
+  };
+
+  threadWithComments({ groupId: undefined });
+  const named = await write();
+  expect(named.map(({ personId }) => personId).sort()).toEqual([me.id, neighbour.id, fourth!.id]);
+  expect(named[0]).toMatchObject({
+    typeName: 'FORUM_THREAD_COMMENT',
+    title: expect.stringContaining(third!.fullname),
+    data: { threadId: 9000, parentCommentId: 1 },
+  });
+
+  backend.db.threads.pop();
+  threadWithComments({ area, mutedBy: [me.id] });
+  const anonymous = await write();
+  expect(anonymous.map(({ personId }) => personId).sort()).toEqual([neighbour.id, fourth!.id]);
+  expect(JSON.stringify(anonymous)).not.toMatch(`${third!.fullname}|${third!.avatar}`);
+});
+
 it('lets only authors, owners and members do what is theirs', async () => {
   const group = { ...backend.db.groups[0]!, id: 50, ownerId: me.id, memberIds: [me.id] };
   backend.db.groups.push(group);

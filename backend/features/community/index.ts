@@ -9,6 +9,7 @@ import { reportRoutes } from './reportRoutes';
 import { sampleSaves, sampleThreads } from './samples';
 import { sampleGroups } from './samples/groups';
 import { officialAccount } from './samples/official';
+import { threadReactionRoutes } from './threadReactionRoutes';
 import { threadRoutes } from './threadRoutes';
 
 export const communityFeature: Feature = {
@@ -28,5 +29,5 @@ export const communityFeature: Feature = {
       communityReports: [],
     };
   },
-  routes: [threadRoutes, commentRoutes, groupRoutes, reportRoutes, karmaRoutes],
+  routes: [threadRoutes, threadReactionRoutes, commentRoutes, groupRoutes, reportRoutes, karmaRoutes],
 };

@@ -7,25 +7,10 @@ import { route } from '../../core/route';
 import { distanceBetween, type Place, placeOf } from '../locale/places';
 import { isStoredPicture } from '../pictures/pictures';
 
-import { anonymousNameOf, findByAnonymousId } from './anonymity';
-import { LIKE_WITHDRAWN } from './commentRoutes';
+import { anonymousNameOf } from './anonymity';
 import { datedPage } from './datedPage';
-import { toThread } from './live';
 import type { Thread } from './records';
-import {
-  deleteThreads,
-  isAnonymous,
-  isNews,
-  isVisibleTo,
-  memberRecord,
-  personById,
-  savedNumberOf,
-  scoreOf,
-  threadOf,
-  threadRecord,
-  toggleId,
-  toggleVote,
-} from './threads';
+import { deleteThreads, isAnonymous, isNews, isVisibleTo, threadOf, threadRecord } from './threads';
 
 const NEW_THREAD_MAX_AGE_MS = 48 * 3600_000;
 const MAX_DESCRIPTION_LENGTH = 280;
@@ -176,74 +161,5 @@ export const threadRoutes: Routes = (app, backend) => {
   route(app, apis.deleteAThreadApi, ({ body, me }) => {
     deleteThreads(db, [ownThreadOf(body.threadId, me)]);
     return ok();
-  });
-
-  route(app, apis.likeUnLikeThreadApi, ({ body, me }) => {
-    const { likedBy } = threadOf(backend, body.threadId);
-    const isLiked = toggleId(likedBy, me.id);
-    return { ...ok({ likes: likedBy.length }), ...(!isLiked && { responseCode: LIKE_WITHDRAWN }) };
-  });
-
-  route(app, apis.saveUnSaveThreadApi, ({ body, me }) => {
-    const { id } = threadOf(backend, body.threadId);
-    const others = db.savedThreads.filter(({ personId, threadId }) => personId !== me.id || threadId !== id);
-    const wasSaved = others.length < db.savedThreads.length;
-    db.savedThreads = wasSaved ? others : [...others, { personId: me.id, threadId: id }];
-    return ok({ saveThreadNumber: savedNumberOf(db, me) });
-  });
-
-  const voteApis = [
-    [apis.upVoteThreadApi, 'UP'],
-    [apis.downVoteThreadApi, 'DOWN'],
-  ] as const;
-  for (const [api, value] of voteApis) {
-    route(app, api, ({ body, me }) => {
-      const thread = threadOf(backend, body.threadId);
-      const vote = toggleVote(thread, me.id, value);
-      toThread(backend, thread).voted();
-      return ok({ votes: scoreOf(thread), vote });
-    });
-  }
-
-  route(app, apis.muteAThreadApi, ({ body, me }) =>
-    ok({ mute: toggleId(threadOf(backend, body.threadId).mutedBy, me.id) }),
-  );
-
-  route(app, apis.blockAnonymousThreadApi, ({ body, me }) => {
-    const thread = threadOf(backend, body.threadId);
-    if (!isAnonymous(thread) || thread.authorId === me.id) {
-      throw new Refusal(400, 'Bạn không thể chặn bài viết này');
-    }
-    thread.blockedBy = [...new Set([...thread.blockedBy, me.id])];
-    return ok();
-  });
-
-  route(app, apis.blockAnonymousUserApi, ({ body, me }) => {
-    const thread = threadOf(backend, body.threadId);
-    const blockedId = findByAnonymousId(thread, body.anonymousId);
-    if (!blockedId || blockedId === me.id) {
-      throw new Refusal(400, 'Bạn không thể chặn người dùng này');
-    }
-    const isBlocked = db.anonymousBlocks.some(
-      block => block.threadId === thread.id && block.blockerId === me.id && block.blockedId === blockedId,
-    );
-    if (!isBlocked) {
-      db.anonymousBlocks.push({ threadId: thread.id, blockerId: me.id, blockedId });
-    }
-    return ok();
-  });
-
-  route(app, apis.getMembersOfThreadApi, ({ query, me }) => {
-    const thread = threadOf(backend, query.threadId);
-    // Those who follow an anonymous thread have written in it.
-    const followedBy = isAnonymous(thread) ? [] : thread.followedBy;
-    const members = followedBy.flatMap(id => personById(db, id) ?? []);
-    return {
-      ...page(
-        members.map(person => memberRecord(backend, person, me)),
-        query,
-      ),
-      data: { memberNumber: members.length },
-    };
   });
 };
