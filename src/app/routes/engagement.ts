@@ -3,6 +3,10 @@ import { deferredScreen } from '@/components/deferred/deferredScreen';
 import type { Screens } from './types';
 
 export const engagementScreens: Screens = {
+  EventCard: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/engagement/EventCard/EventCard'), 'EventCard'),
+  },
   NotificationRequestPermission: {
     navigators: ['main'],
     component: deferredScreen(
@@ -21,5 +25,13 @@ export const engagementScreens: Screens = {
   ShareFacebook: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/engagement/ShareFacebook/ShareFacebook'), 'ShareFacebook'),
+  },
+  Tet2021: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/engagement/Tet2021/Tet2021'), 'Tet2021'),
+  },
+  Tet2021ViewGift: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens/engagement/Tet2021ViewGift/Tet2021ViewGift'), 'Tet2021ViewGift'),
   },
 };

@@ -1,8 +1,9 @@
-import { memo, type ReactNode, useEffect, useState } from 'react';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Thumbnail } from '@/components/media/Thumbnail';
+import { useNaturalSize } from '@/components/media/useNaturalSize';
 import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -93,9 +94,6 @@ export const ThreadPhotoGrid = memo(function ThreadPhotoGrid({
   );
 });
 
-/** Height by width of the photos measured so far, so that a row keeps its height when it comes back into view. */
-const knownRatios = new Map<string, number>();
-
 interface SinglePhotoLayoutProps {
   uri: string;
   width: number;
@@ -103,29 +101,8 @@ interface SinglePhotoLayoutProps {
 }
 
 function SinglePhotoLayout({ uri, width, renderPhoto }: SinglePhotoLayoutProps) {
-  const [measured, setMeasured] = useState<{ uri: string; ratio: number }>();
-
-  useEffect(() => {
-    if (knownRatios.has(uri)) {
-      return;
-    }
-    let isMounted = true;
-    // The browser's version returns no promise.
-    Image.getSize(
-      uri,
-      (photoWidth, photoHeight) => {
-        const ratio = photoHeight / photoWidth || PHOTO_RATIO;
-        knownRatios.set(uri, ratio);
-        if (isMounted) {
-          setMeasured({ uri, ratio });
-        }
-      },
-      () => undefined,
-    );
-    return () => void (isMounted = false);
-  }, [uri]);
-
-  const ratio = (measured?.uri === uri ? measured.ratio : knownRatios.get(uri)) ?? PHOTO_RATIO;
+  const size = useNaturalSize(uri);
+  const ratio = size?.width ? size.height / size.width : PHOTO_RATIO;
   return renderPhoto(width * ratio);
 }
 

@@ -1,3 +1,5 @@
+import type { GiftInvite } from '../GiftCampaign';
+
 export type EngagementRoutes = {
   /** `id` is the invitation's. */
   EventCard: { id: string };
@@ -13,4 +15,6 @@ export type EngagementRoutes = {
     onCallBack: (shared: boolean) => void;
   };
   Tet2021: undefined;
+  /** `id` is the invitation's. */
+  Tet2021ViewGift: { data: GiftInvite; id: string };
 };

@@ -1,4 +1,4 @@
-import type { GiftInvite } from '@/models/GiftInvite';
+import type { GiftInvite } from '@/models/GiftCampaign';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { get, post, put } from '@/services/endpoint';
 

@@ -10,11 +10,10 @@ import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
 import { useSheetHeight } from '@/components/sheets/useSheetHeight';
 import { useSheetThen } from '@/components/sheets/useSheetThen';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
+import { loadContentBlock } from '@/services/remoteConfig/loadContentBlock';
 import { KEY_DATA_PAYMENT_TYPE_TRANSFER } from '@/services/remoteConfig/remoteConfig';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-
-import { loadContentBlock } from '../parts/loadContentBlock';
 
 export type PaymentChannelType = 'TRANSFER' | 'PAYME';
 export type PaymentChannelSheetRef = Pick<BottomSheetRef, 'open'>;

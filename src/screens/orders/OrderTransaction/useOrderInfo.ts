@@ -5,9 +5,8 @@ import type { ApiError } from '@/models/ApiError';
 import type { OrderInfo } from '@/models/OrderInfo';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { getOrderInfoService } from '@/services/orders/orderServices';
+import { unusableAnswer } from '@/services/unusableAnswer';
 import { newestOnly } from '@/utils/newestOnly';
-
-import { unusableAnswer } from '../parts/unusableAnswer';
 
 interface OrderInfoState {
   loadingStatus?: RequestStatus;

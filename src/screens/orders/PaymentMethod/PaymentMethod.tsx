@@ -8,13 +8,13 @@ import { useParams } from '@/hooks/navigation/useParams';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import type { PaymentMethodType } from '@/models/OrderStep';
 import type { SlateValue } from '@/models/SlateValue';
+import { loadContentBlock } from '@/services/remoteConfig/loadContentBlock';
 import { KEY_DATA_PAYMENT_METHOD } from '@/services/remoteConfig/remoteConfig';
+import { unusableAnswer } from '@/services/unusableAnswer';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-import { loadContentBlock } from '../parts/loadContentBlock';
 import { OrderPage } from '../parts/OrderPage';
-import { unusableAnswer } from '../parts/unusableAnswer';
 
 import { PaymentMethodCard, type PaymentMethodOption } from './PaymentMethodCard';
 

@@ -9,14 +9,14 @@ import { useParams } from '@/hooks/navigation/useParams';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import type { PaymentMethodType } from '@/models/OrderStep';
 import { getPaymentTransferService } from '@/services/orders/orderServices';
+import { loadContentBlock } from '@/services/remoteConfig/loadContentBlock';
 import { KEY_DATA_INFO_PAYMENT_MORVANI } from '@/services/remoteConfig/remoteConfig';
+import { unusableAnswer } from '@/services/unusableAnswer';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { loadContentBlock } from '../parts/loadContentBlock';
 import { OrderError } from '../parts/OrderError';
 import { OrderPage } from '../parts/OrderPage';
-import { unusableAnswer } from '../parts/unusableAnswer';
 
 import { TransferContentBox, TransferInfoRow } from './transferRows';
 

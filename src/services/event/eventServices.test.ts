@@ -1,6 +1,6 @@
 import { restClient } from '@/services/restClient';
 
-import { getInviteLinkInfoService } from './promotionServices';
+import { getInviteLinkInfoService } from './eventServices';
 
 test('URL-encodes the id of an invitation link', async () => {
   const request = jest.spyOn(restClient, 'request').mockResolvedValue({ data: {} });

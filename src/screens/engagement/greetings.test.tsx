@@ -1,0 +1,96 @@
+import { screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
+
+import { ApiError } from '@/models/ApiError';
+import { createInviteLink, getInviteLinkInfoApi, submitInviteStatus } from '@/services/event/eventApis';
+import { getAppRemoteConfigApi } from '@/services/remoteConfig/remoteConfigApis';
+import {
+  backend,
+  goBack,
+  lastAlert,
+  openedScreens,
+  press,
+  renderScreen,
+  setState,
+  success,
+  toasts,
+  typeText,
+  wait,
+} from '@/testing';
+
+import { EventCard } from './EventCard/EventCard';
+import { Tet2021 } from './Tet2021/Tet2021';
+
+beforeEach(() => {
+  const locale = { id: 1, isVerified: true, current: true };
+  setState({ MyProfile: { locales: [locale] as never } });
+});
+
+describe('the composer', () => {
+  test('keeps the greeting within what the card holds, and after a failure', async () => {
+    backend.on(getAppRemoteConfigApi, success({ arrayData: [{ id: 4 }, { id: 5 }] }));
+    await renderScreen(<Tet2021 />);
+    await press('Chia sẻ nhận quà');
+    expect(toasts()).toContain('Vui lòng nhập nội dung');
+
+    const input = screen.getByLabelText('Lời chúc');
+    typeText(input, 'a\nb\nc\nd\ne');
+    typeText(input, 'a\nb\nc\nd\ne\nf');
+    typeText(input, 'x'.repeat(101));
+    await press('Chia sẻ nhận quà');
+    await backend.lastCall(createInviteLink).reply(success({ link: '' }));
+    expect(lastAlert()).toEqual(['Lỗi', 'Xảy ra lỗi. Vui lòng thử lại']);
+
+    await press('Thiệp 2');
+    await press('Chia sẻ nhận quà');
+    await backend.lastCall(createInviteLink).reply(new ApiError(601, 'Mất mạng'));
+    expect(lastAlert()).toEqual(['Lỗi', 'Mất mạng']);
+    expect(backend.calls(createInviteLink).map(({ body }) => body)).toMatchObject([
+      { data: { idTheme: 4, text: 'a\nb\nc\nd\ne' } },
+      { data: { idTheme: 5, text: 'a\nb\nc\nd\ne' } },
+    ]);
+  });
+
+  test('offers a retry and a way back when there is no campaign', async () => {
+    backend.on(getAppRemoteConfigApi, success());
+    await renderScreen(<Tet2021 />);
+    backend.on(getAppRemoteConfigApi, success('{"primaryColor":"red"}'));
+    await press('Thử lại');
+    expect(screen.getByLabelText('Lời chúc')).toBeOnTheScreen();
+    expect(screen.getByLabelText('Quay lại')).toBeOnTheScreen();
+  });
+});
+
+describe('the event card', () => {
+  const open = () => renderScreen(<EventCard />, { name: 'EventCard', params: { id: 'abc' } });
+  const statuses = () => backend.calls(submitInviteStatus).map(({ body }) => body.status);
+
+  beforeEach(() => {
+    backend.on(getInviteLinkInfoApi, success({ idTheme: 4, text: 'Chúc mừng' }));
+    backend.on(submitInviteStatus, success());
+    backend.on(getAppRemoteConfigApi, success({ imageUrl: 'https://a.vn/1.png', button: { text: 'Mở' } }));
+  });
+
+  test('declines when it is closed, unless the greeting was opened', async () => {
+    jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+    await open();
+    await press('Mở');
+    expect(openedScreens()).toEqual([['Tet2021ViewGift', { id: 'abc', data: { idTheme: 4, text: 'Chúc mừng' } }]]);
+    await goBack();
+    await press('Đóng');
+    expect(statuses()).toEqual([]);
+
+    await open();
+    await press('Đóng');
+    expect(statuses()).toEqual([false]);
+  });
+
+  test('can be loaded again after its picture failed', async () => {
+    jest.spyOn(Image, 'prefetch').mockResolvedValueOnce(false).mockResolvedValue(true);
+    await open();
+    expect(screen.getByText('Xảy ra lỗi tải dữ liệu')).toBeOnTheScreen();
+    await press('Tải lại');
+    await wait(0);
+    expect(screen.getByText('Mở')).toBeOnTheScreen();
+  });
+});

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+
+import { Avatar, Text } from '@/components/DesignKit';
+import type { GiftCardTheme, GiftInvite } from '@/models/GiftCampaign';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+import { FittedPicture, useFittedSize } from './FittedPicture';
+
+interface GiftCardProps {
+  theme?: GiftCardTheme;
+  color?: string;
+  sender?: GiftInvite['sendFrom'];
+  /** Where the greeting starts, as a share of the card's height. */
+  greetingTop: number;
+  greeting: ReactNode;
+  /** Stands under the sender. */
+  footer?: ReactNode;
+  onPictureLoadEnd?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const SENDER_BOTTOM = 0.0544;
+const GREETING_WIDTH = 0.44;
+
+/** A greeting card: its picture, with the greeting and the sender on it. */
+export function GiftCard({
+  theme,
+  color,
+  sender,
+  greetingTop,
+  greeting,
+  footer,
+  onPictureLoadEnd,
+  style,
+}: GiftCardProps) {
+  const window = useWindowDimensions();
+  const size = useFittedSize(theme?.imgMain, window) ?? window;
+  const name = sender?.fullname;
+
+  return (
+    <View style={[{ width: size.width, height: size.height }, style]}>
+      <FittedPicture
+        key={theme?.id}
+        uri={theme?.imgMain}
+        box={window}
+        onLoadEnd={onPictureLoadEnd}
+        style={styles.picture}
+      />
+      <View
+        style={[styles.content, { paddingTop: size.height * greetingTop, paddingBottom: size.height * SENDER_BOTTOM }]}
+      >
+        <View style={[styles.greeting, { width: size.width * GREETING_WIDTH }]}>{greeting}</View>
+        {sender && (
+          <View style={styles.sender}>
+            <Avatar source={{ uri: sender.avatar }} size="large" style={[styles.avatar, { borderColor: color }]} />
+            {!!name && (
+              <Text numberOfLines={1} style={[styles.name, { color }]}>
+                {name}
+              </Text>
+            )}
+          </View>
+        )}
+        {footer}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', left: 0, top: 0 },
+  content: { alignItems: 'center', flex: 1 },
+  greeting: { flex: 1, overflow: 'hidden' },
+  sender: { alignItems: 'center', marginTop: AppSpaces.S8, maxWidth: '70%' },
+  avatar: { borderWidth: 2 },
+  name: { fontSize: FSize.S12, fontWeight: '700', marginBottom: AppSpaces.S20, marginTop: AppSpaces.S4 },
+});
