@@ -15,8 +15,8 @@ test('a greeting that one neighbour shares opens on a new phone, once its owner 
 
   await button(page, 'Chia sẻ nhận quà').click();
   await expect(text(page, 'Đã sao chép liên kết')).toBeVisible();
-  const [invitation] = backend.db.greetings;
-  expect(invitation).toMatchObject({ senderId: lan.id, greeting: { idTheme: 2, text: greeting } });
+  const invitation = backend.db.greetings.at(-1);
+  expect(invitation).toMatchObject({ senderId: lan.id, cardId: 2, text: greeting });
 
   const friend = await (await browser.newContext({ baseURL: backend.url })).newPage();
   await friend.goto(`/phone/?link=${encodeURIComponent(`${backend.url}/event?id=${invitation!.id}`)}`);
@@ -26,7 +26,7 @@ test('a greeting that one neighbour shares opens on a new phone, once its owner 
   await expect(text(friend, lan.fullname)).toBeVisible();
   await button(friend, 'Mở lời chúc').click();
   await expect(text(friend, greeting)).toBeVisible();
-  await button(friend, 'Quay lại').click();
+  await button(friend, 'Đóng').click();
   await expect(friend.getByText('Mặt hàng', { exact: true })).toBeVisible();
   expect(callsTo(backend, '/private/event/submitInviteStatus')).toMatchObject([{ body: { status: true } }]);
 });
