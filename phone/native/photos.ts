@@ -97,6 +97,12 @@ fakeExpoModules({
   },
   ExponentImagePicker: {
     ...permissionMethods('photos', 'MediaLibrary'),
+    async launchCameraAsync() {
+      if (permissions.given.camera !== 'granted') {
+        throw new Error('Missing camera or camera roll permission');
+      }
+      return { canceled: false, assets: [photo] };
+    },
     launchImageLibraryAsync: async () => ({ canceled: false, assets: Array(gallery.pickCount).fill(photo) }),
   },
   ExpoImageManipulator: { manipulate },

@@ -26,6 +26,7 @@ const params: Partial<RouteParams> = {
   ConversationsByProduct: { productId: 1 },
   ConversationsByUser: { userId: 1 },
   DropPrice: { product: { id: 1, productName: 'Ghế mây', categoryName: 'Ghế' } },
+  EditAThread: { id: 1, photos: ['a.jpg'], description: 'Tìm mèo lạc' },
   ImagesZoomViewer: { imageUrls: [`${backend.url}/pictures/md/a.jpg`] },
   InvoiceByOrder: { orderId: 1, editable: true },
   InvoiceByProductId: { productId: 1 },
@@ -46,6 +47,8 @@ const params: Partial<RouteParams> = {
   ProductDetail: { productId: 1 },
   ProductEditting: { productId: 1 },
   PublicProfile: { userId: 1 },
+  ReportAComment: { id: 1 },
+  ReportAThread: { id: 1 },
   ReportProduct: { productId: 1 },
   ReportUser: { reportUserId: 2 },
   SearchResults: { comeFrom: 'SEARCH', categoryId: 12, keySearch: 'giày' },
@@ -66,6 +69,9 @@ const params: Partial<RouteParams> = {
 /** What shows when a route that holds a navigator opens. */
 const firstChild: Partial<Record<RouteName, RouteName>> = {
   CarouselTab: 'MySellingList',
+  Community: 'DuskleafSharing',
+  CommunityActivesPage: 'BulletinActivityBoard',
+  CreateAThreadStack: 'CreateAThread',
   Followers: 'FollowerTab',
   HomeTab: 'MorvaniFeeds',
   InAppAuthStack: 'SignIn',
@@ -89,6 +95,7 @@ const navigators: [NavigatorName, parent?: RouteName][] = [
   ['tabs', 'MainTabbar'],
   ['main'],
   ['inAppAuth', 'InAppAuthStack'],
+  ['createThread', 'CreateAThreadStack'],
 ];
 
 test('every screen that a guest can open renders without a problem', async () => {

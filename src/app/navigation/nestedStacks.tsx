@@ -26,3 +26,6 @@ export const PhoneConvertingFlow = () => <AppStack navigator="phoneConverting" /
 export const SocialConvertingFlow = () => (
   <AppStack navigator="socialConverting" initialParams={{ convertFlow: true }} />
 );
+
+/** A new thread, and the choice of its group. */
+export const CreateAThreadStack = () => <AppStack navigator="createThread" />;

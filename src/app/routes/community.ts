@@ -1,11 +1,35 @@
 import { deferredScreen } from '@/components/deferred/deferredScreen';
 
+import { CreateAThreadStack } from '../navigation/nestedStacks';
+
 import type { Screens } from './types';
 
 export const communityScreens: Screens = {
   Community: {
     navigators: ['tabs'],
-    component: deferredScreen(() => import('../MainTabbar/ComingSoonTab'), 'ComingSoonTab'),
+    component: deferredScreen(
+      () => import('@/screens_duskleaf/community/CommunityPage/CommunityPage'),
+      'CommunityPage',
+    ),
+  },
+  CommunityActivesPage: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens_duskleaf/community/CommunityActivesPage/CommunityActivesPage'),
+      'CommunityActivesPage',
+    ),
+  },
+  CreateAThread: {
+    navigators: ['main', 'createThread'],
+    component: deferredScreen(
+      () => import('@/screens_duskleaf/community/CreateAThread/CreateAThread'),
+      'CreateAThread',
+    ),
+  },
+  CreateAThreadStack: { navigators: ['main'], getComponent: () => CreateAThreadStack },
+  EditAThread: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens_duskleaf/community/EditAThread/EditAThread'), 'EditAThread'),
   },
   MembersOfThread: {
     navigators: ['main'],
@@ -13,6 +37,28 @@ export const communityScreens: Screens = {
       () => import('@/screens_duskleaf/community/MembersOfThread/MembersOfThread'),
       'MembersOfThread',
     ),
+  },
+  ReportAComment: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens_duskleaf/community/ReportAComment/ReportAComment'),
+      'ReportAComment',
+    ),
+  },
+  ReportAThread: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens_duskleaf/community/ReportAThread/ReportAThread'),
+      'ReportAThread',
+    ),
+  },
+  RuleForBoost: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens_duskleaf/community/RuleForBoost/RuleForBoost'), 'RuleForBoost'),
+  },
+  SaveThread: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens_duskleaf/community/SaveThread/SaveThread'), 'SaveThread'),
   },
   ThreadDetail: {
     navigators: ['main'],
@@ -23,5 +69,16 @@ export const communityScreens: Screens = {
       const below = routes[routes.findIndex(({ key }) => key === route.key) - 1];
       return below?.name === 'ThreadDetail' ? { animation: 'slide_from_bottom' } : {};
     },
+  },
+  ThreadSelection: {
+    navigators: ['createThread'],
+    component: deferredScreen(
+      () => import('@/screens_duskleaf/community/ThreadSelection/ThreadSelection'),
+      'ThreadSelection',
+    ),
+  },
+  TolvoKarma: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens_duskleaf/community/TolvoKarma/TolvoKarma'), 'TolvoKarma'),
   },
 };

@@ -11,6 +11,7 @@ export const firstRoutes = {
   phoneConverting: 'SignUpCreatePassword',
   socialConverting: 'SignUp',
   onboardLocale: 'SelectHomeLocale',
+  createThread: 'CreateAThread',
   forceUpdate: 'ForceUpdateApp',
   tabs: 'HomeTab',
   // `MainStack` shows one of these five sets of screens.

@@ -12,6 +12,7 @@ import {
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button } from '@/components/buttons/Button';
+import type { IconName } from '@/components/media/Icon';
 import { Text } from '@/components/text/Text';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -25,6 +26,7 @@ export interface EmptyListProps {
   /** When set, a button is shown. */
   onPress?: () => void;
   buttonText?: string;
+  buttonIcon?: IconName;
   containerStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -40,6 +42,7 @@ export function EmptyList({
   emptyImage = ImagesPNG.hands_point,
   onPress,
   buttonText = 'Tải lại',
+  buttonIcon,
   containerStyle,
   imageStyle,
   titleStyle,
@@ -54,6 +57,7 @@ export function EmptyList({
       {typeof message === 'string' ? <Text style={[styles.message, messageStyle]}>{message}</Text> : message}
       {onPress && (
         <Button
+          iconName={buttonIcon}
           title={buttonText}
           onPress={onPress}
           buttonStyle={[styles.button, buttonStyle]}

@@ -26,6 +26,8 @@ export interface ParsedContentTextProps {
   onHashtagPress?: (hashtag: string) => void;
   /** Overrides the default of opening the user's profile. */
   onClickMention?: (markup: string) => void;
+  /** For a text in a pressable row, which would otherwise not notice a press on the text. */
+  onPress?: () => void;
 }
 
 /** User-written text with pressable hashtags, URLs, mentions and phone numbers. A long press copies it. */
@@ -39,10 +41,11 @@ export const ParsedContentText = memo(function ParsedContentText({
   phoneStyle,
   onHashtagPress,
   onClickMention,
+  onPress,
 }: ParsedContentTextProps) {
   const parts = useMemo(() => parseContent(content ?? ''), [content]);
   const copy = () => copyContent(content!);
-  const press = useTextPress({ onLongPress: copy });
+  const press = useTextPress({ onPress, onLongPress: copy });
   if (!content) {
     return null;
   }

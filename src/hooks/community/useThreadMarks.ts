@@ -1,5 +1,6 @@
 import { useRequest } from '@/hooks/requests/useRequest';
 import { useToggle } from '@/hooks/requests/useToggle';
+import type { ApiError } from '@/models/ApiError';
 import type { ForumThread } from '@/models/ForumThread';
 import {
   blockAnonymousThreadService,
@@ -24,12 +25,16 @@ interface MarkOptions {
   optimistic?: boolean;
 }
 
-export const useThreadLike = (thread: Thread) =>
+export const alertMarkFailure = ({ message }: ApiError) =>
+  InfoAlert('Lỗi', message || 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.');
+
+export const useThreadLike = (thread: Thread, onFailure?: (error: ApiError) => void) =>
   useLike({
     kind: 'threadLike',
     id: thread.id ?? 0,
     initial: markOf.threadLike(thread),
     send: likeUnLikeThreadService,
+    onFailure,
   });
 
 export function useThreadVote(thread: Thread, { optimistic }: MarkOptions = {}) {
@@ -64,7 +69,7 @@ export function useThreadSave(thread: Thread, { optimistic }: MarkOptions = {}) 
     send: () => saveUnSaveThreadService(id),
     optimistic,
     onSuccess: (_, { data }) => emitter.emit(AppEvents.SAVE_THREAD_UPDATE, data?.saveThreadNumber ?? 0),
-    onFailure: ({ message }) => InfoAlert('Lỗi', message || 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.'),
+    onFailure: alertMarkFailure,
   });
   return { isSaved: value, saving: loading, toggleSave: () => void change(!value) };
 }

@@ -5,12 +5,16 @@ import type { ShareableProduct } from '../products';
 import type { RouteId } from './RouteId';
 
 export type CommunityRoutes = {
+  BulletinActivityBoard: undefined;
+  BulletinBoard: undefined;
+  CommentActivityBoard: undefined;
   Community: undefined;
   CommunityActivesPage: undefined;
   CreateAThread: { group?: ForumGroup } | undefined;
   CreateAThreadStack: undefined;
   /** Without `groupId` it founds a group. */
   CreateGroup: { groupId?: RouteId; cover?: string; title?: string; description?: string } | undefined;
+  DuskleafSharing: undefined;
   /** `photos` are the names of the thread's stored images. */
   EditAThread: { id: number; photos: string[]; description: string };
   GroupDetail: { groupId: RouteId };

@@ -19,6 +19,8 @@ export interface BuildSettings {
   /** The sister app's store pages. */
   TOLVO_ANDROID_MARKET_URL?: string;
   TOLVO_IOS_MARKET_URL?: string;
+  /** Opens the sister app's posting screen. */
+  TOLVO_POSTING_LINK?: string;
   /** Base URL of the intro animations, with a trailing slash. */
   INTRO_ANIMATIONS: string;
   FACEBOOK_APP_ID?: string;

@@ -138,11 +138,13 @@ export async function pickAvatar(): Promise<PickedImage | undefined> {
   }
 }
 
-/** Takes and crops an avatar. Resolves with undefined on cancel or failure. */
-export const takeAvatar = async (): Promise<PickedImage | undefined> =>
+/** Takes and crops a photo. Resolves with undefined on cancel or failure. */
+export const takeCroppedPhoto = async (size: PhotoSize): Promise<PickedImage | undefined> =>
   takePhoto()
-    .then(photo => cropPhoto(photo, AVATAR_SIZE_PX))
+    .then(photo => cropPhoto(photo, size))
     .catch(() => undefined);
+
+export const takeAvatar = () => takeCroppedPhoto(AVATAR_SIZE_PX);
 
 /** The path in the form that this platform's file APIs expect. */
 export const getImagePath = (path: string): string => (Platform.OS === 'ios' ? path.replace('file://', '') : path);

@@ -1,0 +1,165 @@
+import { useRef, useState } from 'react';
+import { Platform, ScrollView, StyleSheet, type TextInput as TextInputRef, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { TextInput } from '@/components/CommonComponents';
+import { Button, Close, Header, KeyboardAvoidingContent, Text, Title } from '@/components/DesignKit';
+import type { IconName } from '@/components/media/Icon';
+import { ProductStatusReasonBanner } from '@/components/product/ProductStatusReasonBanner';
+import { checkAndOpenRate } from '@/flows/community/checkAndOpenRate';
+import { useMount } from '@/hooks/lifecycle/useMount';
+import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useSubmit } from '@/hooks/requests/useSubmit';
+import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
+import type { PickedImage } from '@/platform/photos/photos';
+import { createAThreadService } from '@/services/forum/forumServices';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+import { InfoAlert } from '@/utils/functional/alerts';
+import { onPhotoRequest, openGalleryHandle, takeCroppedPhoto } from '@/utils/functional/photos';
+import { NavigationServices } from '@/utils/NavigationServices';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { checkThreadForm } from '../parts/checkThreadForm';
+import { useThreadPhotos } from '../parts/useThreadPhotos';
+
+import { CurrentLocaleLabel } from './CurrentLocaleLabel';
+import { PhotoPreview } from './PhotoPreview';
+
+const MAX_LENGTH = 280;
+const PHOTO_SIZE_PX = { width: 800, height: 1000 };
+const SCROLL_DELAY_MS = 400;
+
+const alertUploadFailure = () => InfoAlert('Xảy ra lỗi tải ảnh');
+const openRules = () => NavigationServices.navigate('RuleForBoost');
+
+/** Posts an anonymous thread in the active district. */
+export function CreateAThread() {
+  const { top, bottom } = useSafeAreaInsets();
+  const leave = useLeave();
+  const locale = useCurrentLocale();
+  const scroller = useRef<ScrollView>(null);
+  const field = useRef<TextInputRef>(null);
+  const [description, setDescription] = useState<string>();
+  const [isFocused, setFocused] = useState(false);
+  const { photos, setPhotos } = useThreadPhotos([], alertUploadFailure);
+  const [photo] = photos;
+
+  useMount(() => field.current?.focus());
+
+  // iOS scrolls the growing field out of view.
+  const scrollToTop = useDebouncedCallback(() => scroller.current?.scrollTo({ y: 0 }), SCROLL_DELAY_MS);
+  const type = (text: string) => {
+    setDescription(text);
+    if (Platform.OS === 'ios') {
+      scrollToTop();
+    }
+  };
+
+  const addPhoto = ({ path, width, height }: PickedImage) => setPhotos([{ uri: path, w: width, h: height }]);
+  const capture = () =>
+    onPhotoRequest('CAMERA', async () => {
+      const taken = await takeCroppedPhoto(PHOTO_SIZE_PX);
+      if (taken) {
+        addPhoto(taken);
+      }
+    });
+
+  // Runs to its end even if the user closes the screen, since the thread may exist then.
+  const { submit: send, submitting: sending } = useSubmit(async () => {
+    try {
+      await createAThreadService({
+        description,
+        imageNames: photo?.imageName ? [photo.imageName] : undefined,
+        lat: locale?.lat,
+        lng: locale?.lng,
+      });
+    } catch {
+      InfoAlert('Xảy ra lỗi. Vui lòng thử lại');
+      return;
+    }
+    showToastEx('Đăng bài thành công!');
+    leave();
+    emitter.emit(AppEvents.THREAD_CREATE);
+    checkAndOpenRate();
+  });
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <Header centerComponent={<Title>Đăng tin lân cận</Title>} rightComponent={<Close onPress={leave} />} />
+      <ProductStatusReasonBanner
+        colorTheme="GREEN"
+        reason={'Tin đăng của bạn sẽ được ẩn danh.\nXem quy định đăng tin.'}
+        style={styles.banner}
+        txtBtn="Quy định"
+        onPressButton={openRules}
+      />
+      <KeyboardAvoidingContent>
+        <ScrollView ref={scroller} contentContainerStyle={styles.body} keyboardShouldPersistTaps="handled">
+          <TextInput
+            ref={field}
+            multiline
+            maxLength={MAX_LENGTH}
+            placeholder="Viết tin của bạn..."
+            style={styles.field}
+            value={description ?? ''}
+            onBlur={() => setFocused(false)}
+            onChangeText={type}
+            onFocus={() => setFocused(true)}
+          />
+          <View style={styles.place}>
+            <Text style={styles.placeLabel}>Tin ở</Text>
+            <CurrentLocaleLabel />
+            {isFocused && (
+              <Text style={styles.count}>
+                {description?.length ?? 0}/{MAX_LENGTH}
+              </Text>
+            )}
+          </View>
+          {photo && <PhotoPreview photo={photo} onRemove={() => setPhotos([])} />}
+        </ScrollView>
+        <View style={styles.actions}>
+          <PhotoButton icon="photo_camera" label="Chụp ảnh" onPress={capture} />
+          <PhotoButton
+            icon="add_photo_alternate"
+            label="Chọn ảnh"
+            onPress={() => openGalleryHandle((_, [picked]) => picked && addPhoto(picked), { limit: 1 })}
+          />
+          <Button
+            buttonStyle={styles.submit}
+            disabled={!description && !photo}
+            loading={sending}
+            title="Đăng tin"
+            onPress={() => checkThreadForm(description, photos) && send()}
+          />
+        </View>
+      </KeyboardAvoidingContent>
+    </View>
+  );
+}
+
+const PhotoButton = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
+  <Button
+    accessibilityLabel={label}
+    buttonColor={AppColors.tertiary_grey_3}
+    buttonStyle={styles.photoButton}
+    iconName={icon}
+    onPress={onPress}
+  />
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  body: { flexGrow: 1, gap: AppSpaces.S16, padding: AppSpaces.S16 },
+  banner: { marginHorizontal: AppSpaces.S16 },
+  field: { fontSize: FSize.S16, fontWeight: '500', minHeight: AppSpaces.S100, textAlignVertical: 'top' },
+  place: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },
+  placeLabel: { color: AppColors.primary_green },
+  count: { color: AppColors.tertiary_grey, flex: 1, fontSize: FSize.S12, textAlign: 'right' },
+  actions: { flexDirection: 'row', gap: AppSpaces.S8, paddingHorizontal: AppSpaces.S16, paddingVertical: AppSpaces.S8 },
+  photoButton: { paddingHorizontal: 0, width: AppSpaces.S48 },
+  submit: { flex: 1 },
+});

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { EmptyList } from '@/components/CommonComponents';
+import { Back, Button, Header, InputTitle, KeyboardAvoidingContent, Title } from '@/components/DesignKit';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useSubmit } from '@/hooks/requests/useSubmit';
+import { updateAThreadService } from '@/services/forum/forumServices';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+import { InfoAlert } from '@/utils/functional/alerts';
+import { convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
+import { openGalleryHandle } from '@/utils/functional/photos';
+import { isDeepEqual } from '@/utils/isDeepEqual';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { checkThreadForm } from '../parts/checkThreadForm';
+import { type ThreadFormPhoto, useThreadPhotos } from '../parts/useThreadPhotos';
+
+import { ThreadFormPhotoStrip } from './ThreadFormPhotoStrip';
+
+const MAX_LENGTH = 2048;
+const MAX_PHOTOS = 10;
+
+const toFormPhoto = (imageName: string): ThreadFormPhoto => ({
+  uri: convertImageNameToLinkImage(imageName, 'md'),
+  status: 'SUCCESS',
+  imageName,
+});
+
+/** Changes the text and the photos of the user's thread. */
+export function EditAThread() {
+  // A link can open the screen without parameters.
+  const { id, photos: imageNames = [], description: loadedText = '' } = useParams<'EditAThread'>();
+  const { top, bottom } = useSafeAreaInsets();
+  const leave = useLeave();
+  const [loadedPhotos] = useState(() => imageNames.map(toFormPhoto));
+  const [description, setDescription] = useState(loadedText);
+  const { photos, setPhotos } = useThreadPhotos(loadedPhotos);
+  const isChanged = description !== loadedText || !isDeepEqual(photos, loadedPhotos);
+
+  const { submit: save, submitting: saving } = useSubmit(async () => {
+    try {
+      await updateAThreadService({
+        description,
+        threadId: id,
+        imageNames: photos.flatMap(({ imageName }) => imageName ?? []),
+      });
+    } catch {
+      InfoAlert('Xảy ra lỗi. Vui lòng thử lại');
+      return;
+    }
+    showToastEx('Lưu thành công!');
+    leave();
+    emitter.emit(AppEvents.THREAD_UPDATE);
+  });
+
+  const addPhotos = () =>
+    openGalleryHandle((_, picked) => setPhotos(current => [...picked.map(({ path }) => ({ uri: path })), ...current]), {
+      limit: MAX_PHOTOS - photos.length,
+    });
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <Header
+        leftComponent={<Back onPress={leave} />}
+        centerComponent={<Title>Đăng tin lân cận</Title>}
+        rightComponent={
+          !!id && (
+            <Button
+              disabled={!isChanged}
+              height="32"
+              loading={saving}
+              title="Lưu"
+              onPress={() => checkThreadForm(description, photos) && save()}
+            />
+          )
+        }
+        rightCustomViewStyle={styles.save}
+      />
+      {id ? (
+        <KeyboardAvoidingContent>
+          <ScrollView
+            contentContainerStyle={[styles.body, { paddingBottom: bottom + AppSpaces.S16 }]}
+            keyboardShouldPersistTaps="handled"
+          >
+            <ThreadFormPhotoStrip
+              maxLenght={MAX_PHOTOS}
+              photos={photos}
+              onOpenGellary={addPhotos}
+              onRemove={({ uri }) => setPhotos(current => current.filter(photo => photo.uri !== uri))}
+            />
+            <InputTitle
+              multiline
+              maxLength={MAX_LENGTH}
+              style={styles.field}
+              title="Nội dung bài viết"
+              value={description}
+              onChangeText={setDescription}
+            />
+          </ScrollView>
+        </KeyboardAvoidingContent>
+      ) : (
+        <EmptyList title="Không tìm thấy bài viết" />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  save: { alignItems: 'flex-end', flexBasis: 0, flexGrow: 1, paddingRight: AppSpaces.S16 },
+  body: { gap: AppSpaces.S16, padding: AppSpaces.S16 },
+  field: { fontSize: FSize.S16, height: AppSpaces.S100 },
+});

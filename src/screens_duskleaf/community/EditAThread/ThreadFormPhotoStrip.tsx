@@ -1,0 +1,102 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { TouchableDebounce } from '@/components/CommonComponents';
+import { Icon, Spinner, Text, Thumbnail } from '@/components/DesignKit';
+import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+
+import type { ThreadFormPhoto } from '../parts/useThreadPhotos';
+
+interface ThreadFormPhotoStripProps {
+  photos: ThreadFormPhoto[];
+  maxLenght?: number;
+  onRemove: (photo: ThreadFormPhoto) => void;
+  onOpenGellary: () => void;
+}
+
+/** A thread's photos in a row, after the button that adds more. */
+export function ThreadFormPhotoStrip({ photos, maxLenght = 10, onRemove, onOpenGellary }: ThreadFormPhotoStripProps) {
+  const scroller = useRef<ScrollView>(null);
+  useMouseDrag(scroller);
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      contentContainerStyle={styles.tiles}
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+    >
+      {photos.length < maxLenght && (
+        <ThreadFormAddTile current={photos.length} maxLenght={maxLenght} onOpenGellary={onOpenGellary} />
+      )}
+      {photos.map((photo, index) => (
+        <ThreadFormPhotoTile key={photo.uri} photo={photo} position={index + 1} onRemove={() => onRemove(photo)} />
+      ))}
+    </ScrollView>
+  );
+}
+
+interface ThreadFormAddTileProps extends Required<Pick<ThreadFormPhotoStripProps, 'maxLenght' | 'onOpenGellary'>> {
+  /** The number of photos. */
+  current: number;
+}
+
+const ThreadFormAddTile = ({ current, maxLenght, onOpenGellary }: ThreadFormAddTileProps) => (
+  <TouchableDebounce accessibilityLabel="Thêm ảnh" style={[styles.tile, styles.add]} onPress={onOpenGellary}>
+    <Icon icon="add_photo_alternate" />
+    {current > 0 && (
+      <Text style={styles.total}>
+        <Text style={styles.current}>{current}</Text>/{maxLenght}
+      </Text>
+    )}
+  </TouchableDebounce>
+);
+
+interface ThreadFormPhotoTileProps {
+  photo: ThreadFormPhoto;
+  /** From 1, for screen readers. */
+  position: number;
+  onRemove: () => void;
+}
+
+const ThreadFormPhotoTile = ({ photo: { uri, status }, position, onRemove }: ThreadFormPhotoTileProps) => (
+  <View aria-busy={!status} style={styles.tile}>
+    <Thumbnail height={AppSpaces.S100} source={{ uri }} width={AppSpaces.S80} />
+    {status !== 'SUCCESS' && (
+      <View style={styles.veil}>
+        {status ? <Text style={styles.failure}>Lỗi</Text> : <Spinner color={AppColors.white} />}
+      </View>
+    )}
+    <TouchableDebounce accessibilityLabel={`Xoá ảnh ${position}`} style={styles.remove} onPress={onRemove}>
+      <Icon color={null} icon="x_circle" />
+    </TouchableDebounce>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, marginHorizontal: -AppSpaces.S16 },
+  tiles: { gap: AppSpaces.S16, paddingHorizontal: AppSpaces.S16 },
+  tile: { borderRadius: AppSpaces.S8, height: AppSpaces.S100, width: AppSpaces.S80 },
+  add: {
+    alignItems: 'center',
+    borderColor: AppColors.tertiary_grey_2,
+    borderStyle: 'dashed',
+    borderWidth: 1,
+    gap: AppSpaces.S4,
+    justifyContent: 'center',
+  },
+  total: { fontSize: FSize.S12 },
+  current: { color: AppColors.primary_green, fontSize: FSize.S12 },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: AppColors.black_04,
+    borderRadius: AppSpaces.S8,
+    justifyContent: 'center',
+  },
+  failure: { color: AppColors.white, fontWeight: '700' },
+  remove: { padding: AppSpaces.S4, position: 'absolute', right: 0, top: 0 },
+});

@@ -1,0 +1,112 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Back, Button, Header, InputTitle, KeyboardAvoidingContent, Spinner, Title } from '@/components/DesignKit';
+import { useMount } from '@/hooks/lifecycle/useMount';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
+import { useRequest } from '@/hooks/requests/useRequest';
+import { useLater } from '@/hooks/timing/useLater';
+import type { ReportReason } from '@/models/ForumThread';
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces } from '@/theme/sizes';
+import { InfoAlert } from '@/utils/functional/alerts';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { ReportReasonRow } from './ReportReasonRow';
+
+interface ReportPageProps {
+  title: string;
+  getReasons: () => Promise<ResponseEnvelope<unknown, ReportReason>>;
+  sendReport: (description: string) => Promise<unknown>;
+}
+
+const MAX_DESCRIPTION_LENGTH = 1024;
+const FOCUS_DELAY_MS = 200;
+
+/** Reports something for one of the backend's reasons, or in the user's own words. */
+export function ReportPage({ title, getReasons, sendReport }: ReportPageProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const leave = useLeave();
+  const later = useLater();
+  const scroller = useRef<ScrollView>(null);
+  const field = useRef<TextInput>(null);
+  const [chosen, setChosen] = useState<ReportReason>();
+  const [typedReason, setTypedReason] = useState('');
+
+  const { list: reasons = [], loading, excute: loadReasons } = useFetchListingApi(getReasons);
+  useMount(loadReasons);
+
+  const { send, sending } = useRequest(
+    sendReport,
+    () => {
+      showToastEx('Báo cáo thành công!');
+      leave();
+    },
+    () => InfoAlert('Xảy ra lỗi vui lòng thử lại'),
+  );
+
+  const choose = (reason: ReportReason) => {
+    setChosen(reason);
+    if (reason.isOther) {
+      later(() => {
+        field.current?.focus();
+        scroller.current?.scrollToEnd();
+      }, FOCUS_DELAY_MS);
+    }
+  };
+
+  const submit = () => {
+    const description = chosen?.isOther ? typedReason : chosen?.name;
+    if (description?.trim()) {
+      send(description);
+    }
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>{title}</Title>} />
+      <KeyboardAvoidingContent>
+        <ScrollView
+          ref={scroller}
+          contentContainerStyle={[styles.body, { paddingBottom: bottom + AppSpaces.S24 }]}
+          keyboardShouldPersistTaps="handled"
+        >
+          {loading && <Spinner style={styles.spinner} />}
+          <View accessibilityRole="radiogroup">
+            {reasons.map(reason => (
+              <ReportReasonRow
+                key={reason.id}
+                isChosen={reason.id === chosen?.id}
+                name={reason.name}
+                onPress={() => choose(reason)}
+              />
+            ))}
+          </View>
+          {chosen?.isOther && (
+            <InputTitle
+              ref={field}
+              multiline
+              maxLength={MAX_DESCRIPTION_LENGTH}
+              style={styles.field}
+              title="Lý do vi phạm"
+              value={typedReason}
+              onChangeText={setTypedReason}
+            />
+          )}
+          <Button buttonStyle={styles.send} disabled={!chosen} loading={sending} title="Gửi báo cáo" onPress={submit} />
+        </ScrollView>
+      </KeyboardAvoidingContent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  body: { paddingHorizontal: AppSpaces.S16 },
+  spinner: { margin: AppSpaces.S16 },
+  field: { height: AppSpaces.S122, marginTop: AppSpaces.S16 },
+  send: { alignSelf: 'center', marginTop: AppSpaces.S24, width: AppSpaces.S170 },
+});
