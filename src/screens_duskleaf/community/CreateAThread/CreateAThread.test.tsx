@@ -1,0 +1,91 @@
+import { screen } from '@testing-library/react-native';
+
+import { uploadFiles } from '@/platform/fileUpload/fileUpload';
+import type { UploadResponse } from '@/platform/fileUpload/types';
+import { openGallery } from '@/platform/photos/photos';
+import { createAThreadApi } from '@/services/forum/forumApis';
+import {
+  alerts,
+  backend,
+  deferred,
+  press,
+  renderScreen,
+  routeNames,
+  setState,
+  type StatePatch,
+  toasts,
+  typeText,
+} from '@/testing';
+
+import { CreateAThread } from './CreateAThread';
+
+jest.mock('@/platform/fileUpload/fileUpload');
+jest.mock('@/platform/permissions/permissions', () => ({
+  checkPermission: async () => 'granted',
+  requestPermission: async () => 'granted',
+}));
+jest.mock('@/platform/photos/photos', () => ({
+  ...jest.requireActual('@/platform/photos/photos'),
+  openGallery: jest.fn(),
+  shrinkPhoto: jest.fn().mockResolvedValue({ uri: 'preview' }),
+}));
+
+const district = { id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7, isCurrent: true };
+const here = (locale: object): StatePatch => ({
+  MyProfile: { locales: [{ ...district, ...locale }], usingLocaleMode: 'SAVED_LOCALE' },
+});
+const stored = (imageName: string) => ({
+  status: 200,
+  data: JSON.stringify({ responseCode: 205, data: { imageName } }),
+});
+
+let uploads: ReturnType<typeof deferred<UploadResponse>>[];
+
+beforeEach(async () => {
+  uploads = [];
+  jest.mocked(uploadFiles).mockImplementation(() => {
+    const upload = deferred<UploadResponse>();
+    uploads.push(upload);
+    return upload.promise;
+  });
+  await renderScreen(<CreateAThread />, { name: 'CreateAThread', state: here({}) });
+});
+
+async function pick(path: string) {
+  jest.mocked(openGallery).mockResolvedValueOnce([{ path, width: 4, height: 5, mime: 'image/jpeg' }]);
+  await press('Chọn ảnh');
+}
+
+test('text and photo survive a refusal, and go to the district that the label shows', async () => {
+  typeText('Viết tin của bạn...', 'Lạc mèo');
+  await pick('cat');
+  await press('Đăng tin');
+  expect(toasts()).toEqual(['Vui lòng chờ tải ảnh hoàn tất trước khi Đăng bài']);
+  await uploads[0]!.resolve(stored('cat.jpg'));
+
+  setState(here({ shortName: 'Quận 1', lat: 10.7 }));
+  expect(screen.getByText('Quận 1')).toBeOnTheScreen();
+  for (const responseCode of [429, 200]) {
+    await press('Đăng tin');
+    const call = backend.lastCall(createAThreadApi);
+    expect(call.body).toEqual({ description: 'Lạc mèo', imageNames: ['cat.jpg'], lat: 10.7, lng: 106.7 });
+    await call.reply({ responseCode });
+  }
+  expect(alerts()).toEqual([['Xảy ra lỗi. Vui lòng thử lại', undefined]]);
+  expect(toasts().at(-1)).toBe('Đăng bài thành công!');
+  expect(routeNames()).toEqual(['MainTabbar']);
+});
+
+test('a replaced photo’s upload is dropped, and a failed one is marked', async () => {
+  await pick('first');
+  await pick('second');
+  await uploads[0]!.resolve(stored('first.jpg'));
+  await uploads[1]!.reject(new Error('Mất mạng'));
+  expect(alerts()).toEqual([['Xảy ra lỗi tải ảnh', undefined]]);
+  expect(screen.getByText('Lỗi')).toBeOnTheScreen();
+
+  await press('Đăng tin');
+  expect(alerts().at(-1)).toEqual(['Có ảnh bị lỗi. Vui lòng xoá và tải lại', undefined]);
+  await press('Xoá ảnh');
+  expect(screen.getByRole('button', { name: 'Đăng tin' })).toBeDisabled();
+});
