@@ -17,6 +17,7 @@ import { EventsReducer } from './EventsReducer/reducer';
 import { FilterModalState } from './FilterModalState/reducer';
 import { FollowReducer } from './FollowReducer/reducer';
 import { ForgotPassword } from './ForgotPassword/reducer';
+import { ForumHelper } from './ForumHelper/reducer';
 import { HistorySearchKeyState } from './HistorySearchKeyState/reducer';
 import { HomePlaces } from './HomePlaces/reducer';
 import { InboxReducer, withFirstPageOnly } from './InboxReducer/reducer';
@@ -52,7 +53,7 @@ export const rootReducer = persistRoot(
     }),
     AuthPersistent: slice(AuthPersistent, { record: 'AuthPersistent', cached: ['introList'], isSecret: true }),
     BlockReducer: slice(BlockReducer),
-    Bulletin: slice(Bulletin),
+    Bulletin: slice(Bulletin, { staysAfterSignOut: true }),
     CategoryList: slice(CategoryList, {
       record: 'CategoryListPersistent',
       cached: ['categoryList', 'shippingStatus'],
@@ -75,6 +76,7 @@ export const rootReducer = persistRoot(
     FilterModalState: slice(FilterModalState, { staysAfterSignOut: true }),
     FollowReducer: slice(FollowReducer),
     ForgotPassword: slice(ForgotPassword),
+    ForumHelper: slice(ForumHelper, { record: 'ForumHelper', staysAfterSignOut: true }),
     HistorySearchKeyState: slice(HistorySearchKeyState, {
       record: 'HistorySearchKeyPersistent',
       cached: ['listHistorySearchKey'],
