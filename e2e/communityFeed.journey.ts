@@ -43,7 +43,7 @@ test('a thread saved and liked in the news feed is so in its own screen and in t
   await expect(button(page, 'Bỏ lưu')).toHaveCount(1);
 });
 
-test('a neighbourhood post outlives a lost connection with its photo, and shows among the own ones', async ({
+test('a neighbourhood post outlives a lost connection with its photo, and can be deleted again', async ({
   page,
   backend,
 }) => {
@@ -71,5 +71,12 @@ test('a neighbourhood post outlives a lost connection with its photo, and shows 
   });
 
   await page.goto(linkTo('CommunityActivesPage'));
-  await expect(text(page, 'Ai thấy con mèo vàng này không?')).toBeVisible();
+  const post = text(page, 'Ai thấy con mèo vàng này không?');
+  await expect(post).toBeVisible();
+  await button(page, 'Tuỳ chọn').first().click();
+  // A press on the sheet must not reach the card behind it.
+  await text(page, 'Bạn muốn').click();
+  await button(page, 'Xoá bài viết').click();
+  await expect(post).toHaveCount(0);
+  await expect(text(page, 'Tin của tôi')).toBeVisible();
 });

@@ -15,7 +15,7 @@ interface ThreadReactionBarProps {
   lieInWait?: number;
   avatars?: string[];
   likes?: number;
-  comments?: number;
+  comments?: number | null;
   isLiked?: boolean;
   onLikePress?: () => void;
   onStackUpPress?: () => void;
@@ -26,11 +26,12 @@ export const ThreadReactionBar = memo(function ThreadReactionBar({
   lieInWait,
   avatars,
   likes = 0,
-  comments = 0,
+  comments,
   isLiked = false,
   onLikePress,
   onStackUpPress,
 }: ThreadReactionBarProps) {
+  const commentCount = comments ?? 0;
   return (
     <View style={styles.bar}>
       <View style={styles.followers}>
@@ -39,9 +40,9 @@ export const ThreadReactionBar = memo(function ThreadReactionBar({
           {lieInWait ? `${lieInWait} người hóng` : 'Chưa có người hóng'}
         </Text>
       </View>
-      <View accessible accessibilityLabel={`${comments} bình luận`} style={styles.count}>
+      <View accessible accessibilityLabel={`${commentCount} bình luận`} style={styles.count}>
         <Icon color={AppColors.tertiary_grey_2} icon="sms" />
-        <Text style={styles.number}>{numberToK(comments)}</Text>
+        <Text style={styles.number}>{numberToK(commentCount)}</Text>
       </View>
       <TouchableDebounce
         accessibilityLabel={`${isLiked ? 'Bỏ thích' : 'Thích'}, ${likes} lượt thích`}

@@ -13,6 +13,7 @@ import { useLeave } from '@/hooks/navigation/useLeave';
 import { useSubmit } from '@/hooks/requests/useSubmit';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import type { PickedImage } from '@/platform/photos/photos';
+import { growsWithText } from '@/platform/styles/growsWithText';
 import { createAThreadService } from '@/services/forum/forumServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -104,7 +105,7 @@ export function CreateAThread() {
             multiline
             maxLength={MAX_LENGTH}
             placeholder="Viết tin của bạn..."
-            style={styles.field}
+            style={[growsWithText, styles.field]}
             value={description ?? ''}
             onBlur={() => setFocused(false)}
             onChangeText={type}
@@ -155,7 +156,12 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1 },
   body: { flexGrow: 1, gap: AppSpaces.S16, padding: AppSpaces.S16 },
   banner: { marginHorizontal: AppSpaces.S16 },
-  field: { fontSize: FSize.S16, fontWeight: '500', minHeight: AppSpaces.S100, textAlignVertical: 'top' },
+  field: {
+    fontSize: FSize.S16,
+    fontWeight: '500',
+    minHeight: AppSpaces.S100,
+    textAlignVertical: 'top',
+  },
   place: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },
   placeLabel: { color: AppColors.primary_green },
   count: { color: AppColors.tertiary_grey, flex: 1, fontSize: FSize.S12, textAlign: 'right' },
