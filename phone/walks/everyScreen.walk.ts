@@ -31,6 +31,7 @@ const params: Partial<RouteParams> = {
   InvoiceByOrder: { orderId: 1, editable: true },
   InvoiceByProductId: { productId: 1 },
   MySellingMarkAsSold: { productId: 1 },
+  MembersOfThread: { threadId: 1 },
   NoReplyConversation: { conversationId: 1, productId: '1' },
   OrderTransaction: { orderId: 1 },
   PayAProductByOrder: { orderId: 1, paymentMethod: 'PAY_ALL' },
@@ -63,6 +64,7 @@ const params: Partial<RouteParams> = {
   StatisticAProduct: { productForBoost: { id: 1 } },
   TakeImageToVerify: { verifyType: 'FRONT' },
   VerifyID: { verifyAction: 'VERIFY_REQUEST' },
+  ThreadDetail: { id: 1 },
   ViewComments: { productId: 1 },
 };
 

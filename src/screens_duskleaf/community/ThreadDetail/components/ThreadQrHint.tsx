@@ -21,9 +21,10 @@ function QrCode({ text }: { text: string }) {
   const { side, path } = useMemo(() => {
     const modules = toQR(text);
     const side = Math.sqrt(modules.length);
-    const squares = Array.from(modules, (isDark, index) =>
-      isDark ? `M${index % side} ${Math.floor(index / side)}h1v1h-1z` : '',
-    );
+    const squares = Array.from(modules, (isDark, index) => {
+      const [x, y] = [index % side, Math.floor(index / side)];
+      return isDark ? `M${x} ${y}H${x + 1}V${y + 1}H${x}Z` : '';
+    });
     return { side, path: squares.join('') };
   }, [text]);
 

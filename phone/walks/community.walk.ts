@@ -1,0 +1,20 @@
+/** @with-accounts */
+import { isAnonymous } from '../../backend/features/community/threads';
+import { backend, enterAsGuest, eventually, press, see, typeText } from '../harness';
+import { firebase } from '../native/firebase';
+
+test('a push message opens a thread, which a guest reads and comments on', async () => {
+  const thread = backend.db.threads.find(other => isAnonymous(other) && other.imageNames.length)!;
+  const newest = backend.db.threadComments.findLast(other => other.threadId === thread.id && !other.parentId)!;
+  await enterAsGuest();
+  firebase.tapNotification({ messageId: 'thread', data: { action: 'FORUM_THREAD', threadId: String(thread.id) } });
+  await see(thread.description);
+  await see(newest.text);
+
+  await typeText('Viết bình luận...', 'Chào cả xóm');
+  await press('Gửi');
+  await see('Chào cả xóm');
+  await eventually(() =>
+    expect(backend.db.threadComments.at(-1)).toMatchObject({ threadId: thread.id, text: 'Chào cả xóm' }),
+  );
+});
