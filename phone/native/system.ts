@@ -7,7 +7,7 @@ jest.unmock('react-native/Libraries/AppState/AppState');
 jest.unmock('react-native/Libraries/Linking/Linking');
 
 /** The buttons of the latest dialog, by their texts. */
-let dialogButtons = new Map<string | undefined, () => void>();
+let dialogButtons = new Map<string | undefined, (typed?: string) => void>();
 
 export const system = {
   /** The link that starts the app; set it before the launch. */
@@ -18,14 +18,14 @@ export const system = {
   opened: [] as string[],
   hasLeftApp: false,
 
-  /** Presses a button of the latest dialog; throws while there is none. */
-  answerDialog(text: string) {
+  /** Presses a button of the latest dialog, with the text typed into a prompt; throws while there is none. */
+  answerDialog(text: string, typed?: string) {
     const answer = dialogButtons.get(text);
     if (!answer) {
       throw new Error(`No dialog has the button "${text}"`);
     }
     dialogButtons = new Map();
-    answer();
+    answer(typed);
   },
   pressBack: () => emit('hardwareBackPress'),
   openLink: (url: string) => emit('url', { url }),
@@ -37,7 +37,10 @@ interface Dialog {
   message?: string;
 }
 
-function showDialog({ title, message }: Dialog, buttons: [text: string | undefined, onPress: () => void][]) {
+function showDialog(
+  { title, message }: Dialog,
+  buttons: [text: string | undefined, onPress: (typed?: string) => void][],
+) {
   system.dialogs.push(`${title}: ${message}`);
   dialogButtons = new Map(buttons);
 }
@@ -54,10 +57,13 @@ const androidDialogs = {
 };
 
 const iosDialogs = {
-  alertWithArgs: (dialog: Dialog & { buttons: Record<number, string>[] }, onAnswer: (index: number) => void) =>
+  alertWithArgs: (
+    dialog: Dialog & { buttons: Record<number, string>[] },
+    onAnswer: (index: number, typed?: string) => void,
+  ) =>
     showDialog(
       dialog,
-      dialog.buttons.map((button, index) => [button[index], () => onAnswer(index)]),
+      dialog.buttons.map((button, index) => [button[index], typed => onAnswer(index, typed)]),
     ),
 };
 
