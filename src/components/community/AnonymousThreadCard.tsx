@@ -8,14 +8,13 @@ import type { ActionSheetRef } from '@/components/sheets/ActionSheet';
 import { Text } from '@/components/text/Text';
 import { useThreadVote } from '@/hooks/community/useThreadMarks';
 import type { ForumThread } from '@/models/ForumThread';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
 import { AnonymousThreadMenu } from './AnonymousThreadMenu';
 import { BookmarkToggle } from './BookmarkToggle';
 import { openThread } from './openThread';
 import { PositionTag } from './PositionTag';
-import { ThreadPhotoGrid } from './ThreadPhotoGrid';
+import { ThreadCardFrame } from './ThreadCardFrame';
 import { ThreadVoteBar } from './ThreadVoteBar';
 
 interface AnonymousThreadCardProps {
@@ -34,15 +33,8 @@ export const AnonymousThreadCard = memo(function AnonymousThreadCard({
 
   return (
     <>
-      {/* Not accessible itself, because screen readers can't reach the buttons inside a button. */}
-      <TouchableDebounce
-        accessibilityRole={undefined}
-        accessible={false}
-        activeOpacity={0.8}
-        style={styles.card}
-        onPress={() => onPress(data)}
-      >
-        <View style={styles.section}>
+      <ThreadCardFrame
+        header={
           <View style={styles.header}>
             <PositionTag areaText={areaText} distance={distance} />
             {!!id && (
@@ -54,27 +46,27 @@ export const AnonymousThreadCard = memo(function AnonymousThreadCard({
               </View>
             )}
           </View>
-          {!!description && (
+        }
+        text={
+          !!description && (
             <Text numberOfLines={3} style={styles.description}>
               {description}
             </Text>
-          )}
-        </View>
-        {!!imageNames?.length && (
-          <View style={styles.photos}>
-            <ThreadPhotoGrid imageNames={imageNames} />
-          </View>
-        )}
-        <ThreadVoteBar
-          comments={comments}
-          containerStyle={styles.section}
-          createdAt={createdAt}
-          vote={vote}
-          votes={votes}
-          onDownVote={downVote}
-          onUpVote={upVote}
-        />
-      </TouchableDebounce>
+          )
+        }
+        imageNames={imageNames}
+        footer={
+          <ThreadVoteBar
+            comments={comments}
+            createdAt={createdAt}
+            vote={vote}
+            votes={votes}
+            onDownVote={downVote}
+            onUpVote={upVote}
+          />
+        }
+        onPress={() => onPress(data)}
+      />
       {/* Beside the card, which the browser would open at a press on the sheet. */}
       <AnonymousThreadMenu ref={menu} thread={data} />
     </>
@@ -82,19 +74,7 @@ export const AnonymousThreadCard = memo(function AnonymousThreadCard({
 });
 
 const styles = StyleSheet.create({
-  card: {
-    backgroundColor: AppColors.white,
-    borderColor: AppColors.tertiary_grey_3,
-    borderRadius: AppSpaces.S16,
-    borderWidth: 1,
-    gap: AppSpaces.S12,
-    overflow: 'hidden',
-    paddingVertical: AppSpaces.S16,
-  },
-  section: { gap: AppSpaces.S12, paddingHorizontal: AppSpaces.S16 },
   header: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S16, justifyContent: 'space-between' },
   tools: { flexDirection: 'row', gap: AppSpaces.S16 },
   description: { fontWeight: '700', lineHeight: 22 },
-  // The photos cover the card's border.
-  photos: { marginHorizontal: -1 },
 });

@@ -1,11 +1,13 @@
 import { memo } from 'react';
 
+import { openThread } from '@/components/community/openThread';
 import { handlePromotionPayload } from '@/flows/promotion/handlePromotionPayload';
 import type { FeedBlock } from '@/models/FeedBlock';
+import type { ForumThread } from '@/models/ForumThread';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { ActiveNeighborsCard } from './ActiveNeighborsCard';
-import { type EventRecord, type NeighborRecord, type ThreadRecord, toGroupPost, toThreadPost } from './cardRecords';
+import { type EventRecord, type NeighborRecord, toGroupPost, toThreadPost } from './cardRecords';
 import { OngoingEventCard } from './OngoingEventCard';
 import { SuggestedGroupCard } from './SuggestedGroupCard';
 import {
@@ -20,9 +22,9 @@ import {
 
 const openGroup = (groupId?: number) => groupId && NavigationServices.navigate('GroupDetail', { groupId });
 
-const threadCardProps = (thread: ThreadRecord): ThreadCardProps => ({
+const threadCardProps = (thread: ForumThread): ThreadCardProps => ({
   post: toThreadPost(thread),
-  onPress: () => NavigationServices.push('ThreadDetail', { id: thread.id }),
+  onPress: () => openThread(thread),
   onAuthorTaggingPress: () => thread.userId && NavigationServices.navigate('PublicProfile', { userId: thread.userId }),
   onGroupNamePress: () => openGroup(thread.groupId),
 });

@@ -1,31 +1,10 @@
+import type { ForumGroup } from '@/models/ForumGroup';
+import type { ForumThread } from '@/models/ForumThread';
 import type { PromotionPayload } from '@/models/Promotion';
 import { AWS_IMAGE_FOLDERS, convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
 
-type Time = string | number | Date;
-
-/** The backend's data for the six thread card types. */
-export interface ThreadRecord {
-  id: number;
-  userId?: number;
-  fullname?: string;
-  avatar?: string;
-  description?: string;
-  createdAt?: Time;
-  imageNames?: string[];
-  /** The thread's follower count and some of their avatars. */
-  members?: number;
-  memberAvatars?: string[];
-  groupId?: number;
-  groupTitle?: string;
-}
-
-export interface GroupRecord {
-  id: number;
-  title?: string;
-  cover?: string;
-  createdAt?: Time;
-  memberNumber?: number;
-  memberAvatars?: string[];
+/** The backend's data for a suggested group. */
+interface GroupRecord extends ForumGroup {
   /** One of the viewer's neighbours in the group, and how many others there are. */
   friendName?: string;
   friendNumber?: number;
@@ -47,7 +26,7 @@ export interface EventRecord {
   payload?: PromotionPayload;
 }
 
-export function toThreadPost(thread: ThreadRecord) {
+export function toThreadPost(thread: ForumThread) {
   const image = thread.imageNames?.[0];
   return {
     avatar: thread.avatar ?? '',
