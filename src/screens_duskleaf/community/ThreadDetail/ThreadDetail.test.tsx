@@ -11,8 +11,27 @@ import {
   getSubCommentsZRKApi,
   submitACommentApi,
 } from '@/services/forum/commentApis';
-import { getAThreadApi } from '@/services/forum/forumApis';
-import { alerts, backend, perform, press, renderScreen, typeText, wait } from '@/testing';
+import {
+  blockAnonymousThreadApi,
+  downVoteThreadApi,
+  getANextThreadByLocationApi,
+  getAThreadApi,
+  saveUnSaveThreadApi,
+  upVoteThreadApi,
+} from '@/services/forum/forumApis';
+import {
+  alerts,
+  backend,
+  openedScreens,
+  perform,
+  press,
+  renderScreen,
+  routeNames,
+  toasts,
+  typeText,
+  wait,
+  waitForSheet,
+} from '@/testing';
 import { fakeSocket } from '@/testing/socket';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -128,6 +147,57 @@ test('a vote that arrives live changes the score only', async () => {
   await receive('VOTE_THREAD', { votes: 8 });
   expect(screen.getByText('8')).toBeOnTheScreen();
   expect(screen.getByLabelText('Bỏ bình chọn lên')).toBeOnTheScreen();
+});
+
+test("the user's vote shows at once, its score with the response, and a failure takes both back", async () => {
+  thread = { ...thread, vote: 'UP', votes: 3 };
+  await open();
+  await press('Bỏ bình chọn lên');
+  expect(screen.getByLabelText('Bình chọn lên')).toBeOnTheScreen();
+  expect(screen.getByLabelText('3 điểm bình chọn')).toBeOnTheScreen();
+  await backend.lastCall(upVoteThreadApi).reply({ data: { votes: 2, vote: 'NONE' } });
+  expect(screen.getByLabelText('2 điểm bình chọn')).toBeOnTheScreen();
+
+  await press('Bình chọn xuống');
+  await backend.lastCall(downVoteThreadApi).reply(new ApiError(500));
+  expect(screen.getByLabelText('Bình chọn xuống')).toBeOnTheScreen();
+  expect(screen.getByLabelText('2 điểm bình chọn')).toBeOnTheScreen();
+});
+
+test('a bookmark that fails is taken back with the reason', async () => {
+  await open();
+  await press('Lưu bài viết');
+  await backend.lastCall(saveUnSaveThreadApi).reply(new ApiError(400, 'Đã đủ 100 bài'));
+  expect(alerts()).toEqual([['Lỗi', 'Đã đủ 100 bài']]);
+  expect(screen.getByLabelText('Lưu bài viết')).toBeOnTheScreen();
+});
+
+test('blocking an anonymous thread leaves it', async () => {
+  await open();
+  await press('Tuỳ chọn');
+  await waitForSheet();
+  await press('Chặn bài viết từ người dùng này');
+  await wait(500);
+  await backend.lastCall(blockAnonymousThreadApi).reply();
+  expect(toasts()).toEqual(['chặn thành công']);
+  expect(routeNames()).toEqual(['MainTabbar']);
+});
+
+test('moves on to the next thread, which shows before it has loaded', async () => {
+  const next = { id: 8, isZrk: true, description: 'Ai có thang cho mượn?' };
+  await open({ sort: 'NEWEST', type: 'BY_LOCATION' });
+  expect(screen.getByLabelText('Bài viết tiếp theo')).toBeDisabled();
+  const { query, reply } = backend.lastCall(getANextThreadByLocationApi);
+  expect(query).toMatchObject({ threadId: ID, orderBy: 'NEWEST', type: 'BY_LOCATION' });
+  await reply({ data: next });
+  expect(screen.queryByLabelText('Bài viết trước')).toBeNull();
+
+  backend.on(getAThreadApi, () => new Promise(() => {}));
+  await press('Bài viết tiếp theo');
+  const params = { id: 8, sort: 'NEWEST', type: 'BY_LOCATION', previewInfo: next };
+  expect(openedScreens('push')).toEqual([['ThreadDetail', params]]);
+  expect(screen.getByText(next.description)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Bài viết trước')).toBeOnTheScreen();
 });
 
 test.each([

@@ -61,8 +61,12 @@ export function useThreadRoom({ thread, tree, addAComment, changeThread }: Threa
           storeThreadScore(id, votes);
         }),
       },
-      // The comments that were missed would otherwise stay out until the thread is opened again.
-      onRejoin: () => void tree.loadNewer(),
+      onRejoin() {
+        // Without newer comments to ask for, no button would bring those that were missed.
+        if (!tree.getState().newerCommentNumber) {
+          tree.loadNewer();
+        }
+      },
     };
     joinRoom(room);
     return () => leaveRoom(room);

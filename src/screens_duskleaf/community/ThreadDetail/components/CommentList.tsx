@@ -43,7 +43,7 @@ export const CommentList = memo(function CommentList({ ref, thread }: CommentLis
       maintainVisibleContentPosition={KEEP_POSITION}
       keyboardDismissMode="interactive"
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, thread.isZrk && styles.aboveButtons]}
       ListHeaderComponent={
         <>
           <ThreadContent thread={thread} />
@@ -79,6 +79,8 @@ const EmptyComments = () => (
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: AppSpaces.S16 },
+  // The buttons that lead to the next thread float over the list's end.
+  aboveButtons: { paddingBottom: AppSpaces.S80 },
   empty: { paddingVertical: AppSpaces.S16 },
   spinner: { marginVertical: AppSpaces.S24 },
 });

@@ -14,6 +14,8 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { ThreadQrHint } from './ThreadQrHint';
 
+const doNothing = () => {};
+
 /** The thread itself, above its comments. */
 export const ThreadContent = memo(function ThreadContent({ thread }: { thread: ForumThread }) {
   const { description, isZrk, dynamicLink, imageNames } = thread;
@@ -21,7 +23,12 @@ export const ThreadContent = memo(function ThreadContent({ thread }: { thread: F
   return (
     <View>
       <View style={styles.text}>
-        <ParsedContentText content={description} textStyle={isZrk && styles.bold} />
+        <ParsedContentText
+          content={description}
+          textStyle={isZrk && styles.bold}
+          // Nobody has a profile in an anonymous thread.
+          onClickMention={isZrk ? doNothing : undefined}
+        />
       </View>
       {isZrk && <ThreadQrHint link={dynamicLink} />}
       <ThreadPhotoGrid pressable imageNames={imageNames} widthContainer={width} />
