@@ -20,13 +20,15 @@ import { ForgotPassword } from './ForgotPassword/reducer';
 import { ForumHelper } from './ForumHelper/reducer';
 import { HistorySearchKeyState } from './HistorySearchKeyState/reducer';
 import { HomePlaces } from './HomePlaces/reducer';
-import { InboxReducer, withFirstPageOnly } from './InboxReducer/reducer';
+import { InboxReducer } from './InboxReducer/reducer';
 import { InvoiceReducer } from './InvoiceReducer/reducer';
 import { Login } from './Login/reducer';
 import { MarkAsSoldState } from './MarkAsSoldState/reducer';
 import { MyProductSellingList } from './MyProductSellingList/reducer';
 import { MyProfile } from './MyProfile/reducer';
 import { NotificationReducer } from './NotificationReducer/reducer';
+import { NotificationSettings } from './NotificationSettings/reducer';
+import { withFirstPageOnly } from './pagedList/withFirstPageOnly';
 import { postProduct } from './postProduct/reducer';
 import { ProductDetailState } from './ProductDetailState/reducer';
 import { ProductListSimillarState } from './ProductListSimillarState/reducer';
@@ -94,6 +96,7 @@ export const rootReducer = persistRoot(
       cached: ['userProfile', 'locales'],
     }),
     NotificationReducer: slice(NotificationReducer),
+    NotificationSettings: slice(NotificationSettings),
     postProduct: slice(postProduct, { record: 'PostProduct' }),
     SearchKey: slice(SearchKey),
     ProductDetailState: slice(ProductDetailState),
@@ -128,6 +131,7 @@ export const rootReducer = persistRoot(
   }),
   {
     InboxReducer: withFirstPageOnly,
+    NotificationReducer: withFirstPageOnly,
     // Nothing about identity documents may be stored.
     VerifyID: () => ({}),
   },

@@ -29,6 +29,7 @@ import {
   signOutWatcher,
 } from './MyProfile/watchers';
 import { fetchNotificationWatcher } from './NotificationReducer/watchers';
+import { getNotificationSettingsWatcher, updateNotificationSettingsWatcher } from './NotificationSettings/watchers';
 import { didUserLikeProductWatcher, getProductDetailWatcher } from './ProductDetailState/watchers';
 import { getProductListSimillarWatcher } from './ProductListSimillarState/watchers';
 import { closePromotionInAppWatcher, getPromotionInAppWatcher } from './promotion/watchers';
@@ -64,6 +65,8 @@ const watchers = [
   getInfoRejectVerifyIDWatcher,
   deleteDroppedPhotosWatcher,
   fetchNotificationWatcher,
+  getNotificationSettingsWatcher,
+  updateNotificationSettingsWatcher,
   getPromotionInAppWatcher,
   closePromotionInAppWatcher,
   filterModalWatcher,

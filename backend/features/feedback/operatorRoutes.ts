@@ -1,5 +1,6 @@
 import type { Routes } from '../../core/backend';
 import { operatorTasks } from '../../desk/operatorTasks';
+import { officialAccount } from '../community/samples/official';
 import { notify } from '../notifications/notify';
 
 import type { Feedback } from './records';
@@ -16,6 +17,7 @@ export const operatorRoutes: Routes = (app, backend) => {
       kind: 'RESPONSE_FEEDBACK',
       title: 'Morvani đã trả lời phản hồi của bạn',
       text: ANSWER,
+      image: officialAccount(db).avatar,
     });
   }
 

@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 
 import type { NotificationData, NotificationTypeName } from '@/models/NotificationRecord';
-import type { NotificationSettingsData } from '@/models/NotificationSettingsData';
+import { ALL_NOTIFICATIONS_ON, type NotificationSettingsData } from '@/models/NotificationSettingsData';
 import type { PushActionCode } from '@/models/PushMessage';
 
 import type { Backend } from '../../core/backend';
@@ -50,8 +50,7 @@ const settingOf: Partial<Record<Kind, keyof NotificationSettingsData>> = {
 };
 
 export const settingsOf = ({ notificationSettings }: Person): NotificationSettingsData => ({
-  settingAskMessageNotification: true,
-  settingFollowNotification: true,
+  ...ALL_NOTIFICATIONS_ON,
   ...notificationSettings,
 });
 

@@ -7,11 +7,25 @@ export const engagementScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/engagement/EventCard/EventCard'), 'EventCard'),
   },
+  NotificationList: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/engagement/NotificationList/NotificationList'),
+      'NotificationList',
+    ),
+  },
   NotificationRequestPermission: {
     navigators: ['main'],
     component: deferredScreen(
       () => import('@/screens/engagement/NotificationRequestPermission/NotificationRequestPermission'),
       'NotificationRequestPermission',
+    ),
+  },
+  NotificationSetting: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens/engagement/NotificationSetting/NotificationSetting'),
+      'NotificationSetting',
     ),
   },
   OnboardReviewApp: {

@@ -1,22 +1,39 @@
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
 import { Button } from '@/components/buttons/Button';
 import { FadeInView } from '@/components/layout/FadeInView';
 import { Icon } from '@/components/media/Icon';
 import { Text } from '@/components/text/Text';
+import { ALL_NOTIFICATIONS_ON } from '@/models/NotificationSettingsData';
+import { UpdateNotificationSettingsRequestAction } from '@/state/NotificationSettings/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { isNotificationTurnOff } from '@/utils/functional/notifications';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-async function askForPermission(): Promise<void> {
-  if (await isNotificationTurnOff().catch(() => false)) {
-    NavigationServices.navigate('NotificationRequestPermission');
-  }
+interface WarningNotificationSettingProps {
+  /** Whether the user has switched all notifications off, as far as the host deals with that. */
+  isNotiTurnOf: () => boolean;
 }
 
 /** Tells the user that notifications can't reach them. The host decides when it shows. */
-export function WarningNotificationSetting() {
+export function WarningNotificationSetting({ isNotiTurnOf }: WarningNotificationSettingProps) {
+  const dispatch = useDispatch();
+
+  async function switchOn(): Promise<void> {
+    const isPermissionMissing = await isNotificationTurnOff().catch(() => undefined);
+    if (isPermissionMissing === undefined) {
+      return;
+    }
+    if (isNotiTurnOf()) {
+      dispatch(UpdateNotificationSettingsRequestAction(ALL_NOTIFICATIONS_ON));
+    }
+    if (isPermissionMissing) {
+      NavigationServices.navigate('NotificationRequestPermission');
+    }
+  }
+
   return (
     <FadeInView style={styles.banner}>
       <View style={styles.iconBox}>
@@ -33,7 +50,7 @@ export function WarningNotificationSetting() {
           buttonColor={AppColors.primary_pink}
           buttonStyle={styles.button}
           titleStyle={styles.buttonTitle}
-          onPress={askForPermission}
+          onPress={switchOn}
         />
       </View>
     </FadeInView>

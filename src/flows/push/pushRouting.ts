@@ -1,4 +1,3 @@
-import { StackActions } from '@react-navigation/native';
 import { Platform } from 'react-native';
 
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
@@ -13,11 +12,11 @@ import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { NavigationServices, type OpenScreen } from '@/utils/NavigationServices';
 
+import { openProfileTab } from './openProfileTab';
+
 type PushHandler = (data: PushMessageData) => void;
 
-const { dispatch, getCurrentRoute, navigate, push, replace } = NavigationServices;
-
-const OPEN_PROFILE_DELAY_MS = 600;
+const { getCurrentRoute, navigate, push, replace } = NavigationServices;
 
 /** Returns 0 for a missing or non-numeric id, in which case nothing is opened. */
 const toId = (text = '') => (/^\d+$/.test(text) ? Number(text) : 0);
@@ -94,10 +93,7 @@ const openAuction = withItem((productId, data) => {
 const openedHandlers = {
   VERIFY_ID_APPROVED: openIdResult('VerifyIdSuccess'),
   VERIFY_ID_REJECTED: openIdResult('RejectVerifyID'),
-  VERIFY_PHONE_APPROVED: () => {
-    dispatch(StackActions.popToTop());
-    setTimeout(() => navigate('ProfileTab'), OPEN_PROFILE_DELAY_MS);
-  },
+  VERIFY_PHONE_APPROVED: openProfileTab,
 
   RECEIVE_NEW_OFFER: openChat,
   CHAT: data => {

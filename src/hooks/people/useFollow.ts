@@ -1,6 +1,7 @@
 import { LayoutAnimation } from 'react-native';
 
 import { useToggle } from '@/hooks/requests/useToggle';
+import type { ApiError } from '@/models/ApiError';
 import { followInteractService, getFollowedIds } from '@/services/follow/followServices';
 import { syncToggles } from '@/state/Toggles/syncToggles';
 import { showToastEx } from '@/utils/showToastEx';
@@ -24,12 +25,14 @@ interface FollowOptions {
   /** Changes the value before the response. */
   optimistic?: boolean;
   onChanged?: () => void;
+  /** Replaces the toast, and also hears of a lost connection. */
+  onFailure?: (error: ApiError) => void;
 }
 
 /** The state of a follow button. Unless it is optimistic, only a 4xx error shows a toast. */
 export function useFollow(
   userId = 0,
-  { initial = false, silent = false, optimistic = false, onChanged }: FollowOptions = {},
+  { initial = false, silent = false, optimistic = false, onChanged, onFailure }: FollowOptions = {},
 ) {
   const { value, loading, change } = useToggle({
     kind: 'follow',
@@ -41,15 +44,17 @@ export function useFollow(
       LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
       onChanged?.();
     },
-    onFailure: ({ status, message }) => {
-      const isRefused = status >= 400 && status < 500;
+    onFailure: error => {
+      const isRefused = error.status >= 400 && error.status < 500;
       if (!isRefused) {
         // The backend may have applied a request whose response was lost.
         refreshFollows();
       }
-      // A button that changes back needs an explanation.
-      if (!silent && (isRefused || optimistic)) {
-        showToastEx(message);
+      if (onFailure) {
+        onFailure(error);
+      } else if (!silent && (isRefused || optimistic)) {
+        // A button that changes back needs an explanation.
+        showToastEx(error.message);
       }
     },
   });

@@ -73,12 +73,3 @@ const reduceInbox = createReducer(initState, builder =>
 export const InboxReducer = (state: InboxState = initState, action: UnknownAction): InboxState =>
   // The list's reducer keeps the fields that it doesn't know.
   reduceInbox(inboxList.reducer(state, action) as InboxState, action);
-
-/** What is worth persisting: the inbox reloads its first page at every launch, which drops the later ones anyway. */
-export function withFirstPageOnly(state: InboxState): InboxState {
-  const { limit } = initState.pageable;
-  if (state.list.length <= limit) {
-    return state;
-  }
-  return { ...state, list: state.list.slice(0, limit), pageable: { limit, offset: limit, last: false }, duplicates: 0 };
-}

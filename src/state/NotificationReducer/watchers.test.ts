@@ -1,3 +1,4 @@
+import { ApiError } from '@/models/ApiError';
 import { apiRequest } from '@/services/restClient';
 import { delayed, wait } from '@/testing/time';
 
@@ -37,12 +38,13 @@ test.each([
   expect(state().notifyBadge).toBe(badge);
 });
 
-test('a failed request keeps the badge', async () => {
+test('a failed request keeps the badge, and the list that has loaded', async () => {
   await requestCount(3);
-  request.mockRejectedValueOnce('lost');
+  request.mockRejectedValueOnce(new ApiError(601));
   store.dispatch(NotificationFetchUnreadAction());
   await wait(800);
-  expect(state()).toEqual({ notifyBadge: '3', notifyStatus: 'FAILURE', error: 'lost' });
+  expect(state()).toMatchObject({ notifyBadge: '3', firstLoading: false });
+  expect(state().status).toBeUndefined();
 });
 
 test.each([

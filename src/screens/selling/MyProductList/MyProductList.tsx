@@ -46,7 +46,7 @@ export function MyProductList() {
               Quản lý mặt hàng
             </Text>
           </Row>
-          {areNotificationsOff && <WarningNotificationSetting />}
+          {areNotificationsOff && <WarningNotificationSetting isNotiTurnOf={() => false} />}
           <ListingTabs />
         </>
       )}

@@ -1,0 +1,46 @@
+import { call, put } from 'typed-redux-saga';
+
+import type { ApiError } from '@/models/ApiError';
+import {
+  getNotificationSettingsService,
+  updateNotificationSettingsService,
+} from '@/services/notifications/notificationServices';
+import { showToastEx } from '@/utils/showToastEx';
+
+import { cancelOnUserChange } from '../core/cancelOnUserChange';
+import { latest } from '../core/watch';
+
+import * as actions from './actions';
+
+function* loadSettings() {
+  try {
+    const { data } = yield* call(() => getNotificationSettingsService());
+    yield* put(actions.NotificationSettingsSuccessAction(data));
+  } catch (error) {
+    yield* put(actions.NotificationSettingsFailureAction(error));
+  }
+}
+
+function* saveSettings({ payload }: ReturnType<typeof actions.UpdateNotificationSettingsRequestAction>) {
+  try {
+    yield* call(updateNotificationSettingsService, payload);
+    yield* put(actions.UpdateNotificationSettingsSuccessAction());
+  } catch (error) {
+    yield* put(actions.UpdateNotificationSettingsFailureAction(error));
+    showToastEx((error as ApiError).message || 'Xảy ra lỗi. Vui lòng thử lại.');
+  }
+}
+
+export const getNotificationSettingsWatcher = () =>
+  latest(actions.NotificationSettingsRequestAction, cancelOnUserChange(loadSettings));
+
+export function* updateNotificationSettingsWatcher() {
+  yield* latest(actions.UpdateNotificationSettingsRequestAction, cancelOnUserChange(saveSettings));
+  // An earlier write may have reached the backend before a later one failed.
+  yield* latest(
+    [actions.UpdateNotificationSettingsSuccessAction, actions.UpdateNotificationSettingsFailureAction],
+    function* () {
+      yield* put(actions.NotificationSettingsRequestAction());
+    },
+  );
+}
