@@ -36,7 +36,11 @@ export function RejectVerifyID() {
     () => setShowPopup(true),
   );
 
-  const verifyAgain = () => navigation.replace('VerifyID', { verifyAction: 'VERIFY_REQUEST' });
+  const verifyAgain = () => {
+    if (!isLoading) {
+      navigation.replace('VerifyID', { verifyAction: 'VERIFY_REQUEST' });
+    }
+  };
 
   return (
     <>
@@ -48,7 +52,7 @@ export function RejectVerifyID() {
             // The profile may not know of the rejection yet.
             disabled={!!verifyId && verifyId !== 'REJECTED'}
             loading={isLoading}
-            onPress={isLoading ? undefined : verifyAgain}
+            onPress={verifyAgain}
           />
         }
         onClose={leave}

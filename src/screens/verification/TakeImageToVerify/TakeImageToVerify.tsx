@@ -59,12 +59,7 @@ export function TakeImageToVerify() {
             type="outline"
             onPress={() => pickPhoto()}
           />
-          <Button
-            title="Trông ổn rồi"
-            buttonStyle={styles.button}
-            loading={isSubmitting}
-            onPress={isSubmitting ? undefined : onUploadImage}
-          />
+          <Button title="Trông ổn rồi" buttonStyle={styles.button} loading={isSubmitting} onPress={onUploadImage} />
         </View>
       ) : (
         <Button

@@ -64,7 +64,7 @@ export function useIdentityPhotos(side: VerifySide) {
       } else {
         navigation.setParams({ verifyType: 'BACK' });
       }
-    } else if (photo) {
+    } else if (photo && !submission) {
       setSubmission({ photo, step: 'UPLOADING' });
       // Also sends the document's photos again whose upload has failed since.
       new Set<VerifySide>([...missingSides(verification), 'SELFIE']).forEach(upload);
