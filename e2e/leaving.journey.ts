@@ -1,0 +1,177 @@
+import type { Page } from '@playwright/test';
+
+import type { Backend } from '../backend/core/backend';
+import { slugOf } from '../backend/features/products/text';
+
+import { addConversation, chatAddress, messageField } from './conversation';
+import { addAuction } from './order';
+import { button, callsTo, expect, field, signInPhone, test, text } from './phone';
+
+test.describe.configure({ timeout: 180_000 });
+test.use({ actionTimeout: 20_000 });
+
+const KEYWORD = 'diều sáo';
+const MESSAGE = 'Mai mình ghé hẻm 42 nha';
+const ADDRESS = '7 Bùi Hữu Nghĩa';
+const DRAFT = 'Đèn ông sao tự làm';
+const typed = [KEYWORD, MESSAGE, ADDRESS, DRAFT];
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
+
+/** Everything that the app keeps on this phone. */
+const readStorage = (page: Page) =>
+  page.evaluate(async () => {
+    const keysOf = ({ name }: IDBDatabaseInfo) =>
+      new Promise<IDBValidKey[]>((resolve, reject) => {
+        const opening = indexedDB.open(name!);
+        opening.onerror = () => reject(opening.error);
+        opening.onsuccess = () => {
+          const request = opening.result.transaction('files').objectStore('files').getAllKeys();
+          request.onsuccess = () => resolve(request.result);
+          opening.result.close();
+        };
+      });
+    const files = (await Promise.all((await indexedDB.databases()).map(keysOf))).flat();
+    return { files, records: JSON.stringify([{ ...localStorage }, { ...sessionStorage }]) };
+  });
+
+/** Likes, searches, chats, buys and prepares a post as one person; each step also restarts the app. */
+async function useEverything(page: Page, backend: Backend) {
+  const { conversation, item, buyer: person } = addConversation(backend, 3);
+  const linkTo = (sold: typeof item) => `/phone/?link=${encodeURIComponent(`${backend.url}/products/${slugOf(sold)}`)}`;
+  // Seeded from another page, whose script would otherwise sign in again at each start.
+  const seeder = await page.context().newPage();
+  await signInPhone(seeder, backend, { person });
+  await seeder.goto('/desk/samples');
+  await seeder.close();
+
+  await page.goto(linkTo(item));
+  await button(page, /^Yêu thích/).click();
+  await expect(button(page, /^Bỏ yêu thích/)).toBeVisible();
+  await page.goto(linkTo(addAuction(backend).item));
+  await button(page, /^Mua ngay giá/).click();
+  await field(page, 'Họ và tên người nhận').fill(person.fullname);
+  await field(page, 'Địa chỉ nhận hàng').fill(ADDRESS);
+  await button(page, /^Hình thức thanh toán/).click();
+  await page.getByRole('radio').first().click();
+  await button(page, 'Tiếp tục').click({ delay: 500 });
+  await expect(text(page, 'Xác nhận thông tin')).toBeVisible();
+
+  await page.goto(chatAddress(conversation));
+  await messageField(page).fill(MESSAGE);
+  await button(page, 'Gửi').click();
+  await expect(text(page, MESSAGE)).toBeVisible();
+
+  await page.goto('/phone/');
+  await button(page, 'Tìm kiếm').click();
+  await page.getByRole('textbox', { name: /^Tìm/ }).fill(KEYWORD);
+  await page.keyboard.press('Enter');
+  await button(page, 'Tạo thông báo').click();
+  await button(page, 'Thêm').click();
+  await expect(text(page, KEYWORD)).toBeVisible();
+
+  await page.goto('/phone/');
+  await tab(page, 'Cộng đồng').click();
+  await tab(page, 'Tin nhắn').click();
+  await expect(text(page, MESSAGE)).toBeVisible();
+  await tab(page, 'Mặt hàng').click();
+  await button(page, 'Đăng bán').last().click();
+  await button(page, 'Chụp ảnh').click();
+  await expect(button(page, 'Xoá ảnh 1')).toBeVisible();
+  await button(page, 'Xong').click();
+  await expect(button(page, /^Ảnh 1.*đã tải lên/)).toBeVisible();
+  await field(page, 'Tên mặt hàng').fill(DRAFT);
+  await expect.poll(async () => (await readStorage(page)).records).toContain(DRAFT);
+
+  await page.goto('/phone/');
+  await tab(page, 'Cá nhân').click();
+  await expect(text(page, person.fullname)).toBeVisible();
+  const { files, records } = await readStorage(page);
+  expect(files).not.toEqual([]);
+  for (const trace of [person.fullname, ADDRESS, MESSAGE, DRAFT]) {
+    expect(records).toContain(trace);
+  }
+  return person;
+}
+
+/** Searches the storage, and then all screens that the next person can open. */
+async function expectNoTrace(page: Page, backend: Backend, secrets: string[]) {
+  await expect(button(page, 'Bắt đầu sử dụng')).toBeVisible();
+  const { people, items, threads } = backend.db;
+  const contents = [
+    ...people.map(({ fullname }) => fullname),
+    ...items.map(({ name }) => name),
+    ...threads.map(({ description }) => description),
+  ].filter(content => content.length > 5);
+  const findTraces = async () => {
+    const { files, records } = await readStorage(page);
+    return [...files, ...[...typed, ...secrets, ...contents].filter(trace => records.includes(trace))];
+  };
+  await expect.poll(findTraces).toEqual([]);
+  await page.reload();
+  await expect(button(page, 'Bắt đầu sử dụng')).toBeVisible();
+  expect(await findTraces()).toEqual([]);
+
+  await button(page, 'Bắt đầu sử dụng').click();
+  await text(page, 'Vị trí hiện tại của bạn').click();
+  await button(page, 'Tiếp tục').click();
+  const look = async () => {
+    for (const trace of [...typed, ...secrets]) {
+      await expect(page.getByText(trace)).toHaveCount(0);
+    }
+  };
+  for (const name of ['Cộng đồng', 'Tin nhắn', 'Quản lý', 'Cá nhân']) {
+    await tab(page, name).click();
+    await look();
+  }
+  await expect(text(page, 'Đăng ký/Đăng nhập')).toBeVisible();
+  await button(page, 'Danh sách từ khóa').click();
+  await expect(text(page, 'Từ khoá đang lưu (0)')).toBeVisible();
+  await button(page, 'Quay lại').click();
+  await tab(page, 'Mặt hàng').click();
+  await button(page, 'Tìm kiếm').click();
+  await expect(text(page, 'Tìm kiếm nổi bật')).toBeVisible();
+  await look();
+}
+
+test('a sign-out leaves nothing of the person on the phone', async ({ page, backend }) => {
+  const person = await useEverything(page, backend);
+  const token = [...backend.db.tokens].find(([, owner]) => owner === person)![0];
+  await button(page, 'Cài đặt tài khoản').click();
+
+  backend.faults.offline = true;
+  await button(page, 'Đăng xuất').click();
+  await button(page, 'Có').click();
+  await expect(text(page, 'Lỗi internet, vui lòng kiểm tra kết nối')).toBeVisible();
+  await button(page, 'Đóng').click();
+  backend.faults.offline = false;
+
+  await button(page, 'Đăng xuất').click({ delay: 500 });
+  await button(page, 'Có').click();
+  await expectNoTrace(page, backend, [token, person.phoneNumber!]);
+  expect(backend.db.tokens.has(token)).toBe(false);
+});
+
+test('so does deleting the account, which a refusal keeps', async ({ page, backend }) => {
+  const person = await useEverything(page, backend);
+  const { phoneNumber, password } = person;
+  await button(page, 'Trợ giúp').click();
+  await button(page, 'Xóa tài khoản của tôi').click();
+  await field(page, 'Góp ý của bạn').fill('Mình chuyển nhà');
+  await button(page, 'Tiếp Tục').click();
+
+  await field(page, 'Mật khẩu của bạn').fill('khong-phai');
+  await button(page, 'Đồng ý xóa').click();
+  await expect(text(page, 'Mật khẩu không đúng')).toBeVisible();
+  await button(page, 'Đóng').click();
+  await field(page, 'Mật khẩu của bạn').fill(password!);
+  const refusal = { status: 200, responseCode: 500, responseText: 'Bạn còn đơn hàng', times: 1 };
+  backend.faults.set('POST /private/profile/deleteMyAccount', refusal);
+  await button(page, 'Đồng ý xóa').click({ delay: 500 });
+  await expect(text(page, 'Bạn còn đơn hàng')).toBeVisible();
+  await button(page, 'Đóng').click();
+
+  await button(page, 'Đồng ý xóa').click({ delay: 500 });
+  await expectNoTrace(page, backend, [phoneNumber!, 'Mình chuyển nhà']);
+  expect(callsTo(backend, '/private/profile/logout')).toEqual([]);
+});
