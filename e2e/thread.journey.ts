@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { callBackend } from '../backend/core/callBackend';
 import { neighbours } from '../backend/features/accounts/samples';
 import { isAnonymous, scoreOf } from '../backend/features/community/threads';
 
@@ -13,10 +14,10 @@ const threadAddress = (id: number, phone: number) =>
 
 async function write(page: Page, comment: string) {
   await field(page, 'Viết bình luận...').fill(comment);
-  await button(page, 'Gửi').click();
+  await button(page, 'Gửi').click({ delay: 500 });
 }
 
-test('two phones see each comment, reply and vote of an anonymous thread once, also after a reconnection', async ({
+test('two phones see each comment, reply, vote and deletion in an anonymous thread once, also after a reconnection', async ({
   browser,
   backend,
 }) => {
@@ -42,6 +43,13 @@ test('two phones see each comment, reply and vote of an anonymous thread once, a
   await write(minh, 'Mình đây!');
   await seeOnce('Mình đây!');
 
+  const greeting = backend.db.threadComments.find(({ text: comment }) => comment === 'Có ai ở nhà không?')!;
+  await callBackend(backend, 'DELETE /private/forum/thread/delete-comment', {
+    token: backend.signIn(people[1]!),
+    body: { commentId: greeting.id },
+  });
+  await seeOnce('Bình luận này đã bị ẩn.');
+
   const score = scoreOf(thread) + 1;
   await button(lan, 'Bình chọn lên').click();
   await Promise.all(phones.map(page => expect(page.getByLabel(`${score} điểm bình chọn`)).toBeVisible()));
@@ -57,6 +65,5 @@ test('two phones see each comment, reply and vote of an anonymous thread once, a
   await seeOnce('Thôi mình ngủ nha');
   await write(minh, 'Ngủ ngon!');
   await seeOnce('Ngủ ngon!');
-  await seeOnce('Có ai ở nhà không?');
   expect(backend.db.threadComments.filter(({ text: comment }) => comment === 'Ngủ ngon!')).toHaveLength(1);
 });

@@ -99,7 +99,7 @@ function Thread({ id, commentId, previewInfo }: ThreadProps) {
       tree,
       addAComment,
       updateAComment(comment: ForumComment) {
-        tree.change(comment.id, comment);
+        tree.replace(comment);
         if (isSubComment(comment)) {
           showParent(comment);
         }

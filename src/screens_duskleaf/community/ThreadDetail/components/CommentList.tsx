@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList, ShowError } from '@/components/CommonComponents';
 import { Spinner } from '@/components/DesignKit';
+import { LoadMoreError } from '@/components/lists/LoadMoreError';
 import type { PagedListRef } from '@/components/lists/PagedList';
 import type { ForumThread } from '@/models/ForumThread';
 import { VirtualList } from '@/platform/list/VirtualList';
@@ -33,6 +34,13 @@ export const CommentList = memo(function CommentList({ ref, thread }: CommentLis
   const { tree } = useThread();
   const { rows, loading, error, hasOlder, newerCommentNumber } = useSyncExternalStore(tree.subscribe, tree.getState);
 
+  const retry = () => void tree.loadNewer();
+  const olderButton = hasOlder && (
+    <LoadOlderCommentsButton loading={loading === 'OLDER'} onPress={() => tree.loadOlder()} />
+  );
+  // A live comment may have come before the first page failed.
+  const footer = olderButton || (error && rows && <LoadMoreError title="Xảy ra lỗi!" onLoadMore={retry} />);
+
   return (
     <VirtualList
       ref={ref}
@@ -53,20 +61,14 @@ export const CommentList = memo(function CommentList({ ref, thread }: CommentLis
         </>
       }
       ListEmptyComponent={
-        rows ? (
-          <EmptyComments />
-        ) : error ? (
-          <ShowError error={error} onPress={() => tree.loadNewer()} />
-        ) : (
-          <Spinner style={styles.spinner} />
-        )
+        rows ? <EmptyComments /> : error ? <ShowError error={error} onPress={retry} /> : <FirstPageSpinner />
       }
-      ListFooterComponent={
-        hasOlder ? <LoadOlderCommentsButton loading={loading === 'OLDER'} onPress={() => tree.loadOlder()} /> : null
-      }
+      ListFooterComponent={footer}
     />
   );
 });
+
+const FirstPageSpinner = () => <Spinner style={styles.spinner} />;
 
 const EmptyComments = () => (
   <EmptyList

@@ -50,13 +50,17 @@ export function mergePage(rows: CommentRow[], page: ForumComment[], from: number
 }
 
 /** Changes one comment or reply; all other rows stay the same objects, so that only this one renders again. */
-export const changeComment = (rows: CommentRow[], id: Id, fields: Partial<ForumComment>): CommentRow[] =>
+export const changeComment = (
+  rows: CommentRow[],
+  id: Id,
+  change: (comment: ForumComment) => ForumComment,
+): CommentRow[] =>
   rows.map(row => {
     if (isSameId(row.comment.id, id)) {
-      return { ...row, comment: { ...row.comment, ...fields } };
+      return { ...row, comment: change(row.comment) };
     }
     return row.replies.some(reply => isSameId(reply.id, id))
-      ? { ...row, replies: row.replies.map(reply => (isSameId(reply.id, id) ? { ...reply, ...fields } : reply)) }
+      ? { ...row, replies: row.replies.map(reply => (isSameId(reply.id, id) ? change(reply) : reply)) }
       : row;
   });
 

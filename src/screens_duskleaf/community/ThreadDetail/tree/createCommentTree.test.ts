@@ -29,6 +29,12 @@ test('among 500 comments, a change keeps every other row as it is', async () => 
   expect(changedBy(() => tree.remove(400))).toEqual([]);
 });
 
+test('an edited comment loses the photo that was removed', async () => {
+  const tree = await openTree([comment(1, { image: 'a.jpg' })]);
+  tree.replace(comment(1));
+  expect(tree.getState().rows![0]!.comment).not.toHaveProperty('image');
+});
+
 test('asks for one page at a time, and again after a failure', async () => {
   const tree = await openTree(descending(20, 10));
   const loadTwice = () => perform(() => void [tree.loadOlder(), tree.loadOlder(), tree.loadNewer()]);

@@ -25,7 +25,7 @@ export interface CommentTreeState {
   newerCommentNumber: number;
   hasOlder: boolean;
   loading?: 'FIRST' | 'OLDER' | 'NEWER';
-  /** Why the first page failed. */
+  /** Why the last page failed. */
   error?: ApiError;
   /** What the composer answers or edits. */
   replyTo?: ForumComment;
@@ -97,12 +97,18 @@ export function createCommentTree() {
     });
     if (answer && commentId && !answer.page.length) {
       // The comment has been deleted.
-      source = { ...source!, anchorId: undefined };
-      await loadFirst();
+      await loadNewest();
     } else if (answer) {
       newestPagedId = answer.page[0]?.id;
       addOlder(answer);
       update({ newerCommentNumber: answer.newer });
+    }
+  }
+
+  async function loadNewest() {
+    if (source) {
+      source.anchorId = undefined;
+      await loadFirst();
     }
   }
 
@@ -156,7 +162,10 @@ export function createCommentTree() {
     },
     async loadOlder() {
       const last = state.rows?.at(-1)?.comment;
-      if (last && state.hasOlder) {
+      if (!last) {
+        // The user has deleted all that had been loaded.
+        await loadNewest();
+      } else if (state.hasOlder) {
         const answer = await fetchPage('OLDER', { limit: PAGE_SIZE, offset: 1, loadType: 'OLDER', commentId: last.id });
         if (answer) {
           addOlder(answer);
@@ -217,7 +226,9 @@ export function createCommentTree() {
     },
     /** Changes some fields of a comment or reply, wherever it stands. */
     change: (id: number | string, fields: Partial<ForumComment>) =>
-      update({ rows: state.rows && changeComment(state.rows, id, fields) }),
+      update({ rows: state.rows && changeComment(state.rows, id, comment => ({ ...comment, ...fields })) }),
+    replace: (edited: ForumComment) =>
+      update({ rows: state.rows && changeComment(state.rows, edited.id, () => edited) }),
     /** Removes a comment or reply. */
     remove(id: number | string) {
       const { rows = [], replyTo, editting } = state;
