@@ -86,6 +86,10 @@ async function useEverything(page: Page, backend: Backend) {
   await page.goto('/phone/');
   await tab(page, 'Cá nhân').click();
   await expect(text(page, person.fullname)).toBeVisible();
+  const follower = backend.db.follows.find(({ followedId }) => followedId === person.id)!;
+  await button(page, /Quan tâm$/).click();
+  await expect(text(page, backend.db.people.find(({ id }) => id === follower.followerId)!.fullname)).toBeVisible();
+  await button(page, 'Quay lại').click();
   const { files, records } = await readStorage(page);
   expect(files).not.toEqual([]);
   for (const trace of [person.fullname, ADDRESS, MESSAGE, DRAFT]) {
