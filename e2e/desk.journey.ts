@@ -23,6 +23,24 @@ test('each window is a separate phone and shows only its own messages', async ({
   await expect(page.getByRole('heading', { name: 'Phone 1' })).toBeVisible();
 });
 
+test('a sign-out removes the notifications of the phone, but not its codes', async ({ page, backend }) => {
+  await signInPhone(page, backend, { person: backend.db.people[0] });
+  await page.goto('/');
+  const phone = page.frameLocator('#phone');
+  await phone.getByText('Cá nhân').click();
+  backend.outside.send({ kind: 'push', to: 'Hà', title: 'Quân đã trả giá', text: '', phone: 1 });
+  backend.outside.send({ kind: 'code', to: '0901234567', title: 'Mã xác thực', text: '123456', phone: 1 });
+  await expect(button(page, 'Quân đã trả giá')).toBeVisible();
+
+  await button(phone, 'Cài đặt tài khoản').click();
+  await button(phone, 'Đăng xuất').click();
+  await button(phone, 'Có').click();
+  await expect(button(page, 'Quân đã trả giá')).toBeHidden();
+  await page.reload();
+  await expect(page.getByText('123456', { exact: true })).toBeVisible();
+  await expect(button(page, 'Quân đã trả giá')).toBeHidden();
+});
+
 test('one of two phones loses its network', async ({ page, context, backend }) => {
   addItems(backend, 1);
   await signInPhone(page, backend);
