@@ -14,7 +14,7 @@ function Root() {
   return (
     <NavigationContainer ref={container} onReady={() => NavigationServices.setContainer(container)}>
       <Stack.Navigator>
-        {['SearchResults', 'ProductDetail', 'Chat'].map(name => (
+        {['SearchResults', 'ProductDetail', 'Chat', 'PublicProfile'].map(name => (
           <Stack.Screen key={name} name={name}>
             {() => null}
           </Stack.Screen>
@@ -57,4 +57,15 @@ test('NavigationServices navigates from outside a screen', () => {
   ]);
   after(() => NavigationServices.push('Chat', { inboxId: 1 }));
   expect(after(() => NavigationServices.resetRoot())).toEqual([['SearchResults']]);
+});
+
+test('each person has a profile screen of their own', () => {
+  render(<Root />);
+  const open = (userId: number | string) => after(() => NavigationServices.navigate('PublicProfile', { userId }));
+  open(1);
+  expect(open(2).slice(1)).toEqual([
+    ['PublicProfile', { userId: 1 }],
+    ['PublicProfile', { userId: 2 }],
+  ]);
+  expect(open('2')).toHaveLength(3);
 });

@@ -1,12 +1,20 @@
 import { type NavigationContainerRef, type ParamListBase, StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import type { RouteParams } from '@/models/routes';
 import { onUnhandledBackButton } from '@/platform/backButton/backButton';
 import { emitter, type EventHandler } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS, type NavigationCommands, NavigationServices } from '@/utils/NavigationServices';
 
 /** Reached through their tab, which may not have mounted yet. */
 const LISTING_PAGES = ['MySellingList', 'MyPendingList'];
+
+const userIdOf = (params?: object) => String((params as RouteParams['PublicProfile'] | undefined)?.userId);
+
+function showsProfile(container: NavigationContainerRef<ParamListBase>, params?: object): boolean {
+  const top = container.getRootState()?.routes.at(-1);
+  return top?.name === 'PublicProfile' && userIdOf(top.params) === userIdOf(params);
+}
 
 /** Runs the commands of `NavigationServices`, dropping those sent before the container is ready. */
 export function useNavigationCommands(container: NavigationContainerRef<ParamListBase>): void {
@@ -30,6 +38,9 @@ export function useNavigationCommands(container: NavigationContainerRef<ParamLis
         } else if (name === 'ProfileTab') {
           // An open public profile has a tab of the same name, which would handle the plain command.
           container.navigate('MainTabbar', { screen: name }, { pop: true });
+        } else if (name === 'PublicProfile' && !showsProfile(container, params)) {
+          // A person must not replace another whom the user can still go back to.
+          container.dispatch(StackActions.push(name, params));
         } else {
           container.navigate(name, params, { pop: true });
         }
