@@ -1,6 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { Animated, Easing, Image, type LayoutChangeEvent, Platform, StyleSheet, View } from 'react-native';
 
+import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Avatar, Icon, Text } from '@/components/DesignKit';
 import { ParsedContentText } from '@/components/text/ParsedContentText';
@@ -56,8 +57,10 @@ export const FeedbackLogItemView = memo(function FeedbackLogItemView({
 
   return (
     <TouchableDebounce
+      // Otherwise screen readers can't reach the photo and the links; they use the arrow.
+      accessible={false}
+      accessibilityRole={undefined}
       activeOpacity={0.8}
-      aria-expanded={canExpand ? isExpanded : undefined}
       style={[styles.row, !isLast && styles.separated]}
       onPress={() => onPress(row)}
     >
@@ -93,9 +96,16 @@ export const FeedbackLogItemView = memo(function FeedbackLogItemView({
       <View style={styles.side}>
         {!!answer && !userReadFeedbackAt && <View accessible accessibilityLabel="Có trả lời mới" style={styles.dot} />}
         {canExpand && (
-          <Animated.View style={{ transform: [{ rotate }] }}>
-            <Icon icon="chevron_up" />
-          </Animated.View>
+          <TouchableDebounce
+            accessibilityLabel={isExpanded ? 'Thu gọn' : 'Xem thêm'}
+            aria-expanded={isExpanded}
+            hitSlop={HitSlop}
+            onPress={() => onPress(row)}
+          >
+            <Animated.View style={{ transform: [{ rotate }] }}>
+              <Icon icon="chevron_up" />
+            </Animated.View>
+          </TouchableDebounce>
         )}
       </View>
     </TouchableDebounce>

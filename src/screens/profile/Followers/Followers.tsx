@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { CommonHeader, ShowError } from '@/components/CommonComponents';
 import { TopTabs } from '@/components/layout/TopTabs';
+import { useChanged } from '@/hooks/lifecycle/useChanged';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import {
@@ -49,16 +50,14 @@ export function Followers() {
 
   // Only a list's failure has a status. After a failed follow or removal the rows no longer show the truth.
   const hasListFailed = error?.status !== undefined;
-  const lastError = useRef(error);
-  useEffect(() => {
-    if (error && error !== lastError.current && !hasListFailed) {
+  useChanged(error, () => {
+    if (error && !hasListFailed) {
       showToastEx(error.message || 'Có lỗi xảy ra');
       dispatch(FollowerRequestAction(0));
       dispatch(FollowingRequestAction(0));
       dispatch(ProfileRequestAction());
     }
-    lastError.current = error;
-  }, [error, hasListFailed, dispatch]);
+  });
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
