@@ -62,3 +62,28 @@ test('a new avatar, new details and a new password survive a lost connection', a
   expect(person!.password).toBe('matkhau2');
   await expect(field(page, 'Địa chỉ thường trú')).toHaveValue('12 Lê Lợi');
 });
+
+test('a guest publishes a number and verifies a Facebook account', async ({ page, backend }) => {
+  const guest = await signInPhone(page, backend);
+  await page.goto('/phone/');
+  await page.getByRole('tab', { name: 'Cá nhân' }).click();
+  const publish = page.getByRole('switch');
+  await publish.click();
+  await field(page, 'Nhập số điện thoại của bạn').fill(backend.db.people[0]!.phoneNumber!);
+  await button(page, 'Xong').click();
+  await expect(page.getByRole('alertdialog', { name: 'Cập nhật thất bại' })).toBeVisible();
+  await button(page, 'Đóng').click();
+  await expect(publish).not.toBeChecked();
+
+  await publish.click();
+  await field(page, 'Nhập số điện thoại của bạn').fill('0909111222');
+  await button(page, 'Xong').click();
+  await expect(publish).toBeChecked();
+  await expect(text(page, '0909111222')).toBeVisible();
+  expect(guest).toMatchObject({ phoneNumber: '0909111222', publishPhoneNumber: true });
+
+  const opened = page.waitForEvent('popup');
+  await button(page, 'Facebook').click();
+  await (await opened).getByText('Hoàng Quốc Bảo').click();
+  await expect(button(page, 'Facebook, đã xác minh')).toBeDisabled();
+});
