@@ -49,7 +49,7 @@ export function FeedbackPhoto({ uploadStatus }: { uploadStatus?: RequestStatus }
   const isUploaded = uploadStatus !== 'REQUEST' && uploadStatus !== 'FAILURE';
   return (
     <Row style={styles.row}>
-      <View style={styles.slot}>
+      <View style={[styles.slot, styles.filled]}>
         <Image
           accessibilityLabel="Ảnh đính kèm"
           source={{ uri: imageUri }}
@@ -84,7 +84,9 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     justifyContent: 'center',
   },
-  photo: { backgroundColor: AppColors.black, borderRadius: AppSpaces.S8, height: SLOT_SIZE_PX, width: SLOT_SIZE_PX },
+  // Shows through the dimmed photo, so that the white controls stand out on any picture.
+  filled: { backgroundColor: AppColors.black },
+  photo: { borderRadius: AppSpaces.S8, height: SLOT_SIZE_PX, width: SLOT_SIZE_PX },
   dimmed: { opacity: 0.6 },
   control: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   remove: {
