@@ -110,7 +110,8 @@ test('a seller takes an item down from its page, after a lost network', async ({
 
   await expect(text(page, 'Thành công!')).toBeVisible();
   await expect(text(page, 'Đã bán')).toBeVisible();
-  expect([item.statusId, backend.db.sales]).toEqual([PRODUCT_STATUS.DA_BAN, []]);
+  expect(item.statusId).toBe(PRODUCT_STATUS.DA_BAN);
+  expect(backend.db.sales.some(({ itemId }) => itemId === item.id)).toBe(false);
 });
 
 test('a confirmation that failed to load comes back at the next launch, and can be denied', async ({

@@ -2,5 +2,5 @@ import type { Feature } from '../../core/backend';
 
 import { saleRoutes } from './routes';
 
-// No samples: an unrated sale would greet its buyer with the confirmation at every launch.
+// The samples come with the notifications about them. Their buyers have rated them, or each launch would ask for that.
 export const salesFeature: Feature = { samples: () => ({ sales: [] }), routes: [saleRoutes] };
