@@ -32,7 +32,7 @@ export function ThreadCardHeader({ thread, onPressMore }: ThreadCardHeaderProps)
           {fullname}
         </Text>
         <Text numberOfLines={1} style={styles.time}>
-          Đăng {createdAt ? fromNow(createdAt).toLowerCase() : ''}
+          {createdAt ? `Đăng ${fromNow(createdAt).toLowerCase()}` : ''}
         </Text>
       </View>
       {userId && Number(userId) === viewerId ? (

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadResponse } from '@/platform/fileUpload/types';
-import { openGallery } from '@/platform/photos/photos';
+import { openGallery, type PickedImage } from '@/platform/photos/photos';
 import { createAThreadApi } from '@/services/forum/forumApis';
 import {
   alerts,
@@ -58,9 +58,14 @@ async function pick(path: string) {
 
 test('text and photo survive a refusal, and go to the district that the label shows', async () => {
   typeText('Viết tin của bạn...', 'Lạc mèo');
-  await pick('cat');
+  const picked = deferred<PickedImage[]>();
+  jest.mocked(openGallery).mockReturnValueOnce(picked.promise);
+  await press('Chọn ảnh');
   await press('Đăng tin');
-  expect(toasts()).toEqual(['Vui lòng chờ tải ảnh hoàn tất trước khi Đăng bài']);
+  await picked.resolve([{ path: 'cat', width: 4, height: 5, mime: 'image/jpeg' }]);
+  await press('Đăng tin');
+  expect(toasts()).toEqual(Array(2).fill('Vui lòng chờ tải ảnh hoàn tất trước khi Đăng bài'));
+  expect(backend.calls(createAThreadApi)).toEqual([]);
   await uploads[0]!.resolve(stored('cat.jpg'));
 
   setState(here({ shortName: 'Quận 1', lat: 10.7 }));

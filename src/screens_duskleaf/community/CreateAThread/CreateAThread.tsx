@@ -20,7 +20,7 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { InfoAlert } from '@/utils/functional/alerts';
-import { onPhotoRequest, openGalleryHandle, takeCroppedPhoto } from '@/utils/functional/photos';
+import { onPhotoRequest, pickFromGallery, takeCroppedPhoto } from '@/utils/functional/photos';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
@@ -60,14 +60,16 @@ export function CreateAThread() {
     }
   };
 
-  const addPhoto = ({ path, width, height }: PickedImage) => setPhotos([{ uri: path, w: width, h: height }]);
-  const capture = () =>
-    onPhotoRequest('CAMERA', async () => {
-      const taken = await takeCroppedPhoto(PHOTO_SIZE_PX);
-      if (taken) {
-        addPhoto(taken);
-      }
-    });
+  // Cropping and shrinking take a moment, in which the thread mustn't be sent without its photo.
+  const { submit: pick, submitting: isPicking } = useSubmit(async (choose: () => Promise<PickedImage | undefined>) => {
+    const picked = await choose();
+    if (picked) {
+      setPhotos([{ uri: picked.path, w: picked.width, h: picked.height }]);
+    }
+  });
+  const capture = () => onPhotoRequest('CAMERA', () => pick(() => takeCroppedPhoto(PHOTO_SIZE_PX)));
+  const openGallery = () =>
+    onPhotoRequest('LIBRARY', () => pick(async () => (await pickFromGallery(1))?.pickedImages[0]));
 
   // Runs to its end even if the user closes the screen, since the thread may exist then.
   const { submit: send, submitting: sending } = useSubmit(async () => {
@@ -124,17 +126,13 @@ export function CreateAThread() {
         </ScrollView>
         <View style={styles.actions}>
           <PhotoButton icon="photo_camera" label="Chụp ảnh" onPress={capture} />
-          <PhotoButton
-            icon="add_photo_alternate"
-            label="Chọn ảnh"
-            onPress={() => openGalleryHandle((_, [picked]) => picked && addPhoto(picked), { limit: 1 })}
-          />
+          <PhotoButton icon="add_photo_alternate" label="Chọn ảnh" onPress={openGallery} />
           <Button
             buttonStyle={styles.submit}
             disabled={!description && !photo}
             loading={sending}
             title="Đăng tin"
-            onPress={() => checkThreadForm(description, photos) && send()}
+            onPress={() => checkThreadForm(description, isPicking ? [{ uri: '' }] : photos) && send()}
           />
         </View>
       </KeyboardAvoidingContent>
