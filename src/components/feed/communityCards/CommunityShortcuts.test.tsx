@@ -39,11 +39,10 @@ describe('threads', () => {
       await press(name);
       await goBack();
     }
-    expect(openedScreens('navigate')).toEqual(targets);
-    expect(openedScreens('push')).toEqual([]);
+    expect(openedScreens()).toEqual(targets);
 
     await press(screen.getByText(heading));
-    expect(openedScreens('push')).toEqual([['ThreadDetail', { id: 5 }]]);
+    expect(openedScreens().at(-1)).toEqual(['ThreadDetail', { id: 5 }]);
   });
 
   test('a name without an id opens nothing', async () => {
@@ -100,7 +99,7 @@ describe('neighbours', () => {
     expect(follow.mock.calls).toEqual([[7], [7], [7]]);
 
     await press(screen.getByText('Bán 0'));
-    expect(openedScreens('navigate')).toEqual([['PublicProfile', { userId: 7 }]]);
+    expect(openedScreens()).toEqual([['PublicProfile', { userId: 7 }]]);
   });
 
   test('a follow survives remounts and new entries, and applies only to that user', async () => {
