@@ -3,6 +3,7 @@ import type { Browser, FrameLocator, Page } from '@playwright/test';
 import type { Backend } from '../backend/core/backend';
 import type { Person } from '../backend/core/db';
 
+import { addConversation } from './conversation';
 import { button, expect, signInPhone, test, text } from './phone';
 
 test.describe.configure({ timeout: 120_000 });
@@ -22,30 +23,53 @@ const counter = (page: Page, count: number, name: string) => button(page, `${cou
 const goBack = (phone: Pick<Page, 'getByRole'> | FrameLocator) => button(phone, 'Quay lại').last().click();
 
 test('two people follow each other, until one removes and blocks the other', async ({ page, browser, backend }) => {
-  const [lan, huy] = backend.db.people;
-  backend.db.follows = [{ followerId: huy!.id, followedId: lan!.id }];
-  await openProfileTab(page, backend, lan!);
-  const other = await openPhone(browser, backend, huy!);
+  const { buyer: lan, seller: huy } = addConversation(backend, 1);
+  backend.db.follows = [{ followerId: huy.id, followedId: lan.id }];
+  await openProfileTab(page, backend, lan);
+  const other = await openPhone(browser, backend, huy);
 
   await counter(page, 1, 'Quan tâm').click();
-  await button(page, `Quan tâm ${huy!.fullname}`).click();
+  await text(page, huy.fullname).click();
+  await button(page, 'Quan tâm').last().click();
+  await goBack(page);
+  await expect(button(page, `Bỏ quan tâm ${huy.fullname}`)).toBeVisible();
   await expect(text(page, 'Bạn quan tâm (1)')).toBeVisible();
   await counter(other, 1, 'Đang quan tâm').click();
   await expect(text(other, 'Quan tâm bạn (1)')).toBeVisible();
-  await expect(text(other, lan!.fullname)).toBeVisible();
+  await expect(text(other, lan.fullname)).toBeVisible();
 
-  await button(page, `Hành động với ${huy!.fullname}`).click();
+  await button(page, `Hành động với ${huy.fullname}`).click();
   await button(page, 'Xóa người theo dõi').click();
   await button(page, 'Đồng ý').click();
   await expect(text(page, 'DANH SÁCH TRỐNG')).toBeVisible();
   await goBack(other);
   await expect(counter(other, 0, 'Đang quan tâm')).toBeVisible();
 
-  backend.db.blocks.push({ blockerId: lan!.id, blockedId: huy!.id });
   await goBack(page);
+  for (const [phone, opponent] of [
+    [page, huy],
+    [other, lan],
+  ] as const) {
+    await phone.getByRole('tab', { name: 'Tin nhắn' }).click();
+    await text(phone, opponent.fullname).first().click();
+  }
+  await button(page, 'Tuỳ chọn').click();
+  await button(page, 'Chặn người dùng này').click();
+  await expect(text(other, 'Bạn đã bị chặn')).toBeVisible();
+  await button(page, huy.fullname).first().click();
+  await expect(button(page, 'Báo cáo')).toBeDisabled();
+  await button(page, 'Bỏ chặn').last().click();
+  await expect(button(page, 'Báo cáo')).toBeEnabled();
+  await goBack(page);
+  await button(page, 'Tuỳ chọn').click();
+  await button(page, 'Chặn người dùng này').click();
+  await expect(button(page, 'Bỏ chặn')).toBeVisible();
+  await goBack(page);
+
+  await page.getByRole('tab', { name: 'Cá nhân' }).click();
   await button(page, 'Cài đặt tài khoản').click();
   await button(page, 'Người dùng đã chặn').click();
-  await button(page, `Bỏ chặn ${huy!.fullname}`).click();
+  await button(page, `Bỏ chặn ${huy.fullname}`).click();
   await expect(text(page, 'DANH SÁCH TRỐNG')).toBeVisible();
   expect(backend.db.blocks).toEqual([]);
 });

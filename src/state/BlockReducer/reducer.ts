@@ -14,7 +14,7 @@ interface BlockState {
   /** The latest page request or change of a block. */
   blockRequestStatus?: RequestStatus;
   refreshingBlock?: boolean;
-  error?: { message?: string };
+  error?: { status?: number; message?: string };
   /** The users whose block is being lifted. The endpoint flips the state, so a second request would block them again. */
   loadingUserIds: number[];
 }

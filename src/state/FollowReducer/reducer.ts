@@ -4,6 +4,7 @@ import { type FollowListItem, offersFollow } from '@/models/FollowListItem';
 import type { RequestStatus } from '@/models/RequestStatus';
 import type { Pageable } from '@/models/ResponseEnvelope';
 import { trackPages } from '@/state/pagedList/trackPages';
+import { SetTogglesAction, ToggleSuccessAction } from '@/state/Toggles/actions';
 
 import * as actions from './actions';
 
@@ -92,6 +93,17 @@ export const FollowReducer = createReducer(initState, builder => {
         pageable.offset = list.length;
       }
     })
+    // The endpoint flips the state, so a row that missed a follow made elsewhere would undo it.
+    .addCase(ToggleSuccessAction, (state, { payload: { kind, id, value } }) => {
+      if (kind === 'follow') {
+        setFollowed(state, id, value);
+      }
+    })
+    .addCase(SetTogglesAction, (state, { payload: { kind, values } }) => {
+      if (kind === 'follow') {
+        Object.entries(values).forEach(([id, value]) => setFollowed(state, Number(id), value));
+      }
+    })
     .addCase(actions.FollowResetAction, state => {
       state.followerList = [];
       state.followingList = [];
@@ -112,6 +124,11 @@ function flip(row: FollowListItem): void {
     row.isFollow = willFollow ? '1' : '0';
   }
 }
+
+const setFollowed = (state: FollowState, id: number, value: unknown) =>
+  rowsOf(state, id)
+    .filter(row => offersFollow(row) === value)
+    .forEach(flip);
 
 /** Whether the user follows this person, as far as the lists tell. */
 export function isFollowed(state: FollowState, id: number): boolean | undefined {

@@ -12,7 +12,7 @@ import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import type { Paging } from '@/state/pagedList/createPagedList';
 import { loadPage } from '@/state/pagedList/trackPages';
 import type { RootState } from '@/state/store';
-import { SetTogglesAction } from '@/state/Toggles/actions';
+import { SetTogglesAction, ToggleSuccessAction } from '@/state/Toggles/actions';
 import { syncToggles } from '@/state/Toggles/syncToggles';
 
 import {
@@ -68,6 +68,13 @@ function* removeFollower({ payload }: ReturnType<typeof RemoveFollowerUserAction
   }
 }
 
+/** A follow made anywhere else changes the user's own counts, too. */
+function* reloadCounts({ payload: { kind } }: ReturnType<typeof ToggleSuccessAction>) {
+  if (kind === 'follow') {
+    yield* put(ProfileRequestAction());
+  }
+}
+
 export function* followWatcher() {
   yield* latest(
     FollowingRequestAction,
@@ -83,4 +90,5 @@ export function* followWatcher() {
   );
   yield* latest(FollowInteractRequestAction, cancelOnUserChange(toggleFollow));
   yield* latest(RemoveFollowerUserAction, cancelOnUserChange(removeFollower));
+  yield* latest(ToggleSuccessAction, reloadCounts);
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
 import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { getChatInitializeDataApiService } from '@/services/chat/chatServices';
@@ -22,6 +23,7 @@ export function useChatHeader(conversationId: number) {
     }
   });
   useEffect(() => void reload(), [reload]);
+  useReloadAfterBlock(reload);
 
   return { ...header, reload };
 }

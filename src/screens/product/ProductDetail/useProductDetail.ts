@@ -2,6 +2,7 @@ import { useEffect, useMemo, useReducer, useState } from 'react';
 
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
 import { RefusalError } from '@/models/ApiError';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import { completeDetail, type ProductDetailModel } from '@/models/products';
@@ -61,6 +62,7 @@ export function useProductDetail(productId: RouteId) {
   });
   useEffect(reload, [reload, productId]);
   useAppEvent(AppEvents.PRODUCT_DETAIL_RELOAD, reload);
+  useReloadAfterBlock(reload);
 
   const operations = useMemo(
     () => ({

@@ -36,9 +36,16 @@ test('lifts several blocks at once, each only once, and keeps a refused one', as
   expect(reloadProfile).toHaveBeenCalledTimes(1);
 });
 
-test('a failed first page is told', async () => {
+test('a failed first page is told, and can be loaded again', async () => {
   startWatchers();
   await renderScreen(<BlockedUsers />, { name: 'BlockedUsers' });
   await backend.lastCall(getBlockingUsersApi).reply(new ApiError(601, 'Mất mạng'));
   expect(screen.getByText('Mất mạng')).toBeOnTheScreen();
+  expect(screen.queryByText('DANH SÁCH TRỐNG')).toBeNull();
+  await press('Đóng');
+  await press('Tải lại');
+  await backend
+    .lastCall(getBlockingUsersApi)
+    .reply({ dataArray: [blocked(1)], pageable: { limit: 100, offset: 0, last: true } });
+  expect(screen.getByText('Người 1')).toBeOnTheScreen();
 });

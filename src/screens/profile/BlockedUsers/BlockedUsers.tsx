@@ -1,9 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { CommonHeader } from '@/components/CommonComponents';
+import { CommonHeader, ShowError } from '@/components/CommonComponents';
 import { FollowerListPlaceholder } from '@/components/people/FollowUserList/FollowerListPlaceholder';
 import { FollowUserList } from '@/components/people/FollowUserList/FollowUserList';
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
@@ -30,10 +30,11 @@ export function BlockedUsers() {
     ({ BlockReducer }: RootState) => BlockReducer,
   );
 
-  useEffect(() => {
+  const load = useCallback(() => {
     dispatch(BlockingFirstLoadAction());
     dispatch(BlockingRequestAction(0));
   }, [dispatch]);
+  useEffect(load, [load]);
 
   const hasChanged = useRef(false);
   const reportChange = useEffectEvent(() => hasChanged.current && reloadProfile?.());
@@ -57,6 +58,8 @@ export function BlockedUsers() {
       <CommonHeader title="Người dùng đã chặn" onBack={leave} />
       {firstLoading ? (
         <FollowerListPlaceholder />
+      ) : error && !blockList.length ? (
+        <ShowError error={error} buttonText="Tải lại" onPress={load} />
       ) : (
         <FollowUserList
           datas={blockList}

@@ -63,7 +63,14 @@ export function Followers() {
     <View style={[styles.screen, { paddingTop: top }]}>
       <CommonHeader title={fullname || 'Danh sách'} onBack={leave} />
       {hasListFailed ? (
-        <ShowError error={error} buttonText="Tải lại" onPress={load} />
+        <ShowError
+          error={error}
+          buttonText="Tải lại"
+          onPress={() => {
+            load();
+            dispatch(ProfileRequestAction());
+          }}
+        />
       ) : (
         <TopTabs.Navigator backBehavior="none">
           <TopTabs.Screen

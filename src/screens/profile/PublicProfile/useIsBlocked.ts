@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { BlockedUserItem } from '@/services/block/blockApis';
@@ -18,13 +19,15 @@ const EVERYONE = {};
 
 /** Whether the signed-in user has blocked this one. The profile doesn't say, so this reads the whole list of blocks. */
 export function useIsBlocked(userId: number) {
-  const { list, status, loadMore, editRows } = usePagedList(blockedUsers, EVERYONE);
+  const { list, status, loadMore, editRows, reload } = usePagedList(blockedUsers, EVERYONE);
   const count = list.length;
   useEffect(() => {
     if (status === 'SUCCESS') {
       loadMore();
     }
   }, [status, count, loadMore]);
+
+  useReloadAfterBlock(reload);
 
   const { send, sending } = useRequest(
     blockInteractService,
