@@ -1,5 +1,9 @@
 import { PRODUCT_STATUS, type ProductStatus } from '@/models/ProductStatus';
-import { getMyProductListNumberApi, mySellingProductList } from '@/services/product/productApis';
+import {
+  getMyProductListNumberApi,
+  getShareableProductsApi,
+  mySellingProductList,
+} from '@/services/product/productApis';
 import type { SellingRecord } from '@/services/product/productTypes';
 
 import type { Backend, Routes } from '../../core/backend';
@@ -7,6 +11,7 @@ import type { Person } from '../../core/db';
 import { list, ok, page } from '../../core/responses';
 import { route } from '../../core/route';
 import { conversationsAbout } from '../chat/conversations';
+import { currentDistrictId } from '../keywords/alerts';
 import { pictureUrl } from '../pictures/links';
 import { areaOf, priceOf } from '../products/itemRecord';
 import type { Item } from '../products/records';
@@ -42,6 +47,23 @@ export const listingRoutes: Routes = (app, backend) => {
     const { dataArray = [], pageable } = page(itemsOf(me, query.type === 'APPROVING' ? HIDDEN : ON_SALE), query);
     return list(
       dataArray.map(item => sellingRecord(backend, item)),
+      pageable,
+    );
+  });
+
+  route(app, getShareableProductsApi, ({ query, me }) => {
+    const shareable = itemsOf(me, ON_SALE).filter(({ districtId }) => districtId === currentDistrictId(me));
+    const { dataArray = [], pageable } = page(shareable, query);
+    return list(
+      dataArray.map(item => ({
+        id: item.id,
+        imageName: item.pictures[0]?.imageName,
+        productName: item.name,
+        price: priceOf(backend.db, item),
+        conditionName: item.appendInfo.condition?.name,
+        localeName: areaOf(backend.db, item),
+        views: item.views,
+      })),
       pageable,
     );
   });

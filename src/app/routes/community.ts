@@ -60,6 +60,14 @@ export const communityScreens: Screens = {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens_duskleaf/community/SaveThread/SaveThread'), 'SaveThread'),
   },
+  ShareableProduct: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens_duskleaf/community/ShareableProduct/ShareableProduct'),
+      'ShareableProduct',
+    ),
+    options: { presentation: 'containedModal', animation: 'slide_from_bottom' },
+  },
   ThreadDetail: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens_duskleaf/community/ThreadDetail/ThreadDetail'), 'ThreadDetail'),

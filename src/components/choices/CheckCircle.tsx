@@ -1,15 +1,15 @@
-import { StyleSheet, View } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 
 import { Icon } from '@/components/media/Icon';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
 /** A green tick, or an empty ring. The parent handles presses. */
-export const CheckCircle = ({ isChecked }: { isChecked: boolean }) =>
+export const CheckCircle = ({ isChecked, ringColor }: { isChecked: boolean; ringColor?: ColorValue }) =>
   isChecked ? (
     <Icon icon="check_circle" size={AppSpaces.S22} color={AppColors.primary_green} />
   ) : (
-    <View style={styles.ring} />
+    <View style={[styles.ring, ringColor && { borderColor: ringColor }]} />
   );
 
 const styles = StyleSheet.create({

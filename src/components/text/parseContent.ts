@@ -15,11 +15,14 @@ const phoneEnd = String.raw`(?![\w@]|[.,]\d)`;
 const vietnamese = String.raw`(?:\+?84|0)[ .-]?(?:[35789](?:[ .-]?\d){8}|2(?:[ .-]?\d){9})`;
 const hotline = String.raw`1[89]00 ?\d{4,6}`;
 
+/** How a mention is stored: the user's name in brackets and the id in parentheses. */
+export const MENTION = /@\[(?<name>[^[]*)\]\((?<userId>[^\s()]*)\)/g;
+
 /** Applied in order: later rules skip text that an earlier rule matched. */
 const rules: [ContentPart['kind'], RegExp][] = [
   ['hashtag', new RegExp(`#[\\w${letters}${letters.toUpperCase()}]+`, 'g')],
   ['address', /(?:https?:\/\/|\bwww\.)[\wÀ-ỹ][^\s<>"]*/gi],
-  ['mention', /@\[(?<name>[^[]*)\]\((?<userId>[^\s()]*)\)/g],
+  ['mention', MENTION],
   ['phone', new RegExp(`${phoneStart}(?:${vietnamese}|${hotline})${phoneEnd}`, 'g')],
 ];
 

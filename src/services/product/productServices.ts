@@ -138,10 +138,9 @@ export const getProductConditions = checked(service(apis.productConditions));
 export const getSuggestionHashtagService = service(apis.getSuggestionHashtagApi);
 export const getSellersNearMeService = checked(service(apis.getSellersNearMeApi, ({ lat, lng }) => ({ lat, lng })));
 export const getFavoriteProductNumberService = service(apis.getFavoriteProductNumberApi);
-export const getShareableProductsService = service(apis.getShareableProductsApi, ({ limit, offset }) => ({
-  limit,
-  offset,
-}));
+export const getShareableProductsService = checked(
+  service(apis.getShareableProductsApi, ({ limit, offset }) => ({ limit, offset })),
+);
 export const getSuggestKeywordService = service(apis.getSuggestKeywordApi);
 export const getSimpleEstimateService = service(
   apis.getSimpleEstimateApi,

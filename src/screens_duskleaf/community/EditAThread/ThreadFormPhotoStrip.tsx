@@ -1,12 +1,13 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
-import { Icon, Spinner, Text, Thumbnail } from '@/components/DesignKit';
+import { Icon, Text } from '@/components/DesignKit';
 import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
+import { ThreadFormPhotoTile } from '../parts/ThreadFormPhotoTile';
 import type { ThreadFormPhoto } from '../parts/useThreadPhotos';
 
 interface ThreadFormPhotoStripProps {
@@ -33,7 +34,12 @@ export function ThreadFormPhotoStrip({ photos, maxLenght = 10, onRemove, onOpenG
         <ThreadFormAddTile current={photos.length} maxLenght={maxLenght} onOpenGellary={onOpenGellary} />
       )}
       {photos.map((photo, index) => (
-        <ThreadFormPhotoTile key={photo.uri} photo={photo} position={index + 1} onRemove={() => onRemove(photo)} />
+        <ThreadFormPhotoTile
+          key={photo.uri}
+          photo={photo}
+          removeLabel={`Xoá ảnh ${index + 1}`}
+          onRemove={() => onRemove(photo)}
+        />
       ))}
     </ScrollView>
   );
@@ -55,27 +61,6 @@ const ThreadFormAddTile = ({ current, maxLenght, onOpenGellary }: ThreadFormAddT
   </TouchableDebounce>
 );
 
-interface ThreadFormPhotoTileProps {
-  photo: ThreadFormPhoto;
-  /** From 1, for screen readers. */
-  position: number;
-  onRemove: () => void;
-}
-
-const ThreadFormPhotoTile = ({ photo: { uri, status }, position, onRemove }: ThreadFormPhotoTileProps) => (
-  <View aria-busy={!status} style={styles.tile}>
-    <Thumbnail height={AppSpaces.S100} source={{ uri }} width={AppSpaces.S80} />
-    {status !== 'SUCCESS' && (
-      <View style={styles.veil}>
-        {status ? <Text style={styles.failure}>Lỗi</Text> : <Spinner color={AppColors.white} />}
-      </View>
-    )}
-    <TouchableDebounce accessibilityLabel={`Xoá ảnh ${position}`} style={styles.remove} onPress={onRemove}>
-      <Icon color={null} icon="x_circle" />
-    </TouchableDebounce>
-  </View>
-);
-
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, marginHorizontal: -AppSpaces.S16 },
   tiles: { gap: AppSpaces.S16, paddingHorizontal: AppSpaces.S16 },
@@ -90,13 +75,4 @@ const styles = StyleSheet.create({
   },
   total: { fontSize: FSize.S12 },
   current: { color: AppColors.primary_green, fontSize: FSize.S12 },
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    backgroundColor: AppColors.black_04,
-    borderRadius: AppSpaces.S8,
-    justifyContent: 'center',
-  },
-  failure: { color: AppColors.white, fontWeight: '700' },
-  remove: { padding: AppSpaces.S4, position: 'absolute', right: 0, top: 0 },
 });

@@ -1,67 +1,166 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, type TextInput as Field } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { TextInput } from '@/components/CommonComponents';
-import { Button, Row } from '@/components/DesignKit';
-import { useRequest } from '@/hooks/requests/useRequest';
-import type { ForumComment } from '@/models/ForumComment';
-import { replyACommentService, submitACommentService } from '@/services/forum/commentServices';
+import { HitSlop } from '@/components/buttons/HitSlop';
+import { TouchableDebounce } from '@/components/CommonComponents';
+import { Button, type CommunityAuthorizeRef, CommunityAuthorizeSheet, Row, Text } from '@/components/DesignKit';
+import { keepFocusProps } from '@/components/inputs/fieldParts';
+import { MentionInput, type MentionInputRef } from '@/components/inputs/mentions/MentionInput';
+import type { Verdict } from '@/components/locale/CommunityAuthorizeSheet/CommunityAuthorizeSheet';
+import type { ApiError } from '@/models/ApiError';
 import { AppColors } from '@/theme/colors';
-import { AppSpaces } from '@/theme/sizes';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { logEvent } from '@/utils/analytics';
+import { InfoAlert } from '@/utils/functional/alerts';
 import { showToastEx } from '@/utils/showToastEx';
 
-import { useReplyTo, useThread } from '../../ThreadContext';
+import { useThread } from '../../ThreadContext';
 
-export interface CommentComposerRef {
-  focus: () => void;
-  blur: () => void;
-}
+import { AnonymousCommentNotice } from './AnonymousCommentNotice';
+import { CommentPhotoTile } from './CommentPhotoTile';
+import { ComposerCounter } from './ComposerCounter';
+import { ComposerProductPreview } from './ComposerProductPreview';
+import { ComposerToolbar } from './ComposerToolbar';
+import { MentionSuggestions } from './MentionSuggestions';
+import { ReplyToBar } from './ReplyToBar';
+import { sendComment } from './sendComment';
+import { hasContent, useCommentDraft } from './useCommentDraft';
 
-/** The field in which the user writes a comment or an answer. */
+export type CommentComposerRef = MentionInputRef;
+
+const MAX_LENGTH = 280;
+
+/** Writes a comment, an answer or an edit. It holds the typed text itself, so that a key redraws nothing else. */
 export function CommentComposer({ ref }: { ref?: Ref<CommentComposerRef> }) {
-  const { threadId = 0, addAComment, setReplyTo } = useThread();
-  const replyTo = useReplyTo();
-  const field = useRef<Field>(null);
-  const [text, setText] = useState('');
-  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus(), blur: () => field.current?.blur() }));
+  const thread = useThread();
+  const { threadId, isZrk, isMember, localeId, author, joinGroupSuccess, setReplyTo } = thread;
+  const { draft, setText, setItem, setPhoto, clear, restore, restoreNext } = useCommentDraft();
+  const { text, photo, item, replyTo, editting } = draft;
+  const [isFocused, setFocused] = useState(false);
+  const [isFolded, setFolded] = useState(false);
+  const field = useRef<MentionInputRef>(null);
+  const gate = useRef<CommunityAuthorizeRef>(null);
+  const verdict = useRef<Verdict>(undefined);
+  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus(), blur: () => field.current?.blur() }), []);
 
-  const submit = (comment: string, target?: ForumComment) =>
-    target
-      ? replyACommentService({ threadId, comment, parentCommentId: target.parentCommentId ?? target.id })
-      : submitACommentService({ threadId, comment });
-  const { send } = useRequest(
-    submit,
-    ({ data }) => {
-      setText('');
-      setReplyTo();
-      if (data?.createdComment) {
-        addAComment(data.createdComment);
+  const setActive = (isActive: boolean) => {
+    setFocused(isActive);
+    setFolded(isActive);
+  };
+
+  const leave = () => {
+    clear();
+    field.current?.blur();
+  };
+
+  const send = () => {
+    if (verdict.current !== 'VALID') {
+      field.current?.blur();
+      gate.current?.open();
+    } else if (photo?.status === 'FAILURE') {
+      InfoAlert('Lỗi ảnh vui lòng chọn lại.');
+    } else if (photo && !photo.imageName) {
+      showToastEx('Đang tải ảnh chờ giây lát!');
+    } else if (threadId && hasContent(draft)) {
+      // Runs to its end even if the user leaves the screen.
+      sendComment(draft, { ...thread, threadId }).catch(({ message }: ApiError) => {
+        showToastEx(message || 'Xảy ra lỗi. Vui lòng thử lại', { duration: 'long' });
+        restore(draft);
+      });
+      if (isZrk) {
+        logEvent({ name: 'submit_comment_forum' });
       }
-    },
-    ({ message }) => showToastEx(message),
-  );
+      leave();
+    }
+  };
 
   return (
-    <Row style={styles.composer}>
-      <TextInput
-        ref={field}
-        multiline
-        placeholder="Viết bình luận..."
-        style={styles.field}
-        value={text}
-        onChangeText={setText}
+    <View style={styles.composer}>
+      {editting && (
+        <Row style={styles.editing}>
+          <Text style={styles.small}>Chỉnh sửa bình luận</Text>
+          <TouchableDebounce hitSlop={HitSlop} onPress={leave} {...keepFocusProps}>
+            <Text style={[styles.small, styles.cancel]}>Huỷ</Text>
+          </TouchableDebounce>
+        </Row>
+      )}
+      {replyTo && <ReplyToBar name={replyTo.fullname} onCancel={() => setReplyTo()} />}
+      {item && <ComposerProductPreview {...item} onRemove={() => setItem(undefined)} />}
+      {photo && <CommentPhotoTile photo={photo} onRemovePress={() => setPhoto()} />}
+      {isZrk && <AnonymousCommentNotice />}
+      <ComposerCounter isShow={isFocused} maxText={MAX_LENGTH} txt={text} />
+      <Row alignItems="flex-end" style={styles.row}>
+        {!isZrk && (
+          <ComposerToolbar
+            hasPhoto={!!photo}
+            isFolded={isFolded}
+            item={item}
+            onPickItem={setItem}
+            onPickPhoto={({ path }) => setPhoto({ uri: path })}
+            onUnfold={() => setFolded(false)}
+          />
+        )}
+        <MentionInput
+          ref={field}
+          maxLength={MAX_LENGTH}
+          placeholder="Viết bình luận..."
+          renderSuggestions={(keyword, choose) => (
+            <MentionSuggestions keyword={isFocused ? keyword : undefined} onChoose={choose} />
+          )}
+          spellCheck={false}
+          style={[styles.field, isFocused && styles.tallField]}
+          value={text}
+          onBlur={() => {
+            setActive(false);
+            restoreNext();
+          }}
+          onChangeText={setText}
+          onFocus={() => setActive(true)}
+        />
+        <Button accessibilityLabel="Gửi" buttonStyle={styles.send} iconName="send" onPress={send} {...keepFocusProps} />
+      </Row>
+      <CommunityAuthorizeSheet
+        ref={gate}
+        callback={result => {
+          verdict.current = result;
+        }}
+        checkers={['NOT_IS_MEMBER']}
+        checkLocaleId={localeId}
+        groupToJoin={author.groupId}
+        isMemberOfGroup={isMember}
+        onJoinAGroupSuccess={joinGroupSuccess}
       />
-      <Button accessibilityLabel="Gửi" iconName="send" onPress={() => text.trim() && send(text, replyTo)} />
-    </Row>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   composer: {
+    backgroundColor: AppColors.white,
     borderTopColor: AppColors.tertiary_grey_3,
     borderTopWidth: 1,
     gap: AppSpaces.S8,
-    padding: AppSpaces.S8,
+    paddingHorizontal: AppSpaces.S12,
+    paddingVertical: AppSpaces.S8,
   },
-  field: { flex: 1, minHeight: AppSpaces.S48 },
+  editing: { gap: AppSpaces.S8 },
+  small: { fontSize: FSize.S12 },
+  cancel: { color: AppColors.error },
+  row: { gap: AppSpaces.S8 },
+  field: {
+    backgroundColor: AppColors.tertiary_grey_3,
+    borderRadius: AppSpaces.S24,
+    color: AppColors.black,
+    fontSize: FSize.S14,
+    fontWeight: '500',
+    lineHeight: 20,
+    maxHeight: AppSpaces.S48,
+    minHeight: AppSpaces.S48,
+    // A multiline field on iOS has a top padding of its own, which `paddingVertical` doesn't replace.
+    paddingTop: AppSpaces.S14,
+    paddingBottom: AppSpaces.S14,
+    paddingHorizontal: AppSpaces.S16,
+  },
+  tallField: { maxHeight: AppSpaces.S80 },
+  send: { width: AppSpaces.S48 },
 });

@@ -1,0 +1,28 @@
+import type { Ref } from 'react';
+import { StyleSheet, Text as Span, type TextInput, type TextInputProps } from 'react-native';
+
+import { TextInputWrapFont } from '@/components/inputs/TextInputWrapFont';
+import { AppColors } from '@/theme/colors';
+
+import { type ShownText, splitMentions } from './mentionText';
+
+export interface MentionFieldProps extends Omit<TextInputProps, 'value' | 'defaultValue' | 'children' | 'multiline'> {
+  ref?: Ref<TextInput>;
+  shown: ShownText;
+}
+
+/** A multiline field that colours its mentions. */
+export const MentionField = ({ shown, ...others }: MentionFieldProps) => (
+  // A field with styled parts takes its text as children, in place of `value`.
+  <TextInputWrapFont multiline {...others}>
+    {shown.mentions.length
+      ? splitMentions(shown).map(({ text, isMention }, index) => (
+          <Span key={index} style={isMention && styles.mention}>
+            {text}
+          </Span>
+        ))
+      : shown.text || undefined}
+  </TextInputWrapFont>
+);
+
+const styles = StyleSheet.create({ mention: { color: AppColors.primary_green } });

@@ -1,0 +1,217 @@
+import { screen } from '@testing-library/react-native';
+
+import { ApiError } from '@/models/ApiError';
+import type { ForumComment } from '@/models/ForumComment';
+import { uploadFiles } from '@/platform/fileUpload/fileUpload';
+import type { UploadResponse } from '@/platform/fileUpload/types';
+import { openGallery } from '@/platform/photos/photos';
+import {
+  getMentionSuggestionApi,
+  replyACommentApi,
+  submitACommentApi,
+  updateACommentApi,
+} from '@/services/forum/commentApis';
+import {
+  alerts,
+  backend,
+  deferred,
+  getState,
+  goBack,
+  paramsOf,
+  perform,
+  press,
+  renderScreen,
+  toasts,
+  typeText,
+  wait,
+} from '@/testing';
+
+import { ThreadContext, type ThreadContextValue, useIsTarget, useThread } from '../../ThreadContext';
+import { createCommentTree } from '../../tree/createCommentTree';
+
+import { CommentComposer } from './CommentComposer';
+
+jest.mock('@/platform/fileUpload/fileUpload');
+jest.mock('@/platform/permissions/permissions', () => ({
+  checkPermission: async () => 'granted',
+  requestPermission: async () => 'granted',
+}));
+jest.mock('@/platform/photos/photos', () => ({
+  ...jest.requireActual('@/platform/photos/photos'),
+  openGallery: jest.fn(),
+  shrinkPhoto: jest.fn().mockResolvedValue({ uri: 'preview' }),
+}));
+
+const FIELD = 'Viết bình luận...';
+const ME = 1;
+const chair = { id: 9, productName: 'Ghế mây', price: 200_000 };
+const comment: ForumComment = { id: 5, userId: 2, fullname: 'Lan', comment: 'Còn không?' };
+const reply: ForumComment = { ...comment, id: 6, parentCommentId: 4 };
+
+const [addAComment, updateAComment, onRowRender] = [jest.fn(), jest.fn(), jest.fn()];
+let tree: ReturnType<typeof createCommentTree>;
+
+/** Reads what a comment of the list reads. */
+function ListRow() {
+  useThread();
+  useIsTarget(comment.id);
+  onRowRender();
+  return null;
+}
+
+async function open(more?: Partial<ThreadContextValue>) {
+  tree = createCommentTree();
+  const thread: ThreadContextValue = {
+    threadId: 7,
+    isMember: true,
+    author: { userId: 3, groupId: 8 },
+    tree,
+    addAComment,
+    updateAComment,
+    joinGroupSuccess: jest.fn(),
+    setReplyTo: tree.setReplyTo,
+    setEditting: tree.setEditting,
+    ...more,
+  };
+  await renderScreen(
+    <ThreadContext value={thread}>
+      <ListRow />
+      <CommentComposer />
+    </ThreadContext>,
+    { state: { MyProfile: { userProfile: { ...getState().MyProfile.userProfile, id: ME } } } },
+  );
+}
+
+const field = () => screen.getByPlaceholderText(FIELD);
+
+async function pickPhoto() {
+  const upload = deferred<UploadResponse>();
+  jest.mocked(uploadFiles).mockReturnValueOnce(upload.promise);
+  jest.mocked(openGallery).mockResolvedValueOnce([{ path: 'a.jpg', width: 4, height: 5, mime: 'image/jpeg' }]);
+  await press('Thêm ảnh');
+  return (responseCode: number) =>
+    upload.resolve({ status: 200, data: JSON.stringify({ responseCode, data: { imageName: 'stored.jpg' } }) });
+}
+
+async function pickItem() {
+  await press('Thêm mặt hàng');
+  await perform(() => paramsOf('ShareableProduct').callback(chair));
+  await goBack();
+}
+
+test.each([
+  ['a comment', comment, { comment: 'Còn', parentCommentId: 5 }],
+  ["somebody's reply", reply, { comment: '@[Lan](2) Còn', parentCommentId: 4 }],
+  ['an own reply', { ...reply, userId: ME }, { comment: 'Còn', parentCommentId: 4 }],
+  ['an own anonymous reply', { ...reply, isOwner: true }, { comment: 'Còn', parentCommentId: 4 }],
+])('answers %s', async (_, target, body) => {
+  await open();
+  await perform(() => tree.setReplyTo(target));
+  typeText(FIELD, 'Còn');
+  await press('Gửi');
+  expect(backend.lastCall(replyACommentApi).body).toEqual({ threadId: 7, ...body });
+  expect(screen.queryByText('Bỏ đáp')).toBeNull();
+
+  await backend.lastCall(replyACommentApi).reply({ data: { createdComment: reply } });
+  expect(addAComment).toHaveBeenCalledWith(reply);
+});
+
+test('an edit starts with the whole comment, wins over an answer, and can remove the photo', async () => {
+  const edited = { ...comment, comment: 'Hỏi @[Lan](2) nhé', image: 'old.jpg' };
+  await open();
+  await perform(() => tree.setReplyTo(reply));
+  await perform(() => tree.setEditting(edited));
+  expect(field()).toHaveTextContent('Hỏi @Lan nhé');
+
+  await press('Xoá ảnh');
+  typeText(FIELD, 'Hỏi chị @Lan nhé');
+  await press('Gửi');
+  expect(backend.lastCall(updateACommentApi).body).toEqual({
+    commentId: 5,
+    comment: 'Hỏi chị @[Lan](2) nhé',
+    image: null,
+    productId: null,
+  });
+  await backend.lastCall(updateACommentApi).reply({ data: { updatedComment: comment } });
+  expect(updateAComment).toHaveBeenCalledWith(expect.objectContaining({ ...comment, image: undefined }));
+  expect(field()).toHaveTextContent('');
+
+  await perform(() => tree.setEditting(edited));
+  await press('Huỷ');
+  expect(field()).toHaveTextContent('');
+  expect(tree.getState().editting).toBeUndefined();
+});
+
+test('what failed says why and comes back whole, once the composer is empty', async () => {
+  await open();
+  await perform(() => tree.setReplyTo(comment));
+  await pickItem();
+  await press('Gửi');
+  typeText(FIELD, 'Bình luận khác');
+  await backend.lastCall(replyACommentApi).reply(new ApiError(400, 'Bài viết đã khoá'));
+  expect(toasts()).toEqual(['Bài viết đã khoá']);
+  expect(field()).toHaveTextContent('Bình luận khác');
+
+  await press('Gửi');
+  expect(backend.lastCall(submitACommentApi).body).toEqual({ threadId: 7, comment: 'Bình luận khác' });
+  expect(screen.getByText('Ghế mây')).toBeOnTheScreen();
+  expect(tree.getState().replyTo).toBe(comment);
+  await press('Gửi');
+  expect(backend.lastCall(replyACommentApi).body).toEqual({
+    threadId: 7,
+    comment: '',
+    parentCommentId: 5,
+    productId: 9,
+  });
+});
+
+test('a photo is sent once it is stored, also without a text', async () => {
+  await open();
+  const finish = await pickPhoto();
+  await press('Gửi');
+  expect(toasts()).toEqual(['Đang tải ảnh chờ giây lát!']);
+  await perform(() => finish(400));
+  await press('Gửi');
+  expect(alerts()).toEqual([['Lỗi ảnh vui lòng chọn lại.']]);
+  expect(backend.calls(submitACommentApi)).toEqual([]);
+
+  const finishAgain = await pickPhoto();
+  await perform(() => finishAgain(205));
+  await press('Gửi');
+  expect(backend.lastCall(submitACommentApi).body).toEqual({ threadId: 7, comment: '', image: 'stored.jpg' });
+  await press('Gửi');
+  typeText(FIELD, ' \n\u200b');
+  await press('Gửi');
+  expect(backend.calls(submitACommentApi)).toHaveLength(1);
+});
+
+test('somebody outside the group is asked to join, and keeps the text', async () => {
+  await open({ isMember: false });
+  typeText(FIELD, 'Chào hội');
+  await press('Gửi');
+  expect(screen.getByText('Bạn chưa tham gia hội')).toBeOnTheScreen();
+  expect(backend.calls(submitACommentApi)).toEqual([]);
+  expect(field()).toHaveTextContent('Chào hội');
+});
+
+test('a typed name is looked up once, and typing redraws no comment', async () => {
+  backend.on(getMentionSuggestionApi, {
+    data: [
+      { userId: 2, fullname: 'Đỗ Lan' },
+      { userId: 4, fullname: 'Hùng' },
+    ],
+  });
+  await open();
+  onRowRender.mockClear();
+  await perform(() => field().props.onFocus({}));
+  ['@', '@đ', '@đỗ'].forEach(text => typeText(FIELD, text));
+  await wait(300);
+  expect(backend.calls(getMentionSuggestionApi).map(({ query }) => query)).toEqual([{ prefix: 'đỗ' }]);
+  expect(screen.queryByText('Hùng')).toBeNull();
+
+  await press('Đỗ Lan');
+  expect(field()).toHaveTextContent('@Đỗ Lan');
+  expect(field().props.selection).toEqual({ start: 8, end: 8 });
+  expect(screen.getByText('13/280')).toBeOnTheScreen();
+  expect(onRowRender).not.toHaveBeenCalled();
+});

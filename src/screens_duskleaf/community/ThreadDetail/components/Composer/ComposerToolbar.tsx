@@ -1,0 +1,61 @@
+import { LayoutAnimation, StyleSheet } from 'react-native';
+
+import { TouchableDebounce } from '@/components/CommonComponents';
+import { Icon, Row } from '@/components/DesignKit';
+import { keepFocusProps } from '@/components/inputs/fieldParts';
+import type { IconName } from '@/components/media/Icon';
+import type { ShareableProduct } from '@/models/products';
+import type { PickedImage } from '@/platform/photos/photos';
+import { AppSpaces } from '@/theme/sizes';
+import { openGalleryHandle } from '@/utils/functional/photos';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+interface ComposerToolbarProps {
+  isFolded: boolean;
+  onUnfold: () => void;
+  item?: ShareableProduct;
+  hasPhoto: boolean;
+  onPickPhoto: (photo: PickedImage) => void;
+  onPickItem: (item: ShareableProduct) => void;
+}
+
+/** Attaches a photo or an item, never both. */
+export function ComposerToolbar({ isFolded, onUnfold, item, hasPhoto, onPickPhoto, onPickItem }: ComposerToolbarProps) {
+  if (isFolded) {
+    const unfold = () => {
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+      onUnfold();
+    };
+    return <ToolButton icon="chevron_right" label="Hiện công cụ" onPress={unfold} />;
+  }
+  return (
+    <Row>
+      {!item && (
+        <ToolButton
+          icon="add_photo_alternate"
+          label="Thêm ảnh"
+          onPress={() => openGalleryHandle((_, [photo]) => photo && onPickPhoto(photo), { limit: 1 })}
+        />
+      )}
+      {!hasPhoto && (
+        <ToolButton
+          icon="queue"
+          label="Thêm mặt hàng"
+          onPress={() =>
+            NavigationServices.navigate('ShareableProduct', { selectedId: item?.id, callback: onPickItem })
+          }
+        />
+      )}
+    </Row>
+  );
+}
+
+const ToolButton = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
+  <TouchableDebounce accessibilityLabel={label} style={styles.button} onPress={onPress} {...keepFocusProps}>
+    <Icon icon={icon} />
+  </TouchableDebounce>
+);
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', height: AppSpaces.S48, justifyContent: 'center', width: AppSpaces.S40 },
+});

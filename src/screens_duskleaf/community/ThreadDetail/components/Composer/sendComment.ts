@@ -1,0 +1,53 @@
+import { toMentionMarkup } from '@/components/inputs/mentions/mentionText';
+import { checkAndOpenRate } from '@/flows/community/checkAndOpenRate';
+import type { ForumComment } from '@/models/ForumComment';
+import { replyACommentService, submitACommentService, updateACommentService } from '@/services/forum/commentServices';
+import { userProfileIdSelector } from '@/state/selectors';
+import { store } from '@/state/store';
+
+import type { ThreadContextValue } from '../../ThreadContext';
+import { isSameId, isSubComment } from '../../tree/commentRows';
+
+import type { CommentDraft } from './useCommentDraft';
+
+type Thread = Pick<ThreadContextValue, 'addAComment' | 'updateAComment'> & { threadId: number };
+
+const isOwn = ({ isOwner, userId }: ForumComment) =>
+  isOwner || isSameId(userId, userProfileIdSelector.selector(store.getState()));
+
+/** Replies go one level deep, so an answer to a reply names its author instead. */
+function toAnswer(text: string, target: ForumComment) {
+  if (!isSubComment(target)) {
+    return { comment: text, parentCommentId: target.id };
+  }
+  const { userId = 0, fullname = '', parentCommentId } = target;
+  return {
+    comment: isOwn(target) ? text : `${toMentionMarkup({ id: userId, name: fullname })} ${text}`,
+    parentCommentId: Number(parentCommentId),
+  };
+}
+
+/** Sends the draft as an edit, an answer or a new comment, and shows the result in the thread. */
+export async function sendComment(draft: CommentDraft, { threadId, addAComment, updateAComment }: Thread) {
+  const { text, photo, item, replyTo, editting } = draft;
+  const attached = { ...(photo && { image: photo.imageName }), ...(item && { productId: item.id }) };
+
+  if (editting) {
+    const { data } = await updateACommentService({ commentId: editting.id, comment: text, ...attached });
+    if (data?.updatedComment) {
+      // The response leaves out what has been removed.
+      updateAComment({ image: undefined, productInfo: undefined, ...data.updatedComment });
+    }
+  } else if (replyTo) {
+    const { data } = await replyACommentService({ threadId, ...toAnswer(text, replyTo), ...attached });
+    if (data?.createdComment && isSubComment(data.createdComment)) {
+      addAComment(data.createdComment);
+    }
+  } else {
+    const { data } = await submitACommentService({ threadId, comment: text, ...attached });
+    if (data?.createdComment && !isSubComment(data.createdComment)) {
+      addAComment(data.createdComment);
+    }
+    checkAndOpenRate();
+  }
+}
