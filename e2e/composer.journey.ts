@@ -2,8 +2,11 @@ import { resolve } from 'node:path';
 
 import type { Page } from '@playwright/test';
 
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
+
 import type { Backend } from '../backend/core/backend';
 import { neighbours } from '../backend/features/accounts/samples';
+import { currentDistrictId } from '../backend/features/keywords/alerts';
 
 import { button, callsTo, expect, field, signInPhone, test, text } from './phone';
 
@@ -18,7 +21,7 @@ async function openThread(page: Page, backend: Backend) {
   group.memberIds = group.memberIds.filter(id => id !== writer!.id);
   await signInPhone(page, backend, { person: writer });
   await page.goto(`/phone/?link=${encodeURIComponent(`morvani://app/forumthread?id=${thread.id}`)}`);
-  return { thread, other: other! };
+  return { thread, group, writer: writer!, other: other! };
 }
 
 test('a neighbour joins the group, mentions somebody in the middle of a text, and attaches a photo', async ({
@@ -59,16 +62,20 @@ test('a neighbour joins the group, mentions somebody in the middle of a text, an
 });
 
 test('an answer with an item outlives a lost connection', async ({ page, backend }) => {
-  const { thread } = await openThread(page, backend);
-  const group = backend.db.groups.find(({ id }) => id === thread.groupId)!;
-  group.memberIds.push(neighbours(backend.db)[0]!.id);
+  const { group, writer } = await openThread(page, backend);
+  group.memberIds.push(writer.id);
+  const item = backend.db.items.find(({ sellerId }) => sellerId === writer.id)!;
+  Object.assign(item, {
+    statusId: PRODUCT_STATUS.DANG_BAN,
+    districtId: currentDistrictId(writer),
+    createdAt: new Date(),
+  });
   await page.reload();
 
   await text(page, 'Đáp lại').first().click();
   await composer(page).fill('Mình có cái này');
   await button(page, 'Hiện công cụ').click();
   await button(page, 'Thêm mặt hàng').click();
-  const item = backend.db.items.find(({ id }) => id === 1)!;
   await button(page, item.name).click();
 
   backend.faults.offline = true;

@@ -53,6 +53,9 @@ test('two phones see each comment, reply, vote and deletion in an anonymous thre
   const score = scoreOf(thread) + 1;
   await button(lan, 'Bình chọn lên').click();
   await Promise.all(phones.map(page => expect(page.getByLabel(`${score} điểm bình chọn`)).toBeVisible()));
+  // Having commented and voted, a popular neighbour is asked for a rating.
+  await button(lan, 'Không').click();
+  await button(lan, 'Để sau').click({ delay: 500 });
 
   backend.faults.setNetwork({ offline: true }, 2);
   await write(lan, 'Minh còn đó không?');

@@ -59,6 +59,7 @@ const params: Partial<RouteParams> = {
     shareLinkContent: { contentType: 'link', contentUrl: backend.url, commonParameters: { hashtag: '#a' }, quote: '' },
     onCallBack() {},
   },
+  ShareableProduct: { callback() {} },
   SignInFillPassword: { phoneNumber: '0900000001' },
   SendEmailAgain: { emailVerify: 'lan@morvani.test' },
   StatisticAProduct: { productForBoost: { id: 1 } },

@@ -133,7 +133,7 @@ test('an edit starts with the whole comment, wins over an answer, and can remove
     productId: null,
   });
   await backend.lastCall(updateACommentApi).reply({ data: { updatedComment: comment } });
-  expect(updateAComment).toHaveBeenCalledWith(expect.objectContaining({ ...comment, image: undefined }));
+  expect(updateAComment).toHaveBeenCalledWith(comment);
   expect(field()).toHaveTextContent('');
 
   await perform(() => tree.setEditting(edited));

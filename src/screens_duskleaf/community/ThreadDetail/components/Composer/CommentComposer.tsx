@@ -7,11 +7,13 @@ import { Button, type CommunityAuthorizeRef, CommunityAuthorizeSheet, Row, Text 
 import { keepFocusProps } from '@/components/inputs/fieldParts';
 import { MentionInput, type MentionInputRef } from '@/components/inputs/mentions/MentionInput';
 import type { Verdict } from '@/components/locale/CommunityAuthorizeSheet/CommunityAuthorizeSheet';
+import { useSubmit } from '@/hooks/requests/useSubmit';
 import type { ApiError } from '@/models/ApiError';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 import { InfoAlert } from '@/utils/functional/alerts';
+import { onPhotoRequest, pickFromGallery } from '@/utils/functional/photos';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { useThread } from '../../ThreadContext';
@@ -48,6 +50,15 @@ export function CommentComposer({ ref }: { ref?: Ref<CommentComposerRef> }) {
     setFolded(isActive);
   };
 
+  // Shrinking takes a moment, in which the comment mustn't be sent without its photo.
+  const { submit: pickPhoto, submitting: isPicking } = useSubmit(async () => {
+    const picked = await pickFromGallery(1);
+    const [image] = picked?.pickedImages ?? [];
+    if (image) {
+      setPhoto({ uri: image.path });
+    }
+  });
+
   const leave = () => {
     clear();
     field.current?.blur();
@@ -59,7 +70,7 @@ export function CommentComposer({ ref }: { ref?: Ref<CommentComposerRef> }) {
       gate.current?.open();
     } else if (photo?.status === 'FAILURE') {
       InfoAlert('Lỗi ảnh vui lòng chọn lại.');
-    } else if (photo && !photo.imageName) {
+    } else if (isPicking || (photo && !photo.imageName)) {
       showToastEx('Đang tải ảnh chờ giây lát!');
     } else if (threadId && hasContent(draft)) {
       // Runs to its end even if the user leaves the screen.
@@ -92,11 +103,11 @@ export function CommentComposer({ ref }: { ref?: Ref<CommentComposerRef> }) {
       <Row alignItems="flex-end" style={styles.row}>
         {!isZrk && (
           <ComposerToolbar
-            hasPhoto={!!photo}
+            hasPhoto={!!photo || isPicking}
             isFolded={isFolded}
             item={item}
             onPickItem={setItem}
-            onPickPhoto={({ path }) => setPhoto({ uri: path })}
+            onAddPhoto={() => onPhotoRequest('LIBRARY', pickPhoto)}
             onUnfold={() => setFolded(false)}
           />
         )}

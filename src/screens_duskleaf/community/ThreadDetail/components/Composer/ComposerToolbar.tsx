@@ -5,9 +5,7 @@ import { Icon, Row } from '@/components/DesignKit';
 import { keepFocusProps } from '@/components/inputs/fieldParts';
 import type { IconName } from '@/components/media/Icon';
 import type { ShareableProduct } from '@/models/products';
-import type { PickedImage } from '@/platform/photos/photos';
 import { AppSpaces } from '@/theme/sizes';
-import { openGalleryHandle } from '@/utils/functional/photos';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 interface ComposerToolbarProps {
@@ -15,12 +13,12 @@ interface ComposerToolbarProps {
   onUnfold: () => void;
   item?: ShareableProduct;
   hasPhoto: boolean;
-  onPickPhoto: (photo: PickedImage) => void;
+  onAddPhoto: () => void;
   onPickItem: (item: ShareableProduct) => void;
 }
 
 /** Attaches a photo or an item, never both. */
-export function ComposerToolbar({ isFolded, onUnfold, item, hasPhoto, onPickPhoto, onPickItem }: ComposerToolbarProps) {
+export function ComposerToolbar({ isFolded, onUnfold, item, hasPhoto, onAddPhoto, onPickItem }: ComposerToolbarProps) {
   if (isFolded) {
     const unfold = () => {
       LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
@@ -30,13 +28,7 @@ export function ComposerToolbar({ isFolded, onUnfold, item, hasPhoto, onPickPhot
   }
   return (
     <Row>
-      {!item && (
-        <ToolButton
-          icon="add_photo_alternate"
-          label="Thêm ảnh"
-          onPress={() => openGalleryHandle((_, [photo]) => photo && onPickPhoto(photo), { limit: 1 })}
-        />
-      )}
+      {!item && <ToolButton icon="add_photo_alternate" label="Thêm ảnh" onPress={onAddPhoto} />}
       {!hasPhoto && (
         <ToolButton
           icon="queue"

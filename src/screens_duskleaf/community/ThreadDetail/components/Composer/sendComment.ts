@@ -35,8 +35,7 @@ export async function sendComment(draft: CommentDraft, { threadId, addAComment, 
   if (editting) {
     const { data } = await updateACommentService({ commentId: editting.id, comment: text, ...attached });
     if (data?.updatedComment) {
-      // The response leaves out what has been removed.
-      updateAComment({ image: undefined, productInfo: undefined, ...data.updatedComment });
+      updateAComment(data.updatedComment);
     }
   } else if (replyTo) {
     const { data } = await replyACommentService({ threadId, ...toAnswer(text, replyTo), ...attached });
