@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 
-import { callBackend } from '../backend/core/callBackend';
 import { neighbours } from '../backend/features/accounts/samples';
 import { isAnonymous, scoreOf } from '../backend/features/community/threads';
 
@@ -16,6 +15,9 @@ async function write(page: Page, comment: string) {
   await field(page, 'Viết bình luận...').fill(comment);
   await button(page, 'Gửi').click({ delay: 500 });
 }
+
+/** Opens the menu of a comment by a long press. */
+const openMenu = (page: Page, comment: string) => text(page, comment).click({ delay: 800 });
 
 test('two phones see each comment, reply, vote and deletion in an anonymous thread once, also after a reconnection', async ({
   browser,
@@ -43,12 +45,10 @@ test('two phones see each comment, reply, vote and deletion in an anonymous thre
   await write(minh, 'Mình đây!');
   await seeOnce('Mình đây!');
 
-  const greeting = backend.db.threadComments.find(({ text: comment }) => comment === 'Có ai ở nhà không?')!;
-  await callBackend(backend, 'DELETE /private/forum/thread/delete-comment', {
-    token: backend.signIn(people[1]!),
-    body: { commentId: greeting.id },
-  });
-  await seeOnce('Bình luận này đã bị ẩn.');
+  await openMenu(lan, 'Có ai ở nhà không?');
+  await button(lan, 'Xoá bình luận').click();
+  await expect(text(lan, 'Có ai ở nhà không?')).toHaveCount(0);
+  await expect(text(minh, 'Bình luận này đã bị ẩn.')).toHaveCount(1);
 
   const score = scoreOf(thread) + 1;
   await button(lan, 'Bình chọn lên').click();
@@ -69,4 +69,29 @@ test('two phones see each comment, reply, vote and deletion in an anonymous thre
   await write(minh, 'Ngủ ngon!');
   await seeOnce('Ngủ ngon!');
   expect(backend.db.threadComments.filter(({ text: comment }) => comment === 'Ngủ ngon!')).toHaveLength(1);
+});
+
+test('a reader reports an anonymous comment and blocks its author, whose comments leave the thread', async ({
+  page,
+  backend,
+}) => {
+  const { threads, threadComments, communityReports, anonymousBlocks } = backend.db;
+  const comment = threadComments.findLast(
+    ({ threadId, parentId }) => !parentId && threads.some(each => each.id === threadId && isAnonymous(each)),
+  )!;
+  const reader = neighbours(backend.db).find(({ id }) => id !== comment.authorId)!;
+  await signInPhone(page, backend, { person: reader });
+  await page.goto(threadAddress(comment.threadId, 1));
+
+  await openMenu(page, comment.text);
+  await button(page, 'Báo cáo vi phạm').click();
+  await page.getByRole('radio', { name: 'Spam hoặc quảng cáo' }).first().click();
+  await button(page, 'Gửi báo cáo').click();
+  await expect(text(page, 'Báo cáo thành công!')).toBeVisible();
+  expect(communityReports.at(-1)).toMatchObject({ about: 'comment', id: comment.id, personId: reader.id });
+
+  await openMenu(page, comment.text);
+  await button(page, 'Chặn bình luận từ người dùng này').click();
+  await expect(text(page, comment.text)).toHaveCount(0);
+  expect(anonymousBlocks.at(-1)).toMatchObject({ blockerId: reader.id, blockedId: comment.authorId });
 });

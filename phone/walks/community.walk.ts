@@ -1,9 +1,11 @@
 /** @with-accounts */
+import { fireEvent, screen } from '@testing-library/react-native';
+
 import { isAnonymous } from '../../backend/features/community/threads';
-import { backend, enterAsGuest, eventually, press, see, typeText } from '../harness';
+import { backend, enterAsGuest, eventually, press, see, seeNo, typeText } from '../harness';
 import { firebase } from '../native/firebase';
 
-test('a push message opens a thread, which a guest reads and comments on', async () => {
+test('a push message opens a thread, which a guest reads and comments on, and the comment can be deleted', async () => {
   const thread = backend.db.threads.find(other => isAnonymous(other) && other.imageNames.length)!;
   const newest = backend.db.threadComments.findLast(other => other.threadId === thread.id && !other.parentId)!;
   await enterAsGuest();
@@ -17,4 +19,8 @@ test('a push message opens a thread, which a guest reads and comments on', async
   await eventually(() =>
     expect(backend.db.threadComments.at(-1)).toMatchObject({ threadId: thread.id, text: 'Chào cả xóm' }),
   );
+
+  fireEvent(screen.getByText('Chào cả xóm'), 'longPress');
+  await press('Xoá bình luận');
+  await seeNo('Chào cả xóm');
 });

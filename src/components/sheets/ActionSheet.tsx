@@ -41,6 +41,8 @@ export interface ActionSheetProps<Key> {
   closeOnPressMask?: boolean;
   /** Called after the sheet has closed. */
   onSelection?: (key: Key) => void;
+  /** Called whenever the sheet has closed, before `onSelection`. */
+  onClose?: () => void;
 }
 
 const ROW_HEIGHT_PX = AppSpaces.S72;
@@ -55,6 +57,7 @@ export function ActionSheet<Key extends string>({
   rowHeight = ROW_HEIGHT_PX,
   closeOnPressMask,
   onSelection,
+  onClose,
 }: ActionSheetProps<Key>) {
   const sheet = useRef<BottomSheetRef>(null);
   const [openCount, setOpenCount] = useState(0);
@@ -70,7 +73,7 @@ export function ActionSheet<Key extends string>({
   }
 
   return (
-    <BottomSheet ref={sheet} closeOnPressMask={closeOnPressMask} height={height}>
+    <BottomSheet ref={sheet} closeOnPressMask={closeOnPressMask} height={height} onClose={onClose}>
       {!!title && <SheetTitleBar containerStyle={styles.titleBar} title={title} onPress={() => close()} />}
       {rows.map(({ key, title: label, icon, color = AppTheme.colors.secondary, disabled, loading, ...row }, index) => (
         <View key={key} style={index > 0 && styles.separated}>

@@ -28,6 +28,8 @@ export interface ParsedContentTextProps {
   onClickMention?: (markup: string) => void;
   /** For a text in a pressable row, which would otherwise not notice a press on the text. */
   onPress?: () => void;
+  /** Overrides the default of copying the text. */
+  onLongPress?: () => void;
 }
 
 /** User-written text with pressable hashtags, URLs, mentions and phone numbers. A long press copies it. */
@@ -42,10 +44,10 @@ export const ParsedContentText = memo(function ParsedContentText({
   onHashtagPress,
   onClickMention,
   onPress,
+  onLongPress = () => void copyContent(content!),
 }: ParsedContentTextProps) {
   const parts = useMemo(() => parseContent(content ?? ''), [content]);
-  const copy = () => copyContent(content!);
-  const press = useTextPress({ onPress, onLongPress: copy });
+  const press = useTextPress({ onPress, onLongPress });
   if (!content) {
     return null;
   }
@@ -75,7 +77,7 @@ export const ParsedContentText = memo(function ParsedContentText({
     const label = part.name ?? part.text;
     const action = getPressHandler(part);
     return action ? (
-      <TextLink key={index} style={partStyles[part.kind]} onPress={action} onLongPress={copy}>
+      <TextLink key={index} style={partStyles[part.kind]} onPress={action} onLongPress={onLongPress}>
         {label}
       </TextLink>
     ) : (

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, Row, Text } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-
-import { copyText } from '../parts/copyText';
+import { copyText } from '@/utils/functional/copyText';
 
 export function TransactionIdBox({ id }: { id?: number }) {
   return (

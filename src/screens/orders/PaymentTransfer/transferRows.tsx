@@ -4,8 +4,7 @@ import { Button, Row, Text } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatMoneyVND } from '@/utils/formatting';
-
-import { copyText } from '../parts/copyText';
+import { copyText } from '@/utils/functional/copyText';
 
 interface TransferInfoRowProps {
   title: string;

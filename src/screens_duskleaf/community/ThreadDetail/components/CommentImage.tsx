@@ -6,14 +6,20 @@ import { AppSpaces } from '@/theme/sizes';
 import { convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-/** `imageName` is the name of a stored image. */
-export function CommentImage({ imageName }: { imageName: string }) {
+interface CommentImageProps {
+  /** The name of a stored image. */
+  imageName: string;
+  onLongPress?: () => void;
+}
+
+export function CommentImage({ imageName, onLongPress }: CommentImageProps) {
   const link = convertImageNameToLinkImage(imageName);
   return (
     <TouchableDebounce
       accessibilityLabel="Xem ảnh"
       style={styles.frame}
       onPress={() => NavigationServices.navigate('ImagesZoomViewer', { imageUrls: [link] })}
+      onLongPress={onLongPress}
     >
       <Thumbnail height={AppSpaces.S160} source={{ uri: link }} width={AppSpaces.S128} />
     </TouchableDebounce>

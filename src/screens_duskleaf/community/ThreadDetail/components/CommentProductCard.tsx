@@ -10,13 +10,14 @@ import { distanceFormat, pricingToK } from '@/utils/formatting';
 interface CommentProductCardProps {
   product: CommentProduct;
   onPress: () => void;
+  onLongPress?: () => void;
 }
 
 /** The item attached to a comment. */
-export function CommentProductCard({ product, onPress }: CommentProductCardProps) {
+export function CommentProductCard({ product, onPress, onLongPress }: CommentProductCardProps) {
   const { thumbImage, price, productName, distance } = product;
   return (
-    <TouchableDebounce style={styles.card} onPress={onPress}>
+    <TouchableDebounce style={styles.card} onPress={onPress} onLongPress={onLongPress}>
       <Thumbnail height={AppSpaces.S128} source={{ uri: thumbImage }} width={AppSpaces.S100} />
       <View style={styles.details}>
         <Text style={styles.price}>{pricingToK(price || 0)}</Text>

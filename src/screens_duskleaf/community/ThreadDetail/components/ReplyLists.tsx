@@ -64,6 +64,7 @@ export function AnonymousReplyList({ comment, replies, remaining, loadingReplies
       {remaining > 0 && (
         <Button
           buttonColor={AppColors.tertiary_grey_3}
+          buttonStyle={styles.moreButton}
           height={AppSpaces.S40}
           loading={loadingReplies}
           title={moreReplies(remaining)}
@@ -78,11 +79,12 @@ const styles = StyleSheet.create({
   list: { gap: AppSpaces.S8, marginLeft: AppSpaces.S56 },
   link: { alignItems: 'center', alignSelf: 'flex-start', flexDirection: 'row', height: AppSpaces.S24 },
   linkText: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
-  anonymousList: { gap: AppSpaces.S8, marginLeft: AppSpaces.S40 },
+  anonymousList: { gap: AppSpaces.S8, marginLeft: AppSpaces.S48 },
+  moreButton: { marginRight: AppSpaces.S8 },
   thread: {
     borderLeftColor: AppColors.tertiary_grey_3,
     borderLeftWidth: AppSpaces.S2,
-    gap: AppSpaces.S8,
-    paddingLeft: AppSpaces.S8,
+    gap: AppSpaces.S4,
+    paddingLeft: AppSpaces.S4,
   },
 });

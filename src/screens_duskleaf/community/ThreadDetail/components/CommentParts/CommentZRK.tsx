@@ -1,31 +1,48 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { TouchableDebounce } from '@/components/CommonComponents';
-import { Text } from '@/components/DesignKit';
-import { ParsedContentText } from '@/components/text/ParsedContentText';
+import { VoteButtons } from '@/components/community/VoteButtons';
+import { useCommentVote } from '@/hooks/community/useCommentMarks';
+import { useSubmit } from '@/hooks/requests/useSubmit';
 import type { ForumComment } from '@/models/ForumComment';
-import { AppColors } from '@/theme/colors';
-import { AppSpaces, FSize } from '@/theme/sizes';
+import { blockAnonymousUserService } from '@/services/forum/forumServices';
+import { AppSpaces } from '@/theme/sizes';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
-import { useIsTarget, useThread } from '../../ThreadContext';
+import { useThread } from '../../ThreadContext';
+
+import { AnonymousCommentHeader } from './AnonymousCommentHeader';
+import { ArrivalHighlight } from './ArrivalHighlight';
+import { CommentFrame } from './CommentFrame';
 
 /** A comment or reply of an anonymous thread. */
 export const CommentZRK = memo(function CommentZRK({ comment }: { comment: ForumComment }) {
-  const { setReplyTo } = useThread();
-  const isTarget = useIsTarget(comment.id);
+  const { userId = 0, fullname, createdAt, isOwner, animation } = comment;
+  const { threadId = 0 } = useThread();
+  // Also after the row has scrolled away, since the author's other comments must go.
+  const { submit: blockAuthor } = useSubmit(() =>
+    blockAnonymousUserService({ threadId, anonymousId: userId }).then(
+      () => emitter.emit(AppEvents.THREAD_DETAIL_RELOAD),
+      () => undefined,
+    ),
+  );
+
   return (
-    <View style={isTarget && styles.target}>
-      <Text style={styles.name}>{comment.fullname}</Text>
-      {comment.isDeleted ? <Text>Bình luận này đã bị ẩn.</Text> : <ParsedContentText content={comment.comment} />}
-      <TouchableDebounce onPress={() => setReplyTo(comment)}>
-        <Text style={styles.name}>Đáp lại</Text>
-      </TouchableDebounce>
-    </View>
+    <ArrivalHighlight isNew={animation}>
+      <CommentFrame
+        comment={comment}
+        header={<AnonymousCommentHeader createdAt={createdAt} name={fullname} />}
+        indent={AppSpaces.S40}
+        isOwner={isOwner}
+        reactions={<Votes comment={comment} />}
+        onBlock={blockAuthor}
+      />
+    </ArrivalHighlight>
   );
 });
 
-const styles = StyleSheet.create({
-  target: { backgroundColor: AppColors.tertiary_grey_3, borderRadius: AppSpaces.S16 },
-  name: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
-});
+function Votes({ comment }: { comment: ForumComment }) {
+  const { tree } = useThread();
+  const { vote, votes, upVote, downVote } = useCommentVote(comment, mark => tree.change(comment.id, mark));
+  return <VoteButtons isComment vote={vote} votes={votes} onDownVote={downVote} onUpVote={upVote} />;
+}
