@@ -95,3 +95,26 @@ test('a reader reports an anonymous comment and blocks its author, whose comment
   await expect(text(page, comment.text)).toHaveCount(0);
   expect(anonymousBlocks.at(-1)).toMatchObject({ blockerId: reader.id, blockedId: comment.authorId });
 });
+
+test("a neighbour edits a comment through its menu and likes somebody else's", async ({ page, backend }) => {
+  const { threads, threadComments, groups } = backend.db;
+  const thread = threads.find(({ groupId }) => groupId)!;
+  const [newest, own] = threadComments.filter(each => each.threadId === thread.id && !each.parentId).reverse();
+  const writer = neighbours(backend.db).find(({ id }) => id !== newest!.authorId)!;
+  Object.assign(own!, { authorId: writer.id, text: 'Hẹn nhau ở công viên' });
+  newest!.likedBy = [];
+  groups.find(({ id }) => id === thread.groupId)!.memberIds.push(writer.id);
+  await signInPhone(page, backend, { person: writer });
+  await page.goto(threadAddress(thread.id, 1));
+
+  await openMenu(page, 'Hẹn nhau ở công viên');
+  await button(page, 'Chỉnh sửa bình luận').click();
+  await expect(field(page, 'Viết bình luận...')).toHaveValue('Hẹn nhau ở công viên');
+  await write(page, 'Hẹn nhau ở quán nước');
+  await expect(text(page, 'Hẹn nhau ở quán nước')).toBeVisible();
+  expect(own!.text).toBe('Hẹn nhau ở quán nước');
+
+  await button(page, 'Thích bình luận, 0 lượt thích').first().click();
+  await expect(button(page, 'Bỏ thích bình luận, 1 lượt thích')).toBeVisible();
+  expect(newest!.likedBy).toEqual([writer.id]);
+});

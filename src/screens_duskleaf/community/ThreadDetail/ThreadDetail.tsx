@@ -130,9 +130,11 @@ function Thread({ id, commentId, previewInfo }: ThreadProps) {
       <ThreadTitleBar thread={thread} />
       {thread && (
         <>
-          <CommentList ref={list} thread={thread} />
+          <View style={styles.list}>
+            <CommentList ref={list} thread={thread} />
+            {isZrk && <NextThreadButtons id={thread.id} />}
+          </View>
           <CommentComposer ref={composer} />
-          {isZrk && <NextThreadButtons id={thread.id} />}
         </>
       )}
       {!thread && (error ? <ShowError error={error} onPress={load} /> : <Loading />)}
@@ -140,4 +142,8 @@ function Thread({ id, commentId, previewInfo }: ThreadProps) {
   );
 }
 
-const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  // The buttons that lead to the next thread float over it, clear of a composer of any height.
+  list: { flex: 1 },
+});

@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   pill: {
     backgroundColor: AppColors.black,
     borderRadius: AppSpaces.S20,
-    bottom: AppSpaces.S96,
+    bottom: AppSpaces.S16,
     position: 'absolute',
     right: AppSpaces.S16,
     width: AppSpaces.S40,
