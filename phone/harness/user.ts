@@ -122,6 +122,8 @@ export const pressSocial = (service: string) => (service === 'Apple' ? tap : pre
 export async function openSignIn(): Promise<void> {
   await tap('Cá nhân');
   await tap('Đăng ký/Đăng nhập');
+  // The account tab behind has a Facebook button too.
+  await see('Hoặc đăng nhập bằng');
 }
 
 /** Waits for the code screen, and confirms the code that the backend has sent. */
