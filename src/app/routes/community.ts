@@ -27,9 +27,32 @@ export const communityScreens: Screens = {
     ),
   },
   CreateAThreadStack: { navigators: ['main'], getComponent: () => CreateAThreadStack },
+  CreateGroup: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens_duskleaf/community/CreateGroup/CreateGroup'), 'CreateGroup'),
+  },
   EditAThread: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens_duskleaf/community/EditAThread/EditAThread'), 'EditAThread'),
+  },
+  GroupDetail: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens_duskleaf/community/GroupDetail/GroupDetail'), 'GroupDetail'),
+  },
+  GroupManagement: {
+    navigators: ['main'],
+    component: deferredScreen(
+      () => import('@/screens_duskleaf/community/GroupManagement/GroupManagement'),
+      'GroupManagement',
+    ),
+  },
+  InviteGroup: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens_duskleaf/community/InviteGroup/InviteGroup'), 'InviteGroup'),
+  },
+  MemberGroup: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens_duskleaf/community/MemberGroup/MemberGroup'), 'MemberGroup'),
   },
   MembersOfThread: {
     navigators: ['main'],
@@ -51,6 +74,10 @@ export const communityScreens: Screens = {
       () => import('@/screens_duskleaf/community/ReportAThread/ReportAThread'),
       'ReportAThread',
     ),
+  },
+  ReportGroup: {
+    navigators: ['main'],
+    component: deferredScreen(() => import('@/screens_duskleaf/community/ReportGroup/ReportGroup'), 'ReportGroup'),
   },
   RuleForBoost: {
     navigators: ['main'],

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Button } from '@/components/buttons/Button';
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Avatar } from '@/components/people/Avatar';
 import { Text } from '@/components/text/Text';
 import { useFollow } from '@/hooks/people/useFollow';
@@ -11,17 +12,35 @@ import { userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
+interface ThreadMemberRowProps extends ThreadMember {
+  /** By default, everybody but the viewer can be followed. */
+  canFollow?: boolean;
+  /** A press beside the follow button. */
+  onPress?: (userId: number) => void;
+  onFollowFailure?: () => void;
+}
+
 /** Somebody who follows a thread or belongs to a group. */
-export const ThreadMemberRow = memo(function ThreadMemberRow({ userId, fullname, avatar, followed }: ThreadMember) {
+export const ThreadMemberRow = memo(function ThreadMemberRow(props: ThreadMemberRowProps) {
   const viewerId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
-  const follow = useFollow(userId, { initial: followed, silent: true });
+  const { userId, fullname, avatar, followed, onPress, onFollowFailure } = props;
+  const { canFollow = String(userId) !== String(viewerId) } = props;
+  const follow = useFollow(userId, { initial: followed, silent: true, onFailure: onFollowFailure });
   return (
     <View style={styles.row}>
-      <Avatar source={{ uri: avatar }} />
-      <Text numberOfLines={1} style={styles.name}>
-        {fullname}
-      </Text>
-      {String(userId) !== String(viewerId) && (
+      <TouchableDebounce
+        activeOpacity={1}
+        disabled={!onPress}
+        hitSlop={rowPadding}
+        style={styles.person}
+        onPress={() => onPress?.(userId)}
+      >
+        <Avatar source={{ uri: avatar }} />
+        <Text numberOfLines={2} style={styles.name}>
+          {fullname}
+        </Text>
+      </TouchableDebounce>
+      {canFollow && (
         <Button
           height="32"
           loading={follow.loading}
@@ -35,6 +54,8 @@ export const ThreadMemberRow = memo(function ThreadMemberRow({ userId, fullname,
   );
 });
 
+const rowPadding = { bottom: AppSpaces.S12, left: AppSpaces.S16, top: AppSpaces.S12 };
+
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
@@ -45,6 +66,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: AppSpaces.S16,
     paddingVertical: AppSpaces.S12,
   },
+  person: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: AppSpaces.S16 },
   name: { flex: 1, fontSize: FSize.S12, fontWeight: '700' },
   button: { minWidth: AppSpaces.S110 },
 });

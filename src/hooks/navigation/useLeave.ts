@@ -1,5 +1,7 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 
+import type { OpenScreen } from '@/utils/NavigationServices';
+
 /** Goes back only while this screen is focused, so that a double press or a late response can't pop the one below. */
 export function useLeave(): () => void {
   const navigation = useNavigation();
@@ -15,4 +17,12 @@ export function useRemoveScreen(): () => void {
   const navigation = useNavigation();
   const { key } = useRoute();
   return () => navigation.dispatch(stack => ({ ...StackActions.pop(), source: key, target: stack.key }));
+}
+
+/** Puts another screen in this one's place, even while a third one covers it. */
+export function useReplaceScreen(): OpenScreen {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  return (name, ...[params]) =>
+    navigation.dispatch(stack => ({ ...StackActions.replace(name, params), source: key, target: stack.key }));
 }

@@ -17,6 +17,33 @@ export function refreshFollows(): void {
   })).catch(() => undefined);
 }
 
+interface FollowablePerson {
+  userId?: number;
+  /** Whether the user follows this person. */
+  followed?: boolean;
+}
+
+/**
+ * Wraps a service that tells whether the user follows the people in its response. The changes made in the app win over
+ * a person's record, so each response has to replace them.
+ */
+export const withFollows =
+  <Args extends unknown[], Response>(
+    service: (...args: Args) => Promise<Response>,
+    peopleOf: (response: Response) => FollowablePerson[],
+  ) =>
+  (...args: Args): Promise<Response> =>
+    syncToggles(
+      'follow',
+      () => service(...args),
+      (response, stored) =>
+        Object.fromEntries(
+          peopleOf(response).flatMap(({ userId = 0, followed }) =>
+            stored[userId] === undefined ? [] : [[userId, !!followed]],
+          ),
+        ),
+    );
+
 interface FollowOptions {
   /** What the user's record says. */
   initial?: boolean;

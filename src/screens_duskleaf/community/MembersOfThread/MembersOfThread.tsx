@@ -8,11 +8,11 @@ import { Close, Header, Title } from '@/components/DesignKit';
 import { PagedList } from '@/components/lists/PagedList';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
+import { withFollows } from '@/hooks/people/useFollow';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ThreadMember } from '@/models/ForumThread';
 import { getMembersOfThreadService } from '@/services/forum/forumServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
-import { syncToggles } from '@/state/Toggles/syncToggles';
 import { AppColors } from '@/theme/colors';
 
 type MembersQuery = Parameters<typeof getMembersOfThreadService>[0];
@@ -21,17 +21,10 @@ const memberList = createPagedList<ThreadMember, { threadId: number }, { memberN
   types: '@@MembersOfThread/',
   limit: 30,
   keyOf: ({ userId }) => userId,
-  service: ({ threadId, limit, offset }: MembersQuery) =>
-    syncToggles(
-      'follow',
-      () => getMembersOfThreadService({ threadId, limit, offset }),
-      ({ dataArray = [] }, stored) =>
-        Object.fromEntries(
-          dataArray
-            .filter(({ userId }) => stored[userId] !== undefined)
-            .map(({ userId, followed }) => [userId, !!followed]),
-        ),
-    ),
+  service: withFollows(
+    ({ threadId, limit, offset }: MembersQuery) => getMembersOfThreadService({ threadId, limit, offset }),
+    ({ dataArray = [] }) => dataArray,
+  ),
 });
 
 const renderMember = (member: ThreadMember) => <ThreadMemberRow {...member} />;

@@ -8,6 +8,7 @@ import { useLeave } from '@/hooks/navigation/useLeave';
 import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { useLater } from '@/hooks/timing/useLater';
+import type { ApiError } from '@/models/ApiError';
 import type { ReportReason } from '@/models/ForumThread';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { AppColors } from '@/theme/colors';
@@ -21,13 +22,25 @@ interface ReportPageProps {
   title: string;
   getReasons: () => Promise<ResponseEnvelope<unknown, ReportReason>>;
   sendReport: (description: string) => Promise<unknown>;
+  /** Of the user's own words. */
+  maxLength?: number;
+  allowsBlankDescription?: boolean;
+  successText?: string;
+  onFailure?: (error: ApiError) => void;
 }
 
-const MAX_DESCRIPTION_LENGTH = 1024;
 const FOCUS_DELAY_MS = 200;
 
 /** Reports something for one of the backend's reasons, or in the user's own words. */
-export function ReportPage({ title, getReasons, sendReport }: ReportPageProps) {
+export function ReportPage({
+  title,
+  getReasons,
+  sendReport,
+  maxLength = 1024,
+  allowsBlankDescription,
+  successText = 'Báo cáo thành công!',
+  onFailure = () => InfoAlert('Xảy ra lỗi vui lòng thử lại'),
+}: ReportPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const later = useLater();
@@ -42,10 +55,10 @@ export function ReportPage({ title, getReasons, sendReport }: ReportPageProps) {
   const { send, sending } = useRequest(
     sendReport,
     () => {
-      showToastEx('Báo cáo thành công!');
+      showToastEx(successText);
       leave();
     },
-    () => InfoAlert('Xảy ra lỗi vui lòng thử lại'),
+    onFailure,
   );
 
   const choose = (reason: ReportReason) => {
@@ -58,9 +71,9 @@ export function ReportPage({ title, getReasons, sendReport }: ReportPageProps) {
     }
   };
 
+  const description = chosen?.isOther ? typedReason : chosen?.name;
   const submit = () => {
-    const description = chosen?.isOther ? typedReason : chosen?.name;
-    if (description?.trim()) {
+    if (description && (allowsBlankDescription || description.trim())) {
       send(description);
     }
   };
@@ -89,14 +102,20 @@ export function ReportPage({ title, getReasons, sendReport }: ReportPageProps) {
             <InputTitle
               ref={field}
               multiline
-              maxLength={MAX_DESCRIPTION_LENGTH}
+              maxLength={maxLength}
               style={styles.field}
               title="Lý do vi phạm"
               value={typedReason}
               onChangeText={setTypedReason}
             />
           )}
-          <Button buttonStyle={styles.send} disabled={!chosen} loading={sending} title="Gửi báo cáo" onPress={submit} />
+          <Button
+            buttonStyle={styles.send}
+            disabled={!chosen || (allowsBlankDescription && !description)}
+            loading={sending}
+            title="Gửi báo cáo"
+            onPress={submit}
+          />
         </ScrollView>
       </KeyboardAvoidingContent>
     </View>

@@ -2,16 +2,16 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ButtonProps } from '@/components/buttons/Button';
+import { SortPicker } from '@/components/choices/SortPicker';
 import { Button, Text } from '@/components/DesignKit';
 import { TourStep } from '@/components/tour/TourStep';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
+import { useProductSortOptions } from '@/hooks/product/useProductSortOptions';
 import type { SortOption } from '@/models/SortOption';
 import { Dimens } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 import { NavigationServices } from '@/utils/NavigationServices';
-
-import { SortOrderPicker } from './SortOrderPicker';
 
 interface HomeFeedHeaderProps {
   order: SortOption;
@@ -31,6 +31,7 @@ function chooseCategories(): void {
 /** The title row above the feed. */
 export const HomeFeedHeader = memo(function HomeFeedHeader({ order, onSelectOrder }: HomeFeedHeaderProps) {
   const isSettled = useIsSettled();
+  const orders = useProductSortOptions();
   if (!isSettled) {
     return <View style={styles.row} />;
   }
@@ -45,7 +46,7 @@ export const HomeFeedHeader = memo(function HomeFeedHeader({ order, onSelectOrde
       <TourStep isCircle order={3} text="Bấm vào đây để lựa chọn danh mục hiển thị bạn muốn.">
         <Shortcut iconName="tune" accessibilityLabel="Tuỳ chỉnh trang chủ" onPress={chooseCategories} />
       </TourStep>
-      <SortOrderPicker order={order} onSelect={onSelectOrder} />
+      <SortPicker options={orders} order={order} onSelect={onSelectOrder} />
     </View>
   );
 });

@@ -1,36 +1,33 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { TouchableDebounce } from '@/components/CommonComponents';
-import { Icon, Text } from '@/components/DesignKit';
-import type { SortOption } from '@/models/SortOption';
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { Icon } from '@/components/media/Icon';
+import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { SortOrderSheet } from './SortOrderSheet';
-
-interface SortOrderPickerProps {
-  order: SortOption;
-  onSelect: (option: SortOption) => void;
-}
+import { type SortChoice, SortSheet, type SortSheetProps } from './SortSheet';
 
 const hitSlop = { top: AppSpaces.S8, bottom: AppSpaces.S8 };
 
-export function SortOrderPicker({ order, onSelect }: SortOrderPickerProps) {
+/** A pill with the order of a list, which opens the other orders. */
+export function SortPicker<Option extends SortChoice>(props: Omit<SortSheetProps<Option>, 'onClose'>) {
   // The sheet is mounted on demand, to keep its heavy libraries out of the first render.
   const [isOpen, setOpen] = useState(false);
+  const { value } = props.order;
   return (
     <>
       <TouchableDebounce
-        accessibilityLabel={`Lọc theo: ${order.value}`}
+        accessibilityLabel={`Lọc theo: ${value}`}
         hitSlop={hitSlop}
         style={styles.pill}
         onPress={() => setOpen(true)}
       >
-        <Text style={styles.label}>{order.value}</Text>
+        <Text style={styles.label}>{value}</Text>
         <Icon icon="chevron_down" size="small" />
       </TouchableDebounce>
-      {isOpen && <SortOrderSheet order={order} onSelect={onSelect} onClose={() => setOpen(false)} />}
+      {isOpen && <SortSheet {...props} onClose={() => setOpen(false)} />}
     </>
   );
 }

@@ -1,29 +1,34 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { ChooseMark } from '@/components/choices/ChooseMark';
-import { TouchableDebounce } from '@/components/CommonComponents';
-import { Text } from '@/components/DesignKit';
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
 import { useSheetHeight } from '@/components/sheets/useSheetHeight';
-import { useProductSortOptions } from '@/hooks/product/useProductSortOptions';
-import type { SortOption } from '@/models/SortOption';
+import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-interface SortOrderSheetProps {
-  order: SortOption;
-  onSelect: (option: SortOption) => void;
+import { ChooseMark } from './ChooseMark';
+
+export interface SortChoice {
+  key: string;
+  /** The label. */
+  value: string;
+}
+
+export interface SortSheetProps<Option> {
+  options: readonly Option[];
+  order: Option;
+  onSelect: (option: Option) => void;
   onClose: () => void;
 }
 
 const ROW_HEIGHT_PX = AppSpaces.S56;
 
 /** Opens on mount. */
-export function SortOrderSheet({ order, onSelect, onClose }: SortOrderSheetProps) {
+export function SortSheet<Option extends SortChoice>({ options, order, onSelect, onClose }: SortSheetProps<Option>) {
   const sheet = useRef<BottomSheetRef>(null);
-  const options = useProductSortOptions();
   useEffect(() => sheet.current?.open(), []);
 
   return (

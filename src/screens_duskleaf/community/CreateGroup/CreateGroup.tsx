@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Loading, ShowError } from '@/components/CommonComponents';
+import { Close, Header, Title } from '@/components/DesignKit';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useRequest } from '@/hooks/requests/useRequest';
+import type { ApiError } from '@/models/ApiError';
+import type { RouteId } from '@/models/routes/RouteId';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
+import { getGroupService } from '@/services/forum/groupServices';
+import { AppColors } from '@/theme/colors';
+
+import { alertGroupFailure } from '../parts/alertGroupFailure';
+
+import { GroupForm, type GroupValues } from './GroupForm';
+
+export function CreateGroup() {
+  const params = useParams<'CreateGroup'>();
+  const { groupId, cover } = params;
+  const { top } = useSafeAreaInsets();
+  const leave = useLeave();
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <Header centerComponent={<Title>Tạo hội của bạn</Title>} rightComponent={<Close onPress={leave} />} />
+      {groupId && !cover ? (
+        <LoadedGroupForm key={groupId} groupId={groupId} />
+      ) : (
+        <GroupForm key={groupId} {...params} />
+      )}
+    </View>
+  );
+}
+
+/** The caller may not know the group's values, and an update replaces them all. */
+function LoadedGroupForm({ groupId }: { groupId: RouteId }) {
+  const [values, setValues] = useState<GroupValues>();
+  const [error, setError] = useState<ApiError>();
+  const { send, sending } = useRequest(
+    getGroupService,
+    ({ data }) => setValues(data),
+    failure => {
+      setError(failure);
+      alertGroupFailure(failure);
+    },
+  );
+  const load = () => void send({ groupId });
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
+
+  if (values) {
+    const { title, description, cover } = values;
+    return <GroupForm {...{ groupId, title, description, cover }} />;
+  }
+  return error && !sending ? <ShowError buttonText="Tải lại" error={error} onPress={load} /> : <Loading />;
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ThreadMemberRow } from '@/components/community/ThreadMemberRow';
+import { Back, Header, Text, Title } from '@/components/DesignKit';
+import { PagedList } from '@/components/lists/PagedList';
+import { useMount } from '@/hooks/lifecycle/useMount';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { withFollows } from '@/hooks/people/useFollow';
+import { usePagedList } from '@/hooks/requests/usePagedList';
+import { useRequest } from '@/hooks/requests/useRequest';
+import type { ForumGroup } from '@/models/ForumGroup';
+import type { ThreadMember } from '@/models/ForumThread';
+import type { RouteId } from '@/models/routes/RouteId';
+import { getGroupService, getMemberGroupService } from '@/services/forum/groupServices';
+import { createPagedList } from '@/state/pagedList/createPagedList';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
+import { NavigationServices } from '@/utils/NavigationServices';
+import { showToastEx } from '@/utils/showToastEx';
+
+const memberList = createPagedList<ThreadMember, { groupId: RouteId }>({
+  types: '@@MemberGroup/',
+  limit: 10,
+  keyOf: ({ userId }) => userId,
+  service: withFollows(getMemberGroupService, ({ dataArray = [] }) => dataArray),
+});
+
+const getGroup = withFollows(getGroupService, ({ data }) => (data ? [data] : []));
+
+const renderMember = (member: ThreadMember) => (
+  <ThreadMemberRow
+    {...member}
+    canFollow={typeof member.followed === 'boolean'}
+    onFollowFailure={() => showToastEx('có lỗi xảy ra vui lòng thử lại')}
+    onPress={userId => NavigationServices.navigate('PublicProfile', { userId: userId || 0 })}
+  />
+);
+
+/** The founder of a group and its members. */
+export function MemberGroup() {
+  const { groupId = 0 } = useParams<'MemberGroup'>();
+  const { top } = useSafeAreaInsets();
+  const leave = useLeave();
+  const members = usePagedList(memberList, { groupId });
+  const [group, setGroup] = useState<ForumGroup>();
+  // The members show without their group too.
+  const { send: loadGroup } = useRequest(
+    getGroup,
+    ({ data }) => setGroup(data),
+    () => undefined,
+  );
+  useMount(() => void loadGroup({ groupId }));
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Thành viên hội</Title>} />
+      <PagedList ListHeaderComponent={<MemberGroupHeader group={group} />} renderRow={renderMember} source={members} />
+    </View>
+  );
+}
+
+function MemberGroupHeader({ group }: { group?: ForumGroup }) {
+  if (!group) {
+    return null;
+  }
+  const { userId = 0, fullname, avatar, followed, memberNumber } = group;
+  return (
+    <>
+      <Text style={styles.caption}>Người tạo hội (1)</Text>
+      {renderMember({ userId, fullname, avatar, followed })}
+      {!!memberNumber && <Text style={styles.caption}>Thành viên hội ({Math.trunc(memberNumber) - 1})</Text>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: AppColors.white, flex: 1 },
+  caption: {
+    color: AppColors.tertiary_grey,
+    fontSize: FSize.S12,
+    fontWeight: '700',
+    paddingHorizontal: AppSpaces.S16,
+    paddingTop: AppSpaces.S16,
+  },
+});

@@ -1,0 +1,22 @@
+import { useParams } from '@/hooks/navigation/useParams';
+import { getListReasonReportService, reportGroupService } from '@/services/forum/groupServices';
+
+import { alertGroupFailure } from '../parts/alertGroupFailure';
+import { ReportPage } from '../parts/ReportPage';
+
+const getReasons = () => getListReasonReportService();
+
+export function ReportGroup() {
+  const { groupId = 0 } = useParams<'ReportGroup'>();
+  return (
+    <ReportPage
+      allowsBlankDescription
+      getReasons={getReasons}
+      maxLength={250}
+      sendReport={description => reportGroupService({ groupId, description })}
+      successText="Báo cáo thành công"
+      title="Báo cáo hội"
+      onFailure={alertGroupFailure}
+    />
+  );
+}
