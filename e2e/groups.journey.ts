@@ -13,7 +13,9 @@ test('one neighbour founds a group and invites another, who joins from the notif
   test.slow();
   const { db } = backend;
   const [founder, friend] = neighbours(db);
-  db.events = db.events.filter(({ payload }) => payload.action === 'OPEN_SCREEN_ANY' && payload.id === 'GroupManagement');
+  db.events = db.events.filter(
+    ({ payload }) => payload.action === 'OPEN_SCREEN_ANY' && payload.id === 'GroupManagement',
+  );
   db.notifications = [];
 
   await signInPhone(page, backend, { person: founder });

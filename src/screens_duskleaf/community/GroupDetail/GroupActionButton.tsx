@@ -1,9 +1,8 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Platform, type ScrollViewProps, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '@/components/DesignKit';
-import { useMount } from '@/hooks/lifecycle/useMount';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import { CATE_GROUP_DUSK_LEAF, type ForumGroup } from '@/models/ForumGroup';
 import { AppSpaces } from '@/theme/sizes';
@@ -44,7 +43,7 @@ export function GroupActionButton({ ref, ...actions }: GroupActions & { ref?: Re
   );
   const animatedHide = useDebouncedCallback((delay?: number) => slide(0, delay), HIDE_DEBOUNCE_MS);
   useImperativeHandle(ref, () => ({ animatedShow, animatedHide }), [animatedShow, animatedHide]);
-  useMount(() => animatedShow(FIRST_DELAY_MS));
+  useEffect(() => animatedShow(FIRST_DELAY_MS), [animatedShow]);
 
   if (actions.data?.categoryId === CATE_GROUP_DUSK_LEAF) {
     return null;

@@ -1,16 +1,15 @@
-import { useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ThreadMemberRow } from '@/components/community/ThreadMemberRow';
 import { Back, Header, Text, Title } from '@/components/DesignKit';
 import { PagedList } from '@/components/lists/PagedList';
-import { useMount } from '@/hooks/lifecycle/useMount';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { withFollows } from '@/hooks/people/useFollow';
+import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import { usePagedList } from '@/hooks/requests/usePagedList';
-import { useRequest } from '@/hooks/requests/useRequest';
 import type { ForumGroup } from '@/models/ForumGroup';
 import type { ThreadMember } from '@/models/ForumThread';
 import type { RouteId } from '@/models/routes/RouteId';
@@ -45,19 +44,18 @@ export function MemberGroup() {
   const { top } = useSafeAreaInsets();
   const leave = useLeave();
   const members = usePagedList(memberList, { groupId });
-  const [group, setGroup] = useState<ForumGroup>();
-  // The members show without their group too.
-  const { send: loadGroup } = useRequest(
-    getGroup,
-    ({ data }) => setGroup(data),
-    () => undefined,
-  );
-  useMount(() => void loadGroup({ groupId }));
+  // If it fails, the members show without their founder.
+  const { result, excute: loadGroup } = useFetchApi(getGroup);
+  useEffect(() => loadGroup({ groupId }), [loadGroup, groupId]);
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Thành viên hội</Title>} />
-      <PagedList ListHeaderComponent={<MemberGroupHeader group={group} />} renderRow={renderMember} source={members} />
+      <PagedList
+        ListHeaderComponent={<MemberGroupHeader group={result?.data} />}
+        renderRow={renderMember}
+        source={members}
+      />
     </View>
   );
 }

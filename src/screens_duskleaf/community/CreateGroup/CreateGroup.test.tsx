@@ -1,0 +1,127 @@
+import { screen } from '@testing-library/react-native';
+
+import { ApiError } from '@/models/ApiError';
+import { uploadFiles } from '@/platform/fileUpload/fileUpload';
+import type { UploadResponse } from '@/platform/fileUpload/types';
+import { openGallery } from '@/platform/photos/photos';
+import { createGroup, getInfoGroup, updateGroup } from '@/services/forum/groupApis';
+import {
+  alerts,
+  backend,
+  deferred,
+  paramsOf,
+  press,
+  pressAlertButton,
+  renderScreen,
+  routeNames,
+  toasts,
+  typeText,
+} from '@/testing';
+import { convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
+
+import { CreateGroup } from './CreateGroup';
+
+jest.mock('@/platform/fileUpload/fileUpload');
+jest.mock('@/platform/permissions/permissions', () => ({
+  checkPermission: async () => 'granted',
+  requestPermission: async () => 'granted',
+}));
+jest.mock('@/platform/photos/photos', () => ({
+  ...jest.requireActual('@/platform/photos/photos'),
+  openGallery: jest.fn(),
+  shrinkPhoto: jest.fn().mockResolvedValue({ uri: 'preview' }),
+}));
+
+const NAME = 'Tên hội của bạn';
+const PURPOSE = 'Mục đích lập hội';
+const cover = 'https://a.vn/ex-lg/old.jpg';
+
+function pickPhoto(path: string) {
+  jest.mocked(openGallery).mockResolvedValueOnce([{ path, width: 4, height: 5, mime: 'image/jpeg' }]);
+  return press('Tải ảnh đại diện của hội');
+}
+
+const stored = (imageName: string): UploadResponse => ({
+  status: 200,
+  data: JSON.stringify({ responseCode: 205, data: { imageName } }),
+});
+
+test('a new group is sent once its cover is stored, and leads on to the invitations', async () => {
+  const first = deferred<UploadResponse>();
+  const second = deferred<UploadResponse>();
+  jest.mocked(uploadFiles).mockReturnValueOnce(first.promise).mockReturnValueOnce(second.promise);
+  await renderScreen(<CreateGroup />, { name: 'CreateGroup', below: ['MainTabbar', 'GroupManagement'] });
+  typeText(NAME, 'Hội đan len');
+  expect(screen.getByRole('button', { name: 'Tạo hội' })).toBeDisabled();
+  typeText(PURPOSE, ' ');
+
+  await pickPhoto('removed');
+  await press('Xoá ảnh');
+  await pickPhoto('kept');
+  await first.resolve(stored('removed.jpg'));
+  await press('Tạo hội');
+  expect(backend.calls(createGroup)).toEqual([]);
+  expect(toasts()).toEqual(['Vui lòng chờ tải ảnh hoàn tất']);
+
+  await second.resolve(stored('kept.jpg'));
+  await press('Tạo hội');
+  await press('Tạo hội');
+  expect(backend.calls(createGroup)).toHaveLength(1);
+  const { body, reply } = backend.lastCall(createGroup);
+  expect(body).toEqual({ title: 'Hội đan len', description: ' ', cover: convertImageNameToLinkImage('kept.jpg') });
+  await reply({ data: { createdGroupId: 12 } });
+  expect(routeNames()).toEqual(['MainTabbar', 'GroupManagement', 'InviteGroup']);
+  expect(paramsOf('InviteGroup')).toEqual({ groupId: 12, comeFrom: 'CREATE_GROUP' });
+});
+
+test('an edit sends all fields, and a failed upload never costs the stored cover', async () => {
+  await renderScreen(<CreateGroup />, {
+    name: 'CreateGroup',
+    params: { groupId: 5, cover, title: 'Hội đan len', description: 'Đan len' },
+  });
+  const save = () => screen.getByRole('button', { name: 'Chỉnh sửa' });
+  expect(save()).toBeDisabled();
+  typeText(NAME, '');
+  expect(save()).toBeDisabled();
+  typeText(NAME, 'Hội móc len');
+  await press('Chỉnh sửa');
+  expect(backend.lastCall(updateGroup).body).toEqual({
+    groupId: 5,
+    cover,
+    title: 'Hội móc len',
+    description: 'Đan len',
+  });
+  await backend.lastCall(updateGroup).reply({ responseCode: 403, responseText: 'Không được phép' });
+  expect(alerts()).toEqual([['Lỗi', 'Không được phép']]);
+  await pressAlertButton('Đóng');
+
+  jest.mocked(uploadFiles).mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce(stored('new.jpg'));
+  await press('Xoá ảnh');
+  await pickPhoto('new');
+  await press('Chỉnh sửa');
+  expect(backend.calls(updateGroup)).toHaveLength(1);
+  await press('Tải lại ảnh');
+  await press('Chỉnh sửa');
+  expect(backend.lastCall(updateGroup).body).toMatchObject({ cover: convertImageNameToLinkImage('new.jpg') });
+  await backend.lastCall(updateGroup).reply();
+  expect(toasts()).toEqual(['Cập nhật thông tin thành công']);
+  expect(routeNames()).toEqual(['MainTabbar']);
+});
+
+test('an edit without the values waits for them, and never founds a group', async () => {
+  backend.on(getInfoGroup, new ApiError(601, 'Mất mạng'));
+  await renderScreen(<CreateGroup />, { name: 'CreateGroup', params: { groupId: 5 } });
+  expect(alerts()).toEqual([['Lỗi', 'Mất mạng']]);
+  expect(screen.queryByRole('button', { name: 'Tạo hội' })).toBeNull();
+
+  backend.on(getInfoGroup, { data: { id: 5, title: 'Hội đan len', description: 'Đan len' } });
+  await press('Tải lại');
+  typeText(PURPOSE, 'Đan và móc len');
+  await press('Chỉnh sửa');
+  expect(backend.lastCall(updateGroup).body).toEqual({
+    groupId: 5,
+    cover: '',
+    title: 'Hội đan len',
+    description: 'Đan và móc len',
+  });
+});
