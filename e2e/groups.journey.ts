@@ -14,7 +14,7 @@ test('one neighbour founds a group and invites another, who joins from the notif
   const { db } = backend;
   const [founder, friend] = neighbours(db);
   db.events = db.events.filter(
-    ({ payload }) => payload.action === 'OPEN_SCREEN_ANY' && payload.id === 'GroupManagement',
+    ({ payload }) => payload?.action === 'OPEN_SCREEN_ANY' && payload.id === 'GroupManagement',
   );
   db.notifications = [];
 
