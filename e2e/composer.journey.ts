@@ -12,23 +12,23 @@ import { button, callsTo, expect, field, signInPhone, test, text } from './phone
 
 const composer = (page: Page) => field(page, 'Viết bình luận...');
 
-/** Opens a group's thread as a neighbour who sells something in the district and hasn't joined the group. */
-async function openThread(page: Page, backend: Backend) {
+/** Opens a group's thread as a neighbour. */
+async function openThread(page: Page, backend: Backend, { isMember }: { isMember: boolean }) {
   const { db } = backend;
   const [writer, other] = neighbours(db);
   const thread = db.threads.find(({ groupId, authorId }) => groupId && authorId !== writer!.id)!;
   const group = db.groups.find(({ id }) => id === thread.groupId)!;
-  group.memberIds = group.memberIds.filter(id => id !== writer!.id);
+  group.memberIds = [...group.memberIds.filter(id => id !== writer!.id), ...(isMember ? [writer!.id] : [])];
   await signInPhone(page, backend, { person: writer });
   await page.goto(`/phone/?link=${encodeURIComponent(`morvani://app/forumthread?id=${thread.id}`)}`);
-  return { thread, group, writer: writer!, other: other! };
+  return { thread, other: other! };
 }
 
 test('a neighbour joins the group, mentions somebody in the middle of a text, and attaches a photo', async ({
   page,
   backend,
 }) => {
-  const { thread, other } = await openThread(page, backend);
+  const { thread, other } = await openThread(page, backend, { isMember: false });
   await composer(page).fill('Chào nhé!');
   await button(page, 'Gửi').click();
   await button(page, 'Tham gia').click();
@@ -62,15 +62,14 @@ test('a neighbour joins the group, mentions somebody in the middle of a text, an
 });
 
 test('an answer with an item outlives a lost connection', async ({ page, backend }) => {
-  const { group, writer } = await openThread(page, backend);
-  group.memberIds.push(writer.id);
-  const item = backend.db.items.find(({ sellerId }) => sellerId === writer.id)!;
+  const [writer] = neighbours(backend.db);
+  const item = backend.db.items.find(({ sellerId }) => sellerId === writer!.id)!;
   Object.assign(item, {
     statusId: PRODUCT_STATUS.DANG_BAN,
-    districtId: currentDistrictId(writer),
+    districtId: currentDistrictId(writer!),
     createdAt: new Date(),
   });
-  await page.reload();
+  await openThread(page, backend, { isMember: true });
 
   await text(page, 'Đáp lại').first().click();
   await composer(page).fill('Mình có cái này');

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text as Span, View } from 'react-native';
 
 import { TextInputWrapFont } from '@/components/inputs/TextInputWrapFont';
@@ -9,19 +9,37 @@ import { fontFamily } from '@/theme/sizes';
 import type { MentionFieldProps } from './MentionField';
 import { splitMentions } from './mentionText';
 
-/** A browser's text field has one colour, so the coloured text lies behind it and shows through. */
-export function MentionField({ shown, style, ...others }: MentionFieldProps) {
-  const layer = useRef<View>(null);
+/** A browser's text field has one colour, so a coloured copy of its text lies over it. */
+export function MentionField({ shown, style, onBlur, ...others }: MentionFieldProps) {
+  const copy = useRef<View>(null);
   const hasMentions = shown.mentions.length > 0;
-  const follow = (field: unknown) => {
-    const { scrollTop } = field as HTMLElement;
-    (layer.current as unknown as HTMLElement | null)?.scrollTo({ top: scrollTop });
+  // Lines scroll away behind the field's border.
+  const { borderTopWidth: top, borderBottomWidth: bottom } = StyleSheet.flatten(style) ?? {};
+
+  const scrollCopy = () => {
+    const element = copy.current as unknown as HTMLElement | null;
+    if (element) {
+      element.scrollTop = element.previousElementSibling!.scrollTop;
+    }
   };
+  useLayoutEffect(scrollCopy);
 
   return (
     <View>
+      <TextInputWrapFont
+        multiline
+        {...others}
+        value={shown.text}
+        style={[growsWithText, style, styles.field, hasMentions && styles.invisible]}
+        onBlur={event => {
+          onBlur?.(event);
+          // The field shrinks to one line, which would be cut off wherever the text was scrolled to.
+          (event.target as unknown as HTMLElement).scrollTop = 0;
+        }}
+        onScroll={scrollCopy}
+      />
       {hasMentions && (
-        <View ref={layer} aria-hidden style={styles.layer}>
+        <View ref={copy} aria-hidden style={[styles.copy, { bottom, top }]}>
           <Span style={[style, styles.text]}>
             {splitMentions(shown).map(({ text, isMention }, index) => (
               <Span key={index} style={isMention && styles.mention}>
@@ -31,22 +49,19 @@ export function MentionField({ shown, style, ...others }: MentionFieldProps) {
           </Span>
         </View>
       )}
-      <TextInputWrapFont
-        multiline
-        {...others}
-        value={shown.text}
-        style={[growsWithText, style, styles.field, hasMentions && styles.transparent]}
-        onScroll={({ target }) => follow(target)}
-      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
-  text: { fontFamily, maxHeight: 'none' as never },
-  mention: { color: AppColors.primary_green },
-  // A scroll bar would wrap the lines elsewhere than in the layer.
+  // A scroll bar would wrap the lines elsewhere than in the copy.
   field: { scrollbarWidth: 'none' } as object,
-  transparent: { caretColor: AppColors.black, color: 'transparent' } as object,
+  invisible: { caretColor: AppColors.black, color: 'transparent' } as object,
+  copy: {
+    ...StyleSheet.absoluteFill,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  text: { borderBottomWidth: 0, borderTopWidth: 0, fontFamily, maxHeight: 'none' as never, minHeight: 0 },
+  mention: { color: AppColors.primary_green },
 });

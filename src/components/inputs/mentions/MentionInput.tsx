@@ -3,6 +3,8 @@ import { Platform, StyleSheet, type TextInput, View } from 'react-native';
 
 import { useLater } from '@/hooks/timing/useLater';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { AppColors } from '@/theme/colors';
+import { AppSpaces, FSize } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { MentionField, type MentionFieldProps } from './MentionField';
@@ -13,13 +15,18 @@ export interface MentionInputRef {
   blur: () => void;
 }
 
-interface MentionInputProps extends Omit<MentionFieldProps, 'ref' | 'shown' | 'maxLength' | 'onSelectionChange'> {
+interface MentionInputProps extends Omit<
+  MentionFieldProps,
+  'ref' | 'shown' | 'style' | 'maxLength' | 'onSelectionChange'
+> {
   ref?: Ref<MentionInputRef>;
   /** The text, with its mentions in the form in which they are stored. */
   value: string;
   onChangeText: (value: string) => void;
   /** Counts the stored form. */
   maxLength: number;
+  /** Shows more than one line. */
+  isExpanded: boolean;
   /** Drawn above the field. `keyword` is what follows an "@" at the caret; it is missing when there is none. */
   renderSuggestions: (keyword: string | undefined, choose: (mention: Mention) => void) => ReactNode;
 }
@@ -33,6 +40,7 @@ export function MentionInput({
   onChangeText,
   maxLength,
   renderSuggestions,
+  isExpanded,
   onFocus,
   ...others
 }: MentionInputProps) {
@@ -89,27 +97,57 @@ export function MentionInput({
   return (
     <View style={styles.container}>
       {renderSuggestions(word?.keyword, choose)}
-      <MentionField
-        {...others}
-        ref={field}
-        shown={shown}
-        maxLength={Math.max(maxLength - value.length + shown.text.length, 0)}
-        onChangeText={type}
-        selection={selection}
-        onSelectionChange={({ nativeEvent }) => {
-          setCaret(nativeEvent.selection.end);
-          setSelection(undefined);
-        }}
-        onFocus={event => {
-          onFocus?.(event);
-          hasTyped.current = false;
-          if (Platform.OS === 'ios') {
-            later(moveToEnd, IOS_CARET_DELAY_MS);
-          }
-        }}
-      />
+      <View style={styles.box}>
+        <MentionField
+          {...others}
+          ref={field}
+          style={[styles.field, isExpanded ? styles.lines : styles.line]}
+          shown={shown}
+          maxLength={Math.max(maxLength - value.length + shown.text.length, 0)}
+          onChangeText={type}
+          selection={selection}
+          onSelectionChange={({ nativeEvent }) => {
+            setCaret(nativeEvent.selection.end);
+            setSelection(undefined);
+          }}
+          onFocus={event => {
+            onFocus?.(event);
+            hasTyped.current = false;
+            if (Platform.OS === 'ios') {
+              later(moveToEnd, IOS_CARET_DELAY_MS);
+            }
+          }}
+        />
+      </View>{' '}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ container: { flex: 1 } });
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  box: { backgroundColor: AppColors.tertiary_grey_3, borderRadius: AppSpaces.S24, overflow: 'hidden' },
+  field: {
+    borderColor: 'transparent',
+    color: AppColors.black,
+    fontSize: FSize.S14,
+    fontWeight: '500',
+    lineHeight: 20,
+    minHeight: AppSpaces.S48,
+    paddingHorizontal: AppSpaces.S16,
+  },
+  // Lines that scroll away would show in a padding, but not in a border.
+  line: {
+    borderBottomWidth: AppSpaces.S14,
+    borderTopWidth: AppSpaces.S14,
+    maxHeight: AppSpaces.S48,
+    paddingBottom: 0,
+    paddingTop: 0,
+  },
+  lines: {
+    borderBottomWidth: AppSpaces.S10,
+    borderTopWidth: AppSpaces.S10,
+    maxHeight: AppSpaces.S80,
+    paddingBottom: AppSpaces.S4,
+    paddingTop: AppSpaces.S4,
+  },
+});

@@ -113,13 +113,13 @@ export function CommentComposer({ ref }: { ref?: Ref<CommentComposerRef> }) {
         )}
         <MentionInput
           ref={field}
+          isExpanded={isFocused}
           maxLength={MAX_LENGTH}
           placeholder="Viết bình luận..."
           renderSuggestions={(keyword, choose) => (
             <MentionSuggestions keyword={isFocused ? keyword : undefined} onChoose={choose} />
           )}
           spellCheck={false}
-          style={[styles.field, isFocused && styles.tallField]}
           value={text}
           onBlur={() => {
             setActive(false);
@@ -158,20 +158,5 @@ const styles = StyleSheet.create({
   small: { fontSize: FSize.S12 },
   cancel: { color: AppColors.error },
   row: { gap: AppSpaces.S8 },
-  field: {
-    backgroundColor: AppColors.tertiary_grey_3,
-    borderRadius: AppSpaces.S24,
-    color: AppColors.black,
-    fontSize: FSize.S14,
-    fontWeight: '500',
-    lineHeight: 20,
-    maxHeight: AppSpaces.S48,
-    minHeight: AppSpaces.S48,
-    // A multiline field on iOS has a top padding of its own, which `paddingVertical` doesn't replace.
-    paddingTop: AppSpaces.S14,
-    paddingBottom: AppSpaces.S14,
-    paddingHorizontal: AppSpaces.S16,
-  },
-  tallField: { maxHeight: AppSpaces.S80 },
   send: { width: AppSpaces.S48 },
 });
