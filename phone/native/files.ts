@@ -6,6 +6,7 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 import { eventSource, fakeExpoModules } from '../harness/nativeModules';
 
 const documents = mkdtempSync(join(tmpdir(), 'morvani-documents-'));
+export const cache = mkdtempSync(join(tmpdir(), 'morvani-cache-'));
 const toUri = (path: string) => pathToFileURL(path).href;
 
 /** A real file or directory. Like the native classes, it rejects bare paths, and throws when deleted twice. */
@@ -46,6 +47,7 @@ fakeExpoModules({
   FileSystem: {
     ...eventSource,
     documentDirectory: `${toUri(documents)}/`,
+    cacheDirectory: `${toUri(cache)}/`,
     FileSystemFile,
     FileSystemDirectory,
     FileSystemUploadTask: class {},
@@ -53,4 +55,4 @@ fakeExpoModules({
   },
 });
 
-afterAll(() => rmSync(documents, { recursive: true }));
+afterAll(() => [documents, cache].forEach(path => rmSync(path, { recursive: true })));

@@ -1,5 +1,4 @@
-import { copyFileSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { copyFileSync, existsSync, mkdirSync, readdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
@@ -9,6 +8,7 @@ import { eventSource, fakeExpoModules, fakeNativeModules } from '../harness/nati
 import { fakeNativeView } from '../harness/nativeViews';
 import { reportProblem } from '../harness/problems';
 
+import { cache } from './files';
 import { permissionMethods, permissions } from './permissions';
 
 const picture = resolve(__dirname, '../../src/assets/app/icon.png');
@@ -22,19 +22,18 @@ export const gallery = {
 };
 let inMemory = 0;
 
-const cache = mkdtempSync(join(tmpdir(), 'morvani-cache-'));
+const edited = join(cache, 'ImageManipulator');
 let written = 0;
 
 /** The pictures that the camera and the editor have written, and nobody has deleted. */
-export const cachedPictures = () => readdirSync(cache);
+export const cachedPictures = () => (existsSync(edited) ? readdirSync(edited) : []);
 
 function writePicture() {
-  const path = join(cache, `${++written}.png`);
+  mkdirSync(edited, { recursive: true });
+  const path = join(edited, `${++written}.png`);
   copyFileSync(picture, path);
   return pathToFileURL(path).href;
 }
-
-afterAll(() => rmSync(cache, { recursive: true }));
 
 /** The rectangles that were cut out of photos, oldest first. */
 export const crops: object[] = [];

@@ -22,7 +22,11 @@ const needingAccount = (service: string, module: object) =>
 
 const facebook = {
   FBSettings: { initializeSDK() {} },
-  FBLoginManager: { setLoginBehavior() {}, logInWithPermissions: async () => ({ isCancelled: false }) },
+  FBLoginManager: {
+    setLoginBehavior() {},
+    logInWithPermissions: async () => ({ isCancelled: false }),
+    logOut() {},
+  },
   FBAccessToken: {
     ...eventSource,
     getCurrentAccessToken: (done: (result: object) => void) => done({ accessToken: token, userID: id }),

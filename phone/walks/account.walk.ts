@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 
 import { backend, enterAsGuest, eventually, openSignIn, press, see, signIn, typeText } from '../harness';
 import { notificationCentre } from '../native/notifications';
+import { cachedPictures } from '../native/photos';
 import { disk, keychain } from '../native/storage';
 import { system } from '../native/system';
 
@@ -18,6 +19,7 @@ test('a user changes their avatar, number and details, then deletes the account'
   await press('Chụp ảnh');
   await press('Chọn');
   await eventually(() => expect(person!.avatar).not.toBe(avatar));
+  expect(cachedPictures()).not.toEqual([]);
 
   await press('Cập nhật số điện thoại');
   if (Platform.OS === 'ios') {
@@ -46,5 +48,6 @@ test('a user changes their avatar, number and details, then deletes the account'
   await press('Đồng ý xóa');
   await see('Bắt đầu sử dụng');
   await eventually(() => expect(notificationCentre).toEqual({ notifications: 0, badge: 0 }));
+  await eventually(() => expect(cachedPictures()).toEqual([]));
   await eventually(() => expect([...disk.values(), ...keychain.values()].join()).not.toContain(fullname));
 });

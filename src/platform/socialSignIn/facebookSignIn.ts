@@ -20,6 +20,14 @@ export async function getFacebookToken(): Promise<FacebookToken | null> {
   return AccessToken.getCurrentAccessToken();
 }
 
+/** Otherwise the library would keep the user's token and name for whoever uses the phone next. */
+export async function logOutOfFacebook(): Promise<void> {
+  if (FACEBOOK_APP_ID) {
+    const { LoginManager } = await import('react-native-fbsdk-next');
+    LoginManager.logOut();
+  }
+}
+
 /** The profile loads after the token; until then it is null or the previous user's. */
 export async function getFacebookProfile(): Promise<FacebookProfile | null> {
   const { Profile } = await import('react-native-fbsdk-next');

@@ -9,6 +9,10 @@ export async function logInWithFacebook(): Promise<boolean> {
   return !!consent;
 }
 
+export async function logOutOfFacebook(): Promise<void> {
+  consent = undefined;
+}
+
 export const getFacebookToken = async (): Promise<FacebookToken | null> =>
   consent ? { accessToken: consent.token, userID: consent.id } : null;
 

@@ -8,7 +8,7 @@ export const updateFcmTokenService = checked(service(apis.updateFcmTokenApi));
 export const loginSocialService = checked((request: SocialLoginRequest) =>
   service(apis.loginSocialApi(request.loginSocialType))({ ...request, platform: request.deviceType }),
 );
-export const signOut = service(apis.signOutApi);
+export const signOut = checked(service(apis.signOutApi));
 export const changePasswordService = checked(service(apis.changePasswordApi));
 export const login = service(apis.loginApi);
 export const loginByPhoneNumerService = service(apis.loginByPhoneNumerApi);

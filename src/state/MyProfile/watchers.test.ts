@@ -160,6 +160,7 @@ test('persists failed verifications, encrypting the token, and retries them once
 test.each([
   ['no network', drop, 601],
   ['a server error', json(500, { responseCode: 500 }), 500],
+  ['a refusal inside an HTTP success', json(200, { responseCode: 500 }), 400],
 ])('with %s the user stays signed in', async (_, respond, status) => {
   responses[LOGOUT] = respond;
   const before = store.getState();

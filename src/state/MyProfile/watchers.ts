@@ -2,6 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { ApiError, isSessionExpired } from '@/models/ApiError';
 import { clearNotifications } from '@/platform/badge/badge';
+import { logOutOfFacebook } from '@/platform/socialSignIn/facebookSignIn';
 import { closeSession } from '@/services/closeSession';
 import { uploadAvatarImage } from '@/services/imageUpload/imageUpload';
 import { clearPendingVerifications, pendingFacebookToken, pendingPhone } from '@/services/profile/pendingVerifications';
@@ -172,4 +173,5 @@ export function* signOutWatcher() {
   // Account deletion also dispatches this action.
   yield* every(SignOutSuccessAction, clearPendingVerifications);
   yield* every(SignOutSuccessAction, clearNotifications);
+  yield* every(SignOutSuccessAction, logOutOfFacebook);
 }

@@ -1,6 +1,7 @@
 import { call, delay, fork, select, take } from 'typed-redux-saga';
 
 import { releaseAllFiles, releaseFiles, releaseUnusedFiles } from '@/platform/localFiles/localFiles';
+import { deleteAllTemporaryFiles } from '@/platform/localFiles/temporaryFiles';
 import { every } from '@/state/core/watch';
 import { ProfileSuccessAction, SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { ResetStateAction } from '@/state/postProduct/actions';
@@ -26,6 +27,7 @@ function* cleanUpAfterLaunch() {
 
 export function* localFilesWatcher() {
   yield* every(SignOutSuccessAction, releaseAllFiles);
+  yield* every(SignOutSuccessAction, deleteAllTemporaryFiles);
   yield* fork(releaseFilesOfResetDraft);
   yield* fork(cleanUpAfterLaunch);
 }
