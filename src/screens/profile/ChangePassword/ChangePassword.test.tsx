@@ -2,7 +2,17 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { changePasswordApi } from '@/services/signIn/signInApis';
-import { backend, press, renderScreen, routeNames, startWatchers, toasts, typeText } from '@/testing';
+import {
+  backend,
+  coverScreen,
+  goBack,
+  press,
+  renderScreen,
+  routeNames,
+  startWatchers,
+  toasts,
+  typeText,
+} from '@/testing';
 
 import { ChangePassword } from './ChangePassword';
 
@@ -53,7 +63,11 @@ test('a wrong password keeps the form; the next try closes the screen', async ()
   expect(backend.lastCall(changePasswordApi).body).toEqual({
     ...{ oldPassword: 'matkhau0', newPassword: 'matkhau2', confirmPassword: 'matkhau2' },
   });
+  // As a push message does.
+  await coverScreen();
   await backend.lastCall(changePasswordApi).reply();
+  expect(routeNames()).toHaveLength(3);
+  await goBack();
   expect(routeNames()).toEqual(['MainTabbar']);
   expect(toasts()).toEqual(['Đổi mật khẩu thành công.']);
 });

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { Back, Button, Header, KeyboardAvoidingContent, Text, Title } from '@/components/DesignKit';
 import { Popup } from '@/components/Popup/Popup';
-import { useChanged } from '@/hooks/lifecycle/useChanged';
+import { useRequestOutcome } from '@/hooks/requests/useRequestOutcome';
 import { dismissOnDrag } from '@/hooks/timing/useScrollToEnd';
 import { changePasswordRequestAction } from '@/state/changePasswordState/actions';
 import type { RootState } from '@/state/store';
@@ -40,13 +40,14 @@ export function ChangePassword() {
   const [hasFailed, setFailed] = useState(false);
   const isSending = loadingStatus === 'REQUEST';
 
-  useChanged(loadingStatus, status => {
-    if (status === 'SUCCESS') {
+  useRequestOutcome(
+    loadingStatus,
+    () => {
       NavigationServices.goBack();
       showToastEx('Đổi mật khẩu thành công.', { position: 'bottom', shadow: false });
-    }
-    setFailed(status === 'FAILURE');
-  });
+    },
+    () => setFailed(true),
+  );
 
   function submit() {
     if (isSending) {

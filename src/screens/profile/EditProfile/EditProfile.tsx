@@ -37,7 +37,7 @@ export function EditProfile() {
     personalTaxCode: profile.personalTaxCode ?? '',
   });
   const [needUpdate, setNeedUpdate] = useState(false);
-  const sentForm = useRef(form);
+  const sentForm = useRef<typeof form>(undefined);
   const [popup, setPopup] = useState<Pick<PopupProps, 'messenger' | 'typeMessenger'>>();
 
   const change = (field: keyof typeof form) => (text: string) => {
@@ -46,6 +46,10 @@ export function EditProfile() {
   };
 
   useChanged(editInfoStatus, status => {
+    // A new avatar changes the status too.
+    if (!sentForm.current) {
+      return;
+    }
     if (status === 'FAILURE') {
       setPopup({ messenger: (error as Error | undefined)?.message, typeMessenger: 'ERROR' });
     } else if (status === 'SUCCESS') {
@@ -91,7 +95,7 @@ export function EditProfile() {
         title="Thông tin cá nhân"
         onBack={NavigationServices.goBack}
       />
-      {editInfoStatus === 'REQUEST' && <ActivityIndicator color={AppColors.primary_yellow} />}
+      {editInfoStatus === 'REQUEST' && <ActivityIndicator color={AppColors.primary_yellow} style={styles.saving} />}
       <KeyboardAvoidingContent>
         <ScrollView
           contentContainerStyle={styles.form}
@@ -156,6 +160,8 @@ const styles = StyleSheet.create({
   },
   activeSave: { backgroundColor: AppColors.primary_green },
   saveText: { color: AppColors.white, fontSize: FSize.S14, fontWeight: '600' },
+  // Keeps the form where it is.
+  saving: { marginBottom: -AppSpaces.S20 },
   form: { padding: AppSpaces.S16 },
   password: { color: AppColors.primary_green, fontSize: FSize.S14, fontWeight: '600', textAlign: 'center' },
 });

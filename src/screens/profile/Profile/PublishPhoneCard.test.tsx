@@ -72,6 +72,15 @@ test('without a number the switch asks for one; an empty one cancels', async () 
   expect(profile()).toMatchObject({ phoneNumber: '0902', publishPhoneNumber: true });
 });
 
+test('a number that is saved after a sign-out stays out of the next profile', async () => {
+  await open({});
+  await toggle(true);
+  await enter('0902');
+  screen.unmount();
+  await backend.lastCall(updateUserProfileApi).reply();
+  expect(profile().phoneNumber).toBeUndefined();
+});
+
 test('a published flag can be switched off without a number', async () => {
   await open({ publishPhoneNumber: true });
   await toggle(false);

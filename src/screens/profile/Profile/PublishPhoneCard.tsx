@@ -38,17 +38,17 @@ export function PublishPhoneCard({ publishPhoneNumber = false }: { publishPhoneN
     send(flag);
   };
 
-  async function update(text: string, onUpdated?: () => void) {
-    const entered = text.trim();
-    try {
-      await updateUserProfileService({ phoneNumber: entered || null, fullname });
-    } catch {
-      InfoAlert('Cập nhật thất bại', `Chưa cập nhật thành công số điện thoại ${text}. Vui lòng thử lại`);
-      return;
-    }
-    dispatch(ProfileUpdateSuccessAction({ phoneNumber: entered }));
-    onUpdated?.();
-  }
+  const { send: update, sending: isUpdating } = useRequest(
+    (text: string) => updateUserProfileService({ phoneNumber: text.trim() || null, fullname }),
+    (_, text) => {
+      dispatch(ProfileUpdateSuccessAction({ phoneNumber: text.trim() }));
+      // The switch has asked for the first number.
+      if (!phoneNumber) {
+        publish(true);
+      }
+    },
+    (_, text) => InfoAlert('Cập nhật thất bại', `Chưa cập nhật thành công số điện thoại ${text}. Vui lòng thử lại`),
+  );
 
   const toggle = (flag: boolean) =>
     !flag || phoneNumber
@@ -56,7 +56,7 @@ export function PublishPhoneCard({ publishPhoneNumber = false }: { publishPhoneN
       : ask({
           title: 'Nhập số điện thoại của bạn',
           confirm: 'Hoàn tất',
-          onEntered: text => void (text.trim() && update(text, () => publish(true))),
+          onEntered: text => void (text.trim() && update(text)),
         });
   const edit = () =>
     ask({ title: 'Cập nhật số điện thoại', confirm: 'Cập nhật', onEntered: text => void update(text) });
@@ -67,12 +67,17 @@ export function PublishPhoneCard({ publishPhoneNumber = false }: { publishPhoneN
       <View style={styles.row}>
         <Icon icon="call" color={color} />
         <Text style={[styles.text, { color }]}>{TEXT}</Text>
-        <Switch accessibilityLabel={TEXT} disabled={sending} value={isPublished} onValueChange={toggle} />
+        <Switch accessibilityLabel={TEXT} disabled={sending || isUpdating} value={isPublished} onValueChange={toggle} />
       </View>
       {!!phoneNumber && (
         <View style={styles.number}>
           <Text style={[styles.phoneNumber, { color }]}>{phoneNumber}</Text>
-          <TouchableDebounce accessibilityLabel="Cập nhật số điện thoại" hitSlop={HitSlop} onPress={edit}>
+          <TouchableDebounce
+            accessibilityLabel="Cập nhật số điện thoại"
+            hitSlop={HitSlop}
+            loading={isUpdating}
+            onPress={edit}
+          >
             <Icon icon="pencil" color={color} />
           </TouchableDebounce>
         </View>
