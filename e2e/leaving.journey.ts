@@ -14,9 +14,14 @@ const KEYWORD = 'diều sáo';
 const MESSAGE = 'Mai mình ghé hẻm 42 nha';
 const ADDRESS = '7 Bùi Hữu Nghĩa';
 const DRAFT = 'Đèn ông sao tự làm';
-const typed = [KEYWORD, MESSAGE, ADDRESS, DRAFT];
+const UNSENT = 'Để mình hỏi lại vợ đã';
+const FEEDBACK = 'Thêm giao diện tối nha';
+const typed = [KEYWORD, MESSAGE, ADDRESS, DRAFT, UNSENT, FEEDBACK];
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
+
+/** The storage holds quotes and line breaks in another form. */
+const linesOf = ({ title }: { title: string }) => title.split(/["\n]/);
 
 /** Everything that the app keeps on this phone. */
 const readStorage = (page: Page) =>
@@ -60,9 +65,18 @@ async function useEverything(page: Page, backend: Backend) {
   await page.goto(chatAddress(conversation));
   await messageField(page).fill(MESSAGE);
   await button(page, 'Gửi').click();
-  await expect(text(page, MESSAGE)).toBeVisible();
+  await expect.poll(() => backend.db.messages.at(-1)).toMatchObject({ text: MESSAGE });
+  conversation.status = 'LOCK';
+  await messageField(page).fill(UNSENT);
+  await button(page, 'Gửi').click({ delay: 500 });
+  await expect(button(page, 'Lỗi, gửi lại')).toBeVisible();
+  conversation.status = undefined;
 
   await page.goto('/phone/');
+  await button(page, /^Thông báo/).click();
+  const notice = backend.db.notifications.findLast(({ personId }) => personId === person.id)!;
+  await expect.poll(async () => (await readStorage(page)).records).toContain(linesOf(notice)[0]);
+  await button(page, 'Đóng').click();
   await button(page, 'Tìm kiếm').click();
   await page.getByRole('textbox', { name: /^Tìm/ }).fill(KEYWORD);
   await page.keyboard.press('Enter');
@@ -85,6 +99,25 @@ async function useEverything(page: Page, backend: Backend) {
 
   await page.goto('/phone/');
   await tab(page, 'Cá nhân').click();
+  await button(page, 'Giấy tờ tuỳ thân').click();
+  await button(page, 'Tiếp tục').click();
+  await button(page, 'Bắt đầu xác minh').click();
+  await button(page, 'Chụp ảnh').click();
+  await button(page, 'Trông ổn rồi').click();
+  await expect(text(page, /^Bước 2/)).toBeVisible();
+
+  await page.goto('/phone/');
+  await tab(page, 'Cá nhân').click();
+  await button(page, 'Trợ giúp').click();
+  await button(page, 'Gửi phản hồi cho chúng tôi').click();
+  await page.getByPlaceholder('Viết ý kiến đóng góp của bạn…').fill(FEEDBACK);
+  await button(page, 'Gửi phản hồi').click();
+  await button(page, 'Gửi phản hồi cho chúng tôi').click({ delay: 500 });
+  await button(page, 'Phản hồi của bạn').click();
+  await expect(text(page, FEEDBACK).first()).toBeVisible();
+
+  await page.goto('/phone/');
+  await tab(page, 'Cá nhân').click();
   await expect(text(page, person.fullname)).toBeVisible();
   const follower = backend.db.follows.find(({ followedId }) => followedId === person.id)!;
   await button(page, /Quan tâm$/).click();
@@ -92,7 +125,7 @@ async function useEverything(page: Page, backend: Backend) {
   await button(page, 'Quay lại').click();
   const { files, records } = await readStorage(page);
   expect(files).not.toEqual([]);
-  for (const trace of [person.fullname, ADDRESS, MESSAGE, DRAFT]) {
+  for (const trace of [person.fullname, ADDRESS, MESSAGE, UNSENT, DRAFT]) {
     expect(records).toContain(trace);
   }
   return person;
@@ -101,11 +134,12 @@ async function useEverything(page: Page, backend: Backend) {
 /** Searches the storage, and then all screens that the next person can open. */
 async function expectNoTrace(page: Page, backend: Backend, secrets: string[]) {
   await expect(button(page, 'Bắt đầu sử dụng')).toBeVisible();
-  const { people, items, threads } = backend.db;
+  const { people, items, threads, notifications } = backend.db;
   const contents = [
     ...people.map(({ fullname }) => fullname),
     ...items.map(({ name }) => name),
     ...threads.map(({ description }) => description),
+    ...notifications.flatMap(linesOf),
   ].filter(content => content.length > 5);
   const findTraces = async () => {
     const { files, records } = await readStorage(page);
@@ -133,6 +167,9 @@ async function expectNoTrace(page: Page, backend: Backend, secrets: string[]) {
   await expect(text(page, 'Từ khoá đang lưu (0)')).toBeVisible();
   await button(page, 'Quay lại').click();
   await tab(page, 'Mặt hàng').click();
+  await button(page, 'Thông báo').click();
+  await expect(text(page, 'DANH SÁCH TRỐNG')).toBeVisible();
+  await button(page, 'Đóng').click();
   await button(page, 'Tìm kiếm').click();
   await expect(text(page, 'Tìm kiếm nổi bật')).toBeVisible();
   await look();
