@@ -24,8 +24,8 @@ export const RatingSummary = memo(function RatingSummary({
       <Icon icon="star" size="small" color={isRated ? AppColors.primary_yellow : AppColors.tertiary_grey_2} />
       {isRated ? (
         <Text style={styles.text}>
-          {rating != null && <Text style={[styles.text, { color: ratingColor }]}>{Number(rating).toFixed(1)} </Text>}(
-          {numberOfRating})
+          {rating != null && <Text style={[styles.text, { color: ratingColor }]}>{Number(rating).toFixed(1)} </Text>}
+          {`(${numberOfRating ?? ''})`}
         </Text>
       ) : (
         <Text style={[styles.text, styles.none]}>Chưa có đánh giá</Text>
