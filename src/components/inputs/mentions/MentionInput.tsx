@@ -118,7 +118,7 @@ export function MentionInput({
             }
           }}
         />
-      </View>{' '}
+      </View>
     </View>
   );
 }
