@@ -87,7 +87,8 @@ export function GroupForm({ groupId, ...saved }: GroupValues) {
   };
 
   return (
-    <KeyboardAvoidingContent>
+    // The offset lets the keyboard cover the bottom inset, instead of leaving it blank above itself.
+    <KeyboardAvoidingContent keyboardVerticalOffset={-bottom}>
       <ScrollView ref={form} contentContainerStyle={styles.body} keyboardShouldPersistTaps="handled">
         <CoverPhotoPicker image={photo} onImageChange={changePhoto} />
         <InputTitle

@@ -46,7 +46,7 @@ export function GroupDetail() {
 }
 
 function GroupPage({ groupId }: { groupId: RouteId }) {
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const viewerId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
   const removeScreen = useRemoveScreen();
   const replaceScreen = useReplaceScreen();
@@ -80,7 +80,7 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
     SHARE: share,
     EXIT: () => void leaveGroup({ groupId }),
     EDIT() {
-      const { id, cover, title, description } = group ?? {};
+      const { id = groupId, cover, title, description } = group ?? {};
       NavigationServices.navigate('CreateGroup', { cover, title, description, groupId: id });
     },
     DELETE: () => void deleteGroup({ groupId }),
@@ -124,6 +124,7 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
           <ShowError buttonText="Tải lại" containerStyle={styles.error} error={threads.error} onPress={reload} />
         }
         estimatedRowHeight={420}
+        refreshControlProps={{ progressViewOffset: top }}
         renderRow={renderThread}
         rowGap={AppSpaces.S16}
         scrollEventThrottle={16}
