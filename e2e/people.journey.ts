@@ -12,7 +12,7 @@ test('a buyer rates, follows and reports a seller, whose own phone shows it', as
   const shown = db.items.find(
     ({ sellerId, statusId }) => sellerId === seller.id && statusId === PRODUCT_STATUS.DANG_BAN,
   )!;
-  Object.assign(db, { ratings: [], follows: [] });
+  Object.assign(db, { ratings: [], sales: [], follows: [] });
   closeSale(backend, item, conversation);
   const address = `/phone/?link=morvani://product/${shown.id}`;
 

@@ -24,4 +24,7 @@ export const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối';
 
 export const SESSION_EXPIRED_TEXT = 'Phiên đăng nhập đã hết hạn.';
 
+/** Whether the backend rejected the request. After any other error it may have carried it out. */
+export const isRejected = ({ status }: ApiError): boolean => status >= 400 && status < 500;
+
 export const isSessionExpired = (error: unknown): boolean => (error as ApiError | undefined)?.status === 401;

@@ -58,6 +58,8 @@ export interface AppEventPayloads {
   RECEIVE_SOCKET_MESSAGE: { message: ChatMessage };
   /** The number of saved threads, which the backend may send as text. */
   SAVE_THREAD_UPDATE: number | string;
+  /** `isCertain` is false if the response was lost. */
+  BLOCK_CHANGED: { isCertain: boolean };
   LOCALE_PROPOSE_SUCCESS: { id: number; inviteUrl: string };
 }
 

@@ -1,7 +1,7 @@
 import { LayoutAnimation } from 'react-native';
 
 import { useToggle } from '@/hooks/requests/useToggle';
-import type { ApiError } from '@/models/ApiError';
+import { type ApiError, isRejected } from '@/models/ApiError';
 import { followInteractService, getFollowedIds } from '@/services/follow/followServices';
 import { syncToggles } from '@/state/Toggles/syncToggles';
 import { showToastEx } from '@/utils/showToastEx';
@@ -72,14 +72,12 @@ export function useFollow(
       onChanged?.();
     },
     onFailure: error => {
-      const isRefused = error.status >= 400 && error.status < 500;
-      if (!isRefused) {
-        // The backend may have applied a request whose response was lost.
+      if (!isRejected(error)) {
         refreshFollows();
       }
       if (onFailure) {
         onFailure(error);
-      } else if (!silent && (isRefused || optimistic)) {
+      } else if (!silent && (isRejected(error) || optimistic)) {
         // A button that changes back needs an explanation.
         showToastEx(error.message);
       }

@@ -1,3 +1,4 @@
+import { type ApiError, isRejected } from '@/models/ApiError';
 import { checked } from '@/services/checked';
 import { service } from '@/services/service';
 import { AppEvents } from '@/utils/AppEvents';
@@ -8,9 +9,16 @@ import { blockInteractApi, getBlockingUsersApi } from './blockApis';
 const toggleBlock = checked(service(blockInteractApi, (blockUserId: number) => ({ blockUserId })));
 
 export async function blockInteractService(blockUserId: number) {
-  const response = await toggleBlock(blockUserId);
-  emitter.emit(AppEvents.BLOCK_CHANGED);
-  return response;
+  try {
+    const response = await toggleBlock(blockUserId);
+    emitter.emit(AppEvents.BLOCK_CHANGED, { isCertain: true });
+    return response;
+  } catch (error) {
+    if (!isRejected(error as ApiError)) {
+      emitter.emit(AppEvents.BLOCK_CHANGED, { isCertain: false });
+    }
+    throw error;
+  }
 }
 
 export const getBlockingService = checked(service(getBlockingUsersApi));

@@ -23,9 +23,10 @@ test('lifts several blocks at once, each only once, and keeps a refused one', as
   const [first, second, third] = backend.calls(blockInteractApi);
   expect(third).toBeUndefined();
   await first!.reply({ responseCode: 500, responseText: 'Máy chủ bận' });
-  expect(screen.getByText('Máy chủ bận')).toBeOnTheScreen();
   const before = inboxLoads();
   await second!.reply();
+  expect(screen.getByText('Máy chủ bận')).toBeOnTheScreen();
+  await press('Đóng');
   expect(inboxLoads()).toBe(before + 1);
   expect(screen.queryByText('Người 2')).toBeNull();
   expect(screen.getByText('Người 1')).toBeOnTheScreen();
@@ -34,6 +35,19 @@ test('lifts several blocks at once, each only once, and keeps a refused one', as
   expect(backend.lastCall(getBlockingUsersApi).query).toEqual({ limit: 100, offset: 2 });
   await goBack();
   expect(reloadProfile).toHaveBeenCalledTimes(1);
+});
+
+test('an unblock whose response was lost shows what the backend did', async () => {
+  startWatchers();
+  await renderScreen(<BlockedUsers />, { name: 'BlockedUsers' });
+  const pageable = { limit: 100, offset: 0, last: true };
+  await backend.lastCall(getBlockingUsersApi).reply({ dataArray: [blocked(1)], pageable });
+  await press('Bỏ chặn Người 1');
+  await backend.lastCall(blockInteractApi).reply(new ApiError(601, 'Mất mạng'));
+  await backend.lastCall(getBlockingUsersApi).reply({ dataArray: [], pageable });
+  expect(screen.getByText('Mất mạng')).toBeOnTheScreen();
+  await press('Đóng');
+  expect(screen.getByText('DANH SÁCH TRỐNG')).toBeOnTheScreen();
 });
 
 test('a failed first page is told, and can be loaded again', async () => {

@@ -9,6 +9,7 @@ import { FollowUserList } from '@/components/people/FollowUserList/FollowUserLis
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
+import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import type { BlockedUserItem } from '@/services/block/blockApis';
 import {
@@ -35,6 +36,7 @@ export function BlockedUsers() {
     dispatch(BlockingRequestAction(0));
   }, [dispatch]);
   useEffect(load, [load]);
+  useReloadAfterBlock(() => dispatch(BlockingRequestAction(0)));
 
   const hasChanged = useRef(false);
   const reportChange = useEffectEvent(() => hasChanged.current && reloadProfile?.());
