@@ -1,6 +1,7 @@
 /** @jest-environment jsdom */
 import { replayVerifications } from '@/flows/profile/replayVerifications';
 import { clearNotifications } from '@/platform/badge/badge';
+import { logOutOfFacebook } from '@/platform/socialSignIn/facebookSignIn';
 import { restClient } from '@/services/restClient';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
 import { pause, until } from '@/testing/realTime';
@@ -25,6 +26,7 @@ import { didVerifyFacebookWatcher, didVerifyPhoneNumberWatcher, profileWatcher, 
 
 jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 jest.mock('@/services/socket/socketClient');
+jest.mock('@/platform/socialSignIn/facebookSignIn');
 jest.mock('@/platform/fileUpload/fileUpload', () => require('@/platform/fileUpload/fileUpload.web'));
 
 const PROFILE = '/private/profile';
@@ -200,5 +202,6 @@ test.each([
   expect(calls(LOGOUT)).toMatchObject([{ headers: { authorization: 'of-lan' } }]);
   expect(steps).toEqual(['disconnect', 'forget', ['reset', '']]);
   expect(clearNotifications).toHaveBeenCalledTimes(1);
+  expect(logOutOfFacebook).toHaveBeenCalledTimes(1);
   expect(store.getState().MyProfile.userProfile).toEqual(initState.userProfile);
 });

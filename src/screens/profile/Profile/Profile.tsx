@@ -16,8 +16,8 @@ import { SENTRY_ENV } from '@/platform/buildSettings/settings';
 import { appVersion, buildNumber } from '@/platform/device/device';
 import { RefreshControl } from '@/platform/refresh/RefreshControl';
 import { ProfileOnfirstAction, ProfileRequestAction } from '@/state/MyProfile/actions';
-import { getMyProfileState } from '@/state/MyProfile/selectors';
 import { unreadFeedSelector, userProfileSelector } from '@/state/selectors';
+import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
@@ -46,7 +46,9 @@ export function Profile() {
   const dispatch = useDispatch();
   const profile = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
   const feedbackUnread = useSelector(unreadFeedSelector.selector, unreadFeedSelector.equalityFn);
-  const { uploadAvaStatus, error } = useSelector(getMyProfileState);
+  // Selected one by one, because each refresh changes other fields of the slice.
+  const uploadAvaStatus = useSelector((state: RootState) => state.MyProfile.uploadAvaStatus);
+  const error = useSelector((state: RootState) => state.MyProfile.error);
   const message = (error as Error | undefined)?.message ?? '';
   const { id, avatar, fullname } = profile;
 
