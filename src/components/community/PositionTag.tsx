@@ -22,7 +22,11 @@ export const PositionTag = memo(function PositionTag({ areaText, distance }: Pos
         {areaText}
       </Text>
       <View style={styles.dot} />
-      {typeof distance === 'number' && distance !== 0 && <Text style={styles.text}>{distanceFormat(distance)}</Text>}
+      {typeof distance === 'number' && distance !== 0 && (
+        <Text numberOfLines={1} style={styles.text}>
+          {distanceFormat(distance)}
+        </Text>
+      )}
     </View>
   );
 });

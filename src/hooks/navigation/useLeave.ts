@@ -16,7 +16,15 @@ export function useLeave(): () => void {
 export function useRemoveScreen(): () => void {
   const navigation = useNavigation();
   const { key } = useRoute();
-  return () => navigation.dispatch(stack => ({ ...StackActions.pop(), source: key, target: stack.key }));
+  return () => {
+    const stack = navigation.getState();
+    if (navigation.isFocused()) {
+      // Closes a nested stack too, if this is its first screen.
+      navigation.goBack();
+    } else if (stack?.routes.some(route => route.key === key)) {
+      navigation.dispatch({ ...StackActions.pop(), source: key, target: stack.key });
+    }
+  };
 }
 
 /** Puts another screen in this one's place, even while a third one covers it. */

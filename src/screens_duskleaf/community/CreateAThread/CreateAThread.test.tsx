@@ -81,11 +81,22 @@ test('text and photo survive a refusal, and go to the district that the label sh
   expect(routeNames()).toEqual(['MainTabbar']);
 });
 
+test('a form that the rules cover while its thread is sent can’t be sent again', async () => {
+  typeText('Viết tin của bạn...', 'Lạc mèo');
+  await press('Đăng tin');
+  await press('Quy định');
+  await backend.lastCall(createAThreadApi).reply();
+  expect(routeNames()).toEqual(['MainTabbar', 'RuleForBoost']);
+});
+
 test('a replaced photo’s upload is dropped, and a failed one is marked', async () => {
   await pick('first');
   await pick('second');
+  await pick('third');
   await uploads[0]!.resolve(stored('first.jpg'));
   await uploads[1]!.reject(new Error('Mất mạng'));
+  expect(alerts()).toEqual([]);
+  await uploads[2]!.reject(new Error('Mất mạng'));
   expect(alerts()).toEqual([['Xảy ra lỗi tải ảnh', undefined]]);
   expect(screen.getByText('Lỗi')).toBeOnTheScreen();
 

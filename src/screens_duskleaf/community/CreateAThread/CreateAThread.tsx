@@ -7,9 +7,10 @@ import { Button, Close, Header, KeyboardAvoidingContent, Text, Title } from '@/c
 import type { IconName } from '@/components/media/Icon';
 import { ProductStatusReasonBanner } from '@/components/product/ProductStatusReasonBanner';
 import { checkAndOpenRate } from '@/flows/community/checkAndOpenRate';
+import { useChanged } from '@/hooks/lifecycle/useChanged';
 import { useMount } from '@/hooks/lifecycle/useMount';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useSubmit } from '@/hooks/requests/useSubmit';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import type { PickedImage } from '@/platform/photos/photos';
@@ -34,22 +35,23 @@ const MAX_LENGTH = 280;
 const PHOTO_SIZE_PX = { width: 800, height: 1000 };
 const SCROLL_DELAY_MS = 400;
 
-const alertUploadFailure = () => InfoAlert('Xảy ra lỗi tải ảnh');
 const openRules = () => NavigationServices.navigate('RuleForBoost');
 
 /** Posts an anonymous thread in the active district. */
 export function CreateAThread() {
   const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const locale = useCurrentLocale();
   const scroller = useRef<ScrollView>(null);
   const field = useRef<TextInputRef>(null);
   const [description, setDescription] = useState<string>();
   const [isFocused, setFocused] = useState(false);
-  const { photos, setPhotos } = useThreadPhotos([], alertUploadFailure);
+  const { photos, setPhotos } = useThreadPhotos([]);
   const [photo] = photos;
 
   useMount(() => field.current?.focus());
+  useChanged(photo?.status, status => status === 'FAILURE' && InfoAlert('Xảy ra lỗi tải ảnh'));
 
   // iOS scrolls the growing field out of view.
   const scrollToTop = useDebouncedCallback(() => scroller.current?.scrollTo({ y: 0 }), SCROLL_DELAY_MS);
@@ -85,7 +87,7 @@ export function CreateAThread() {
       return;
     }
     showToastEx('Đăng bài thành công!');
-    leave();
+    removeScreen();
     emitter.emit(AppEvents.THREAD_CREATE);
     checkAndOpenRate();
   });

@@ -14,7 +14,7 @@ export interface ThreadFormPhoto {
 }
 
 /** A form's photos. Those without a status are uploaded one at a time, from the front. */
-export function useThreadPhotos(initial: ThreadFormPhoto[], onUploadFailed?: (error: Error) => void) {
+export function useThreadPhotos(initial: ThreadFormPhoto[]) {
   const [photos, setPhotos] = useState(initial);
   const sendingUri = useRef<string>(undefined);
 
@@ -35,12 +35,9 @@ export function useThreadPhotos(initial: ThreadFormPhoto[], onUploadFailed?: (er
     sendingUri.current = uri;
     uploadPhoto(uri).then(
       imageName => finish({ status: 'SUCCESS', imageName }),
-      error => {
-        finish({ status: 'FAILURE' });
-        onUploadFailed?.(error);
-      },
+      () => finish({ status: 'FAILURE' }),
     );
-  }, [photos, onUploadFailed]);
+  }, [photos]);
 
   return { photos, setPhotos };
 }
