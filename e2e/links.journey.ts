@@ -40,3 +40,14 @@ test("the launch link isn't opened again after a restart", async ({ page, backen
   await page.waitForTimeout(1500);
   await expect(closeNewsButton(page)).toBeHidden();
 });
+
+test('a link opens a page of a tab that was never visited', async ({ page, backend }) => {
+  await signInPhone(page, backend);
+  for (const [screen, title] of [
+    ['SellingConversations', 'Bạn bán'],
+    ['DuskleafSharing', 'Tin tức'],
+  ]) {
+    await page.goto(`/phone/?link=${encodeURIComponent(`morvani://app/gotoScreen?id=${screen}`)}`);
+    await expect(page.getByRole('tab', { name: title, selected: true })).toBeVisible();
+  }
+});

@@ -7,7 +7,14 @@ import { emitter, type EventHandler } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS, type NavigationCommands, NavigationServices } from '@/utils/NavigationServices';
 
 /** Reached through their tab, which may not have mounted yet. */
-const LISTING_PAGES = ['MySellingList', 'MyPendingList'];
+const tabOfPage = new Map([
+  ['DuskleafSharing', 'Community'],
+  ['AllConversations', 'InboxTab'],
+  ['BuyingConversations', 'InboxTab'],
+  ['SellingConversations', 'InboxTab'],
+  ['MySellingList', 'CarouselTab'],
+  ['MyPendingList', 'CarouselTab'],
+]);
 
 const userIdOf = (params?: object) => String((params as RouteParams['PublicProfile'] | undefined)?.userId);
 
@@ -33,8 +40,9 @@ export function useNavigationCommands(container: NavigationContainerRef<ParamLis
     const subscriptions = [
       // `pop` returns to the screen if it is already in the stack.
       subscribe(NAVIGATE, (name, params) => {
-        if (LISTING_PAGES.includes(name)) {
-          container.navigate('CarouselTab', { screen: name });
+        const tab = tabOfPage.get(name);
+        if (tab) {
+          container.navigate(tab, { screen: name });
         } else if (name === 'ProfileTab') {
           // An open public profile has a tab of the same name, which would handle the plain command.
           container.navigate('MainTabbar', { screen: name }, { pop: true });
