@@ -104,5 +104,6 @@ fakeExpoModules({
     },
     launchImageLibraryAsync: async () => ({ canceled: false, assets: Array(gallery.pickCount).fill(photo) }),
   },
+  ExpoImage: { prefetch: async () => true },
   ExpoImageManipulator: { manipulate },
 });

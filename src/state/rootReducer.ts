@@ -125,7 +125,11 @@ export const rootReducer = persistRoot(
       }),
       staysAfterSignOut: true,
     }),
-    ToursGuide: slice(ToursGuide, { record: 'ToursGuide', staysAfterSignOut: true }),
+    ToursGuide: slice(ToursGuide, {
+      record: 'ToursGuide',
+      migrate: () => ({ homepage: undefined }),
+      staysAfterSignOut: true,
+    }),
     VerifyID: slice(VerifyID),
     whatNewReducer: slice(whatNewReducer, { record: 'WhatNewReducer', staysAfterSignOut: true }),
   }),

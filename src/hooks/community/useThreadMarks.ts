@@ -1,4 +1,4 @@
-import { useSubmit } from '@/hooks/requests/useSubmit';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { useToggle } from '@/hooks/requests/useToggle';
 import type { ApiError } from '@/models/ApiError';
 import type { ForumThread } from '@/models/ForumThread';
@@ -88,16 +88,15 @@ export function useThreadMute(thread: Thread) {
   return { isMute: value, toggleMute: () => void change(!value) };
 }
 
-/** Hides an anonymous thread from the user's lists. They hear of it even if the thread has unmounted by then. */
+/** Hides an anonymous thread from the user's lists. */
 export function useThreadBlock({ id = 0 }: Thread, onBlocked: () => void) {
-  const { submit } = useSubmit(async () => {
-    try {
-      await blockAnonymousThreadService(id);
-    } catch {
-      return;
-    }
-    emitter.emit(AppEvents.BLOCK_THREAD_LIST_NEED_RELOAD);
-    onBlocked();
-  });
-  return submit;
+  const { send } = useRequest(
+    blockAnonymousThreadService,
+    () => {
+      emitter.emit(AppEvents.BLOCK_THREAD_LIST_NEED_RELOAD);
+      onBlocked();
+    },
+    () => {},
+  );
+  return () => void send(id);
 }

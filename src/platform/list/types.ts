@@ -8,10 +8,7 @@ export interface VirtualListRef {
   scrollToRow: (key: string | number, viewPosition: 0 | 1) => void;
 }
 
-export interface VirtualListProps<Row> extends Omit<
-  ScrollViewProps,
-  'children' | 'horizontal' | 'maintainVisibleContentPosition'
-> {
+export interface VirtualListProps<Row> extends Omit<ScrollViewProps, 'children' | 'horizontal'> {
   ref?: Ref<VirtualListRef>;
   rows: Row[];
   keyOf: (row: Row) => string | number;
@@ -22,8 +19,6 @@ export interface VirtualListProps<Row> extends Omit<
   rowGap?: number;
   /** Starts at the bottom and grows upwards, as a conversation does. "Top", "end" and "footer" are mirrored too. */
   inverted?: boolean;
-  /** Rows added above the visible ones push nothing along. Browsers always do so, and so does an inverted list. */
-  keepsPosition?: boolean;
   ListHeaderComponent?: ReactElement | null;
   ListEmptyComponent?: ReactElement | null;
   ListFooterComponent?: ReactElement | null;

@@ -20,6 +20,7 @@ import {
 
 import { EventCard } from './EventCard/EventCard';
 import { Tet2021 } from './Tet2021/Tet2021';
+import { Tet2021ViewGift } from './Tet2021ViewGift/Tet2021ViewGift';
 
 beforeEach(() => {
   const locale = { id: 1, isVerified: true, current: true };
@@ -59,6 +60,14 @@ describe('the composer', () => {
     expect(screen.getByLabelText('Lời chúc')).toBeOnTheScreen();
     expect(screen.getByLabelText('Quay lại')).toBeOnTheScreen();
   });
+});
+
+test('a received greeting can be read without the campaign', async () => {
+  backend.on(getAppRemoteConfigApi, new ApiError(601));
+  const data = { idTheme: 4, text: 'Chúc mừng', sendFrom: { fullname: 'Lan' } };
+  await renderScreen(<Tet2021ViewGift />, { name: 'Tet2021ViewGift', params: { id: 'abc', data } });
+  expect(screen.getByText('Chúc mừng')).toBeOnTheScreen();
+  expect(backend.lastCall(submitInviteStatus).body).toEqual({ inviteId: 'abc', status: true });
 });
 
 describe('the event card', () => {

@@ -19,12 +19,12 @@ export const notificationList = createPagedList<NotificationRecord>({
   limit: PAGE_SIZE,
   keyOf: ({ id }) => id,
   async service({ limit, offset }) {
-    const { dataArray = [], pageable } = await getNotificationsSevice({ limit, offset });
+    const { dataArray, pageable } = await getNotificationsSevice({ limit, offset });
     if (!pageable) {
       throw new ApiError(1000, 'Có lỗi xảy ra', 'UNKNOWN');
     }
     return {
-      dataArray: dataArray.map(entry => ({ ...entry, data: entry.data ?? {} })),
+      dataArray: dataArray?.map(entry => ({ ...entry, data: entry.data ?? {} })),
       pageable: { limit, offset, last: pageable.last },
     };
   },

@@ -16,6 +16,8 @@ import { notificationList } from './notificationList';
 interface NotificationState extends PagedListState<NotificationRecord> {
   /** The unseen count as a string: empty if the server returned zero, "0" after marking all as read. */
   notifyBadge?: string;
+  /** When the latest page was requested. */
+  requestedAt?: string;
 }
 
 export const initState: NotificationState = notificationList.initState;
@@ -40,19 +42,22 @@ const reduceMarks = createReducer(initState, builder =>
     }),
 );
 
-/** A page that was requested before an entry was opened doesn't know of it yet. */
-function keepOpened(previous: NotificationRecord[], list: NotificationRecord[]): NotificationRecord[] {
-  const opened = new Map(previous.map(({ id, clickedAt }) => [id, clickedAt]));
-  return list.map(entry => {
-    const clickedAt = entry.clickedAt || opened.get(entry.id);
-    return clickedAt === entry.clickedAt ? entry : { ...entry, clickedAt };
+/** A page doesn't know of an entry that was opened after it had been requested. */
+function keepOpened({ list, requestedAt = '' }: NotificationState, loaded: NotificationRecord[]): NotificationRecord[] {
+  const opened = new Map(list.map(({ id, clickedAt }) => [id, clickedAt ?? '']));
+  return loaded.map(entry => {
+    const clickedAt = opened.get(entry.id) ?? '';
+    return entry.clickedAt || clickedAt < requestedAt || !clickedAt ? entry : { ...entry, clickedAt };
   });
 }
 
 export function NotificationReducer(state: NotificationState = initState, action: UnknownAction): NotificationState {
   // The list's reducer keeps the fields that it doesn't know.
   const next = notificationList.reducer(state, action) as NotificationState;
+  if (notificationList.ListRequestAction.match(action)) {
+    return { ...next, requestedAt: new Date().toISOString() };
+  }
   return notificationList.ListSuccessAction.match(action)
-    ? { ...next, list: keepOpened(state.list, next.list) }
+    ? { ...next, list: keepOpened(state, next.list) }
     : reduceMarks(next, action);
 }

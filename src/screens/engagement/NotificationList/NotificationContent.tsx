@@ -25,7 +25,7 @@ const selectNotifications = (state: RootState) => state.NotificationReducer;
 /** The ids of the entries that need a date above them. Stable until these change, so that one entry redraws alone. */
 function useDayStarts(list: NotificationRecord[]) {
   const ids = list
-    .filter(({ createdAt }, index) => !dayjs(createdAt).isSame(list[index - 1]?.createdAt ?? 0, 'day'))
+    .filter(({ createdAt }, index) => createdAt && !dayjs(createdAt).isSame(list[index - 1]?.createdAt ?? 0, 'day'))
     .map(({ id }) => id)
     .join();
   return useMemo(() => new Set(ids.split(',')), [ids]);

@@ -67,6 +67,25 @@ test('a press opens an entry, and stays marked when an older page arrives', asyn
   expect(openedScreens()).toEqual([['BiddingListing']]);
   expect(backend.lastCall(apis.maskAsReadANotificationApi).body).toEqual({ notificationId: 2 });
   expect(opened()).toEqual([false, true]);
+
+  // The press has failed to reach the backend, so a newer page doesn't know of it.
+  await wait(10);
+  await pullToRefresh();
+  expect(opened()).toEqual([false, false]);
+});
+
+test('null fields and a null list are shown as empty', async () => {
+  const nothing = { title: null, imageLeft: null, clickedAt: null } as object;
+  await open(
+    pageOf([
+      entry(1, { ...nothing, typeName: 'RECEIVE_RATING', data: { rating: null, badge: null } as object }),
+      entry(2, { ...nothing, data: null as never }),
+    ]),
+  );
+  expect(screen.getByLabelText('0 sao')).toBeOnTheScreen();
+  backend.on(apis.getNotificationsApi, { ...pageOf([]), dataArray: null as never });
+  await pullToRefresh();
+  expect(screen.getByText('DANH SÁCH TRỐNG')).toBeOnTheScreen();
 });
 
 test('all entries are marked at once, and a refusal of a page can be retried', async () => {

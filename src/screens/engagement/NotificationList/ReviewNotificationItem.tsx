@@ -16,10 +16,10 @@ const { primary, tertiary } = AppTheme.colors;
 
 /** A rating that the user has received. It leads nowhere, so only "Đọc tất cả" marks it as opened. */
 export const ReviewNotificationItem = memo(function ReviewNotificationItem({
-  notification: { title = '', createdAt, clickedAt, imageLeft, data },
+  notification: { title, createdAt, clickedAt, imageLeft, data },
   startsDay,
 }: NotificationItemProps) {
-  const { rating = 0, badge = [] } = data;
+  const rating = data.rating ?? 0;
   return (
     <>
       {startsDay && <LineOfDate current={createdAt} />}
@@ -28,7 +28,7 @@ export const ReviewNotificationItem = memo(function ReviewNotificationItem({
         <Avatar source={{ uri: imageLeft }} style={!clickedAt && styles.unopenedAvatar} />
         <View style={styles.texts}>
           <Text style={styles.time}>{fromNow(createdAt)}</Text>
-          <Markdown styles={{ text: styles.title }}>{`# ${title.trim()}`}</Markdown>
+          <Markdown styles={{ text: styles.title }}>{title && `# ${title.trim()}`}</Markdown>
           <View style={styles.card}>
             <View accessible accessibilityLabel={`${rating} sao`} accessibilityRole="image" style={styles.strip}>
               {STARS.map(star => (
@@ -37,7 +37,7 @@ export const ReviewNotificationItem = memo(function ReviewNotificationItem({
             </View>
             <View style={styles.divider} />
             <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
-              {badge.map(uri => (
+              {data.badge?.map(uri => (
                 <View key={uri} style={styles.badge}>
                   <Picture accessibilityLabel="" source={{ uri }} contentFit="contain" style={styles.badgePicture} />
                 </View>

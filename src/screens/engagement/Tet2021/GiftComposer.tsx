@@ -38,7 +38,6 @@ export function GiftComposer({ campaign, cards, onBack }: GiftComposerProps) {
   const { top, bottom } = useSafeAreaInsets();
   const { avatar = '', fullname = '' } = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
   const [chosen, setChosen] = useState<GiftCardTheme>();
-  const [loadedCardId, setLoadedCardId] = useState<number>();
   const [text, setText] = useState('');
   const footerSize = useFittedSize(campaign.imgFooter, window);
 
@@ -80,10 +79,9 @@ export function GiftComposer({ campaign, cards, onBack }: GiftComposerProps) {
             onPress={share}
           />
         }
-        onPictureLoadEnd={() => setLoadedCardId(card?.id)}
+        placeholder={<GiftCardPlaceholder />}
         style={styles.card}
       />
-      {card && card.id !== loadedCardId && <GiftCardPlaceholder />}
 
       <Header
         hideBottomSeparator

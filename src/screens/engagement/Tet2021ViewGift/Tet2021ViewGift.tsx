@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Header, Text } from '@/components/DesignKit';
@@ -23,7 +23,7 @@ const CARD_LIFT = 0.07;
 /** Shows a friend the greeting that an invitation holds, which accepts the invitation. */
 export function Tet2021ViewGift() {
   const { data: invite, id } = useParams<'Tet2021ViewGift'>();
-  const { campaign, cards } = useGiftCampaign();
+  const { campaign, cards, error } = useGiftCampaign();
   const isSettled = useIsSettled();
   const navigation = useStackNavigation();
   const { top } = useSafeAreaInsets();
@@ -42,14 +42,18 @@ export function Tet2021ViewGift() {
   return (
     <View style={styles.screen}>
       <GiftBackground uri={campaign?.imgBg} />
-      {campaign && (
+      {(campaign || error) && (
         <View style={styles.centred}>
           <GiftCard
             theme={cards.find(card => card.id === invite?.idTheme)}
             color={color}
             sender={invite?.sendFrom}
             greetingTop={0.41}
-            greeting={<Text style={[styles.text, { color }]}>{invite?.text}</Text>}
+            greeting={
+              <ScrollView>
+                <Text style={[styles.text, { color }]}>{invite?.text}</Text>
+              </ScrollView>
+            }
             footer={shareSize && <View style={shareSize} />}
             style={styles.card}
           />

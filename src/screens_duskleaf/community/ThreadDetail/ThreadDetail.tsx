@@ -131,7 +131,7 @@ function Thread({ id, commentId, previewInfo }: ThreadProps) {
       {thread && (
         <>
           <View style={styles.list}>
-            <CommentList ref={list} reloadError={error} thread={thread} onReload={load} />
+            <CommentList ref={list} thread={thread} />
             {isZrk && <NextThreadButtons id={thread.id} />}
           </View>
           <CommentComposer ref={composer} />

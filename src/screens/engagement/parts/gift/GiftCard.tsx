@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { Avatar, Text } from '@/components/DesignKit';
 import type { GiftCardTheme, GiftInvite } from '@/models/GiftCampaign';
+import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { FittedPicture, useFittedSize } from './FittedPicture';
@@ -16,37 +17,30 @@ interface GiftCardProps {
   greeting: ReactNode;
   /** Stands under the sender. */
   footer?: ReactNode;
-  onPictureLoadEnd?: () => void;
+  /** Covers the card until its picture has loaded. */
+  placeholder?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 const SENDER_BOTTOM = 0.0544;
 const GREETING_WIDTH = 0.44;
+/** Without a picture, as a share of the screen. It leaves room for the composer's choice of cards. */
+const PLAIN_HEIGHT = 0.8;
 
 /** A greeting card: its picture, with the greeting and the sender on it. */
-export function GiftCard({
-  theme,
-  color,
-  sender,
-  greetingTop,
-  greeting,
-  footer,
-  onPictureLoadEnd,
-  style,
-}: GiftCardProps) {
+export function GiftCard({ theme, color, sender, greetingTop, greeting, footer, placeholder, style }: GiftCardProps) {
   const window = useWindowDimensions();
-  const size = useFittedSize(theme?.imgMain, window) ?? window;
+  const uri = theme?.imgMain;
+  const [loaded, setLoaded] = useState<string>();
+  const pictureSize = useFittedSize(uri, window);
+  const size = pictureSize ?? { width: window.width, height: window.height * PLAIN_HEIGHT };
+  // A picture that can't be loaded has the size null.
+  const isLoading = pictureSize !== null && loaded !== uri;
   const name = sender?.fullname;
 
   return (
-    <View style={[{ width: size.width, height: size.height }, style]}>
-      <FittedPicture
-        key={theme?.id}
-        uri={theme?.imgMain}
-        box={window}
-        onLoadEnd={onPictureLoadEnd}
-        style={styles.picture}
-      />
+    <View style={[{ width: size.width, height: size.height }, pictureSize === null && styles.plain, style]}>
+      <FittedPicture key={theme?.id} uri={uri} box={window} onLoadEnd={() => setLoaded(uri)} style={styles.picture} />
       <View
         style={[styles.content, { paddingTop: size.height * greetingTop, paddingBottom: size.height * SENDER_BOTTOM }]}
       >
@@ -63,11 +57,13 @@ export function GiftCard({
         )}
         {footer}
       </View>
+      {isLoading && placeholder}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  plain: { backgroundColor: AppColors.white },
   picture: { position: 'absolute', left: 0, top: 0 },
   content: { alignItems: 'center', flex: 1 },
   greeting: { flex: 1, overflow: 'hidden' },
