@@ -28,7 +28,7 @@ export type CommunityRoutes = {
   RuleForBoost: undefined;
   SaveThread: undefined;
   /** `selectedId` is the item that is attached already. */
-  ShareableProduct: { selectedId?: number; callback: (product: ShareableProduct) => void };
+  ShareableProduct: { selectedId?: number; callback?: (product: ShareableProduct) => void };
   /** Opens at the comment `commentId`. A push message may lack the thread's id. */
   ThreadDetail: {
     id: RouteId | undefined;

@@ -46,7 +46,7 @@ export function ShareableProduct() {
             data={product}
             selected={String(product.id) === String(selectedId)}
             onSelect={() => {
-              callback(product);
+              callback?.(product);
               leave();
             }}
           />

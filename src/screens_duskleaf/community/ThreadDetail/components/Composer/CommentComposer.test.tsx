@@ -95,7 +95,7 @@ async function pickPhoto() {
 
 async function pickItem() {
   await press('Thêm mặt hàng');
-  await perform(() => paramsOf('ShareableProduct').callback(chair));
+  await perform(() => paramsOf('ShareableProduct').callback?.(chair));
   await goBack();
 }
 

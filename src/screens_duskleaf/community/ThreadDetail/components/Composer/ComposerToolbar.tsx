@@ -1,4 +1,4 @@
-import { LayoutAnimation, StyleSheet } from 'react-native';
+import { Keyboard, LayoutAnimation, StyleSheet } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Row } from '@/components/DesignKit';
@@ -33,9 +33,11 @@ export function ComposerToolbar({ isFolded, onUnfold, item, hasPhoto, onAddPhoto
         <ToolButton
           icon="queue"
           label="Thêm mặt hàng"
-          onPress={() =>
-            NavigationServices.navigate('ShareableProduct', { selectedId: item?.id, callback: onPickItem })
-          }
+          onPress={() => {
+            // Once the screen is covered, a browser can't scroll the field back to its first line.
+            Keyboard.dismiss();
+            NavigationServices.navigate('ShareableProduct', { selectedId: item?.id, callback: onPickItem });
+          }}
         />
       )}
     </Row>
