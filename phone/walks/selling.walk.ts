@@ -1,4 +1,6 @@
 /** @with-accounts */
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
+
 import { openConversation } from '../../backend/features/chat/conversations';
 import { closeSale } from '../../backend/features/sales/sales';
 import { addConversation } from '../../e2e/conversation';
@@ -31,7 +33,9 @@ test('a seller closes a sale and rates the buyer, then confirms a purchase of th
   await see('Chúc mừng bạn đã bán thành công!');
   expect(db.ratings.at(-1)).toMatchObject({ ratedId: buyer.id, stars: 5, badgeIds: [2], message: 'Hẹn đúng giờ' });
 
-  const purchase = db.items.find(({ sellerId }) => sellerId === buyer.id)!;
+  const purchase = db.items.find(
+    ({ sellerId, statusId }) => sellerId === buyer.id && statusId === PRODUCT_STATUS.DANG_BAN,
+  )!;
   closeSale(backend, purchase, openConversation(db, purchase, seller.id));
   await tap('Đóng');
   await press('Tôi là người mua');

@@ -23,7 +23,7 @@ export const PositionTag = memo(function PositionTag({ areaText, distance }: Pos
       </Text>
       <View style={styles.dot} />
       {typeof distance === 'number' && distance !== 0 && (
-        <Text numberOfLines={1} style={styles.text}>
+        <Text numberOfLines={1} style={[styles.text, styles.distance]}>
           {distanceFormat(distance)}
         </Text>
       )}
@@ -35,6 +35,7 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: AppSpaces.S4 },
   text: { color: AppColors.primary_green, fontWeight: '700' },
   area: { flexShrink: 1 },
+  distance: { flexShrink: 0 },
   dot: {
     backgroundColor: AppColors.primary_green,
     borderRadius: AppSpaces.S2,

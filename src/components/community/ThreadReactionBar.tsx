@@ -36,7 +36,7 @@ export const ThreadReactionBar = memo(function ThreadReactionBar({
     <View style={styles.bar}>
       <View style={styles.followers}>
         <StackUpAvatars accessibilityLabel="Người hóng" avatars={avatars} onPress={onStackUpPress} />
-        <Text numberOfLines={1} style={styles.note}>
+        <Text numberOfLines={2} style={styles.note}>
           {lieInWait ? `${lieInWait} người hóng` : 'Chưa có người hóng'}
         </Text>
       </View>
@@ -58,7 +58,7 @@ export const ThreadReactionBar = memo(function ThreadReactionBar({
 });
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S12 },
+  bar: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S16 },
   followers: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: AppSpaces.S8 },
   note: { color: AppColors.tertiary_grey, flexShrink: 1, fontSize: FSize.S12 },
   count: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },

@@ -1,4 +1,4 @@
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useSubmit } from '@/hooks/requests/useSubmit';
 import { useToggle } from '@/hooks/requests/useToggle';
 import type { ApiError } from '@/models/ApiError';
 import type { ForumThread } from '@/models/ForumThread';
@@ -88,15 +88,16 @@ export function useThreadMute(thread: Thread) {
   return { isMute: value, toggleMute: () => void change(!value) };
 }
 
-/** Hides an anonymous thread from the user's lists. */
+/** Hides an anonymous thread from the user's lists. They hear of it even if the thread has unmounted by then. */
 export function useThreadBlock({ id = 0 }: Thread, onBlocked: () => void) {
-  const { send } = useRequest(
-    blockAnonymousThreadService,
-    () => {
-      emitter.emit(AppEvents.BLOCK_THREAD_LIST_NEED_RELOAD);
-      onBlocked();
-    },
-    () => {},
-  );
-  return () => void send(id);
+  const { submit } = useSubmit(async () => {
+    try {
+      await blockAnonymousThreadService(id);
+    } catch {
+      return;
+    }
+    emitter.emit(AppEvents.BLOCK_THREAD_LIST_NEED_RELOAD);
+    onBlocked();
+  });
+  return submit;
 }

@@ -1,5 +1,5 @@
 import { useCallback, useImperativeHandle, useRef } from 'react';
-import { Animated, Dimensions, type FlatList, type ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, Dimensions, type FlatList, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
 import { MemoRow } from './MemoRow';
 import type { VirtualListProps } from './types';
@@ -10,6 +10,14 @@ const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 const SCREENS_MOUNTED = 5;
 /** New rows push an inverted list along only while it rests at its newest row. */
 const KEEP_POSITION = { minIndexForVisible: 0, autoscrollToTopThreshold: 80 };
+
+/**
+ * FlatList leaves the header out, so that new rows, or a photo that loads in the header, would scroll away what is being
+ * read there.
+ */
+const renderSteadyScrollView = (props: ScrollViewProps) => (
+  <ScrollView {...props} maintainVisibleContentPosition={{ minIndexForVisible: 0 }} />
+);
 
 /** A vertical list that mounts only the rows near the screen. */
 export function VirtualList<Row>(props: VirtualListProps<Row>) {
@@ -40,7 +48,8 @@ export function VirtualList<Row>(props: VirtualListProps<Row>) {
       {...listProps}
       ref={list}
       data={rows}
-      maintainVisibleContentPosition={props.inverted ? KEEP_POSITION : listProps.maintainVisibleContentPosition}
+      maintainVisibleContentPosition={props.inverted ? KEEP_POSITION : undefined}
+      renderScrollComponent={props.keepsPosition ? renderSteadyScrollView : undefined}
       // FlatList turns the empty view upright through its `style`.
       ListEmptyComponent={props.inverted ? <View style={styles.fill}>{ListEmptyComponent}</View> : ListEmptyComponent}
       keyExtractor={keyExtractor}

@@ -8,7 +8,10 @@ export interface VirtualListRef {
   scrollToRow: (key: string | number, viewPosition: 0 | 1) => void;
 }
 
-export interface VirtualListProps<Row> extends Omit<ScrollViewProps, 'children' | 'horizontal'> {
+export interface VirtualListProps<Row> extends Omit<
+  ScrollViewProps,
+  'children' | 'horizontal' | 'maintainVisibleContentPosition'
+> {
   ref?: Ref<VirtualListRef>;
   rows: Row[];
   keyOf: (row: Row) => string | number;
@@ -19,6 +22,8 @@ export interface VirtualListProps<Row> extends Omit<ScrollViewProps, 'children' 
   rowGap?: number;
   /** Starts at the bottom and grows upwards, as a conversation does. "Top", "end" and "footer" are mirrored too. */
   inverted?: boolean;
+  /** Rows added above the visible ones push nothing along. Browsers always do so, and so does an inverted list. */
+  keepsPosition?: boolean;
   ListHeaderComponent?: ReactElement | null;
   ListEmptyComponent?: ReactElement | null;
   ListFooterComponent?: ReactElement | null;

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { iconsPNG } from '@/assets/iconsPNG';
 import { PlaceHolderShine } from '@/components/feedback/PlaceHolderShine';
-import { AppTheme } from '@/theme/colors';
+import { AppColors } from '@/theme/colors';
 import { scaleHeight, scaleWidth } from '@/theme/scaling';
 import { AppSpaces } from '@/theme/sizes';
 
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
   column: { gap: AppSpaces.S10 },
   tile: {
     alignItems: 'center',
-    backgroundColor: AppTheme.colors.tertiary_light,
+    backgroundColor: AppColors.tertiary_grey_3,
     borderRadius: AppSpaces.S16,
     justifyContent: 'center',
     width: scaleWidth(192),

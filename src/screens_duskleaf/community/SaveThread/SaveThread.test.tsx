@@ -1,7 +1,15 @@
 import { screen } from '@testing-library/react-native';
 
-import { deleteAThreadApi, getSaveThread, saveUnSaveThreadApi, upVoteThreadApi } from '@/services/forum/forumApis';
+import {
+  blockAnonymousThreadApi,
+  deleteAThreadApi,
+  getSaveThread,
+  saveUnSaveThreadApi,
+  upVoteThreadApi,
+} from '@/services/forum/forumApis';
 import { alerts, backend, getState, press, pullToRefresh, renderScreen, toasts, waitForSheet } from '@/testing';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { SaveThread } from './SaveThread';
 
@@ -65,4 +73,17 @@ test('an anonymous thread changes its vote and its bookmark only after the respo
   expect(screen.getByRole('button', { name: 'Bỏ lưu' })).toBeBusy();
   await backend.lastCall(saveUnSaveThreadApi).reply({ data: { saveThreadNumber: 0 } });
   expect(screen.getByRole('button', { name: 'Lưu' })).not.toBeBusy();
+});
+
+test('lists hear of a blocked thread whose screen has closed meanwhile', async () => {
+  const onBlocked = jest.fn();
+  emitter.on(AppEvents.BLOCK_THREAD_LIST_NEED_RELOAD, onBlocked);
+  backend.on(getSaveThread, { dataArray: [{ id: 3, isZrk: true }] });
+  await open();
+  await press('Tuỳ chọn');
+  await waitForSheet();
+  await press('Chặn bài viết từ người dùng này', { waitMs: 1000 });
+  screen.unmount();
+  await backend.lastCall(blockAnonymousThreadApi).reply();
+  expect(onBlocked).toHaveBeenCalledTimes(1);
 });

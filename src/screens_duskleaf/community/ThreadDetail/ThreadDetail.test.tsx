@@ -275,4 +275,10 @@ test('a thread that fails to load says why and can be loaded again', async () =>
   backend.on(getAThreadApi, () => ({ data: thread }));
   await press('Thử lại');
   expect(screen.getByText('Mất điện rồi')).toBeOnTheScreen();
+
+  backend.on(getAThreadApi, new ApiError(601));
+  await perform(() => emitter.emit(AppEvents.THREAD_DETAIL_RELOAD));
+  backend.on(getAThreadApi, () => ({ data: thread }));
+  await press('Tải lại');
+  expect(shown()).toEqual([1]);
 });

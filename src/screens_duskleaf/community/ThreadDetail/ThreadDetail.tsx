@@ -131,7 +131,7 @@ function Thread({ id, commentId, previewInfo }: ThreadProps) {
       {thread && (
         <>
           <View style={styles.list}>
-            <CommentList ref={list} thread={thread} />
+            <CommentList ref={list} reloadError={error} thread={thread} onReload={load} />
             {isZrk && <NextThreadButtons id={thread.id} />}
           </View>
           <CommentComposer ref={composer} />

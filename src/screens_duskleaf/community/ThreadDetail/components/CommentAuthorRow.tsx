@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
     marginHorizontal: AppSpaces.S8,
     width: AppSpaces.S4,
   },
-  badge: { color: AppColors.error, fontSize: FSize.S12 },
+  badge: { color: AppColors.error, flexShrink: 0, fontSize: FSize.S12 },
 });

@@ -6,6 +6,7 @@ import { EmptyList, ShowError } from '@/components/CommonComponents';
 import { Spinner } from '@/components/DesignKit';
 import { LoadMoreError } from '@/components/lists/LoadMoreError';
 import type { PagedListRef } from '@/components/lists/PagedList';
+import type { ApiError } from '@/models/ApiError';
 import type { ForumThread } from '@/models/ForumThread';
 import { VirtualList } from '@/platform/list/VirtualList';
 import { AppSpaces } from '@/theme/sizes';
@@ -18,8 +19,6 @@ import { LoadNewerCommentsButton, LoadOlderCommentsButton } from './LoadComments
 import { ThreadContent } from './ThreadContent';
 
 const ROW_HEIGHT_PX = 120;
-/** Live comments push nothing along that is being read. */
-const KEEP_POSITION = { minIndexForVisible: 0 };
 
 const keyOf = ({ comment }: CommentRow) => comment.id;
 const renderRow = (row: CommentRow) => <ParentComment {...row} />;
@@ -27,14 +26,19 @@ const renderRow = (row: CommentRow) => <ParentComment {...row} />;
 interface CommentListProps {
   ref: Ref<PagedListRef>;
   thread: ForumThread;
+  /** Why the thread couldn't be loaded again, which clears its comments. */
+  reloadError?: ApiError;
+  onReload: () => void;
 }
 
 /** The thread's text, followed by its comments. */
-export const CommentList = memo(function CommentList({ ref, thread }: CommentListProps) {
+export const CommentList = memo(function CommentList({ ref, thread, reloadError, onReload }: CommentListProps) {
   const { tree } = useThread();
-  const { rows, loading, error, hasOlder, newerCommentNumber } = useSyncExternalStore(tree.subscribe, tree.getState);
+  const state = useSyncExternalStore(tree.subscribe, tree.getState);
+  const { rows, loading, hasOlder, newerCommentNumber } = state;
 
-  const retry = () => void tree.loadNewer();
+  const error = reloadError ?? state.error;
+  const retry = () => void (reloadError ? onReload() : tree.loadNewer());
   const olderButton = hasOlder && (
     <LoadOlderCommentsButton loading={loading === 'OLDER'} onPress={() => tree.loadOlder()} />
   );
@@ -44,11 +48,11 @@ export const CommentList = memo(function CommentList({ ref, thread }: CommentLis
   return (
     <VirtualList
       ref={ref}
+      keepsPosition
       rows={rows ?? []}
       keyOf={keyOf}
       renderRow={renderRow}
       estimatedRowHeight={ROW_HEIGHT_PX}
-      maintainVisibleContentPosition={KEEP_POSITION}
       keyboardDismissMode="interactive"
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[styles.content, thread.isZrk && styles.aboveButtons]}
@@ -61,7 +65,13 @@ export const CommentList = memo(function CommentList({ ref, thread }: CommentLis
         </>
       }
       ListEmptyComponent={
-        rows ? <EmptyComments /> : error ? <ShowError error={error} onPress={retry} /> : <FirstPageSpinner />
+        rows ? (
+          <EmptyComments />
+        ) : error ? (
+          <ShowError containerStyle={styles.error} error={error} onPress={retry} />
+        ) : (
+          <FirstPageSpinner />
+        )
       }
       ListFooterComponent={footer}
     />
@@ -83,6 +93,8 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: AppSpaces.S16 },
   // The buttons that lead to the next thread float over the list's end.
   aboveButtons: { paddingBottom: AppSpaces.S80 },
+  // Grows into the space that is left; at its picture's full height the button would be off the screen.
+  error: { height: 280 },
   empty: { paddingVertical: AppSpaces.S16 },
   spinner: { marginVertical: AppSpaces.S24 },
 });

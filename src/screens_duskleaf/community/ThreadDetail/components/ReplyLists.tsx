@@ -77,7 +77,14 @@ export function AnonymousReplyList({ comment, replies, remaining, loadingReplies
 
 const styles = StyleSheet.create({
   list: { gap: AppSpaces.S8, marginLeft: AppSpaces.S56 },
-  link: { alignItems: 'center', alignSelf: 'flex-start', flexDirection: 'row', height: AppSpaces.S24 },
+  link: {
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    height: AppSpaces.S24,
+    // In line with the replies' avatars.
+    marginLeft: AppSpaces.S8,
+  },
   linkText: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
   anonymousList: { gap: AppSpaces.S8, marginLeft: AppSpaces.S48 },
   moreButton: { marginRight: AppSpaces.S8 },

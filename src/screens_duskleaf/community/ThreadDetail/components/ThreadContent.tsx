@@ -22,14 +22,16 @@ export const ThreadContent = memo(function ThreadContent({ thread }: { thread: F
   const { width } = useWindowDimensions();
   return (
     <View>
-      <View style={styles.text}>
-        <ParsedContentText
-          content={description}
-          textStyle={isZrk && styles.bold}
-          // Nobody has a profile in an anonymous thread.
-          onClickMention={isZrk ? doNothing : undefined}
-        />
-      </View>
+      {!!description && (
+        <View style={styles.text}>
+          <ParsedContentText
+            content={description}
+            textStyle={isZrk && styles.bold}
+            // Nobody has a profile in an anonymous thread.
+            onClickMention={isZrk ? doNothing : undefined}
+          />
+        </View>
+      )}
       {isZrk && <ThreadQrHint link={dynamicLink} />}
       <ThreadPhotoGrid pressable imageNames={imageNames} widthContainer={width} />
       <View style={styles.reactions}>

@@ -74,10 +74,15 @@ export function createCommentTree() {
     const { threadId, type } = requested;
     update({ loading, error: undefined });
     try {
-      const { dataArray = [], data, pageable } = await getCommentsService({ threadId, type, ...query });
+      const { dataArray, data, pageable } = await getCommentsService({ threadId, type, ...query });
       if (requested === source) {
         update({ loading: undefined });
-        return { page: dataArray, newer: data?.newerCommentNumber ?? 0, hasOlder: pageable?.last === false, type };
+        return {
+          page: dataArray ?? [],
+          newer: data?.newerCommentNumber ?? 0,
+          hasOlder: pageable?.last === false,
+          type,
+        };
       }
     } catch (error) {
       if (requested === source) {
@@ -193,7 +198,7 @@ export function createCommentTree() {
         offset: type === 'v1' && replyCommentId ? 1 : 0,
         loadType: 'OLDER',
       }).then(
-        ({ dataArray = [] }) => dataArray,
+        ({ dataArray }) => dataArray ?? [],
         () => undefined,
       );
       if (requested !== source) {

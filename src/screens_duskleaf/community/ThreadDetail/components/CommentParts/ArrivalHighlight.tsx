@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
   interpolateColor,
@@ -16,7 +16,6 @@ import { AppSpaces } from '@/theme/sizes';
 interface ArrivalHighlightProps {
   /** Read at mount only. */
   isNew?: boolean;
-  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
@@ -25,12 +24,12 @@ const FADING_MS = 6000;
 const INITIAL_SCALE = 0.8;
 
 /** Lets a comment that arrived live grow on a green background, which then fades. */
-export function ArrivalHighlight({ isNew = false, style, children }: ArrivalHighlightProps) {
+export function ArrivalHighlight({ isNew = false, children }: ArrivalHighlightProps) {
   const [Frame] = useState(() => (isNew ? GrowingView : View));
-  return <Frame style={style}>{children}</Frame>;
+  return <Frame>{children}</Frame>;
 }
 
-function GrowingView({ style, children }: Omit<ArrivalHighlightProps, 'isNew'>) {
+function GrowingView({ children }: { children: ReactNode }) {
   const scale = useSharedValue(INITIAL_SCALE);
   const progress = useSharedValue(0);
 
@@ -51,7 +50,7 @@ function GrowingView({ style, children }: Omit<ArrivalHighlightProps, 'isNew'>) 
     ),
     transform: [{ scale: withSpring(scale.get(), { damping: 100, stiffness: 1000 }) }],
   }));
-  return <Animated.View style={[styles.rounded, style, animatedStyle]}>{children}</Animated.View>;
+  return <Animated.View style={[styles.rounded, animatedStyle]}>{children}</Animated.View>;
 }
 
-const styles = StyleSheet.create({ rounded: { borderRadius: AppSpaces.S8 } });
+const styles = StyleSheet.create({ rounded: { borderRadius: AppSpaces.S16 } });

@@ -38,7 +38,9 @@ const doNothing = () => {};
 
 /** What comments and replies of both kinds of thread share: the body, and a menu that a long press opens. */
 export function CommentFrame({ comment, isOwner, header, reactions, time, indent, onBlock }: CommentFrameProps) {
-  const { id, comment: text, image, productInfo, isDeleted } = comment;
+  const { id, image, productInfo, isDeleted } = comment;
+  // A comment that is hidden live still has its text.
+  const text = isDeleted ? '' : comment.comment;
   const { isZrk, tree, setReplyTo, setEditting } = useThread();
   const isTarget = useIsTarget(id);
   const [isMenuOpen, setMenuOpen] = useState(false);
@@ -98,7 +100,9 @@ export function CommentFrame({ comment, isOwner, header, reactions, time, indent
               {!!time && (
                 <>
                   <View style={styles.dot} />
-                  <Text style={styles.caption}>{time}</Text>
+                  <Text numberOfLines={1} style={[styles.caption, styles.time]}>
+                    {time}
+                  </Text>
                 </>
               )}
             </Row>
@@ -139,7 +143,7 @@ const styles = StyleSheet.create({
   },
   hiddenText: { color: AppColors.tertiary_grey, fontStyle: 'italic' },
   text: { fontSize: FSize.S14, fontWeight: '500' },
-  reactions: { gap: AppSpaces.S8, marginTop: AppSpaces.S4, minHeight: AppSpaces.S24 },
+  reactions: { gap: AppSpaces.S6, marginTop: AppSpaces.S4, minHeight: AppSpaces.S24 },
   dot: {
     backgroundColor: AppColors.tertiary_grey_2,
     borderRadius: AppSpaces.S2,
@@ -147,4 +151,5 @@ const styles = StyleSheet.create({
     width: AppSpaces.S4,
   },
   caption: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
+  time: { flexShrink: 1 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AppSpaces } from '@/theme/sizes';
 
@@ -6,7 +6,6 @@ import { useThread } from '../../ThreadContext';
 import type { CommentRow } from '../../tree/commentRows';
 import { AnonymousReplyList, ReplyList } from '../ReplyLists';
 
-import { ArrivalHighlight } from './ArrivalHighlight';
 import { CommentItem } from './CommentItem';
 import { CommentZRK } from './CommentZRK';
 
@@ -14,10 +13,10 @@ import { CommentZRK } from './CommentZRK';
 export function ParentComment(row: CommentRow) {
   const { isZrk } = useThread();
   return (
-    <ArrivalHighlight isNew={row.comment.animation} style={styles.entry}>
+    <View style={styles.entry}>
       {isZrk ? <CommentZRK comment={row.comment} /> : <CommentItem comment={row.comment} />}
       {isZrk ? <AnonymousReplyList {...row} /> : <ReplyList {...row} />}
-    </ArrivalHighlight>
+    </View>
   );
 }
 

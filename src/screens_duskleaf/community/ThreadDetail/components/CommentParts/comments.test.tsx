@@ -14,7 +14,19 @@ import {
   upVoteACommentApi,
 } from '@/services/forum/commentApis';
 import { blockAnonymousUserApi, getAThreadApi } from '@/services/forum/forumApis';
-import { backend, getState, goBack, openedScreens, press, renderScreen, toasts, wait, waitForSheet } from '@/testing';
+import {
+  backend,
+  getState,
+  goBack,
+  openedScreens,
+  press,
+  renderScreen,
+  toasts,
+  typeText,
+  wait,
+  waitForSheet,
+} from '@/testing';
+import { fakeSocket } from '@/testing/socket';
 import { fromNow } from '@/utils/fromNow';
 
 import { ThreadDetail } from '../../ThreadDetail';
@@ -75,20 +87,24 @@ test.each<[string, Partial<ForumComment>, Partial<Options>, string[]]>([
   expect(menuRows()).toEqual(rows);
 });
 
-test('copies the text with its mentions, and says if there is none', async () => {
+test('copies the text with its mentions, but not one that is hidden, and says if there is none', async () => {
   jest.mocked(setStringAsync).mockResolvedValue(true);
   await open({
     comments: [
-      { id: 2, comment: TEXT },
-      { id: 1, comment: null, fullname: 'Minh' },
+      { id: 3, comment: TEXT },
+      { id: 2, comment: null, fullname: 'Minh' },
+      { id: 1, comment: 'Đã bị ẩn', isDeleted: true, fullname: 'Lan' },
     ],
   });
   await openMenu(/^Chào/);
   await choose(COPY);
   await openMenu('Minh');
   await choose(COPY);
+  await openMenu('Bình luận này đã bị ẩn.');
+  await choose(COPY);
   expect(jest.mocked(setStringAsync).mock.calls).toEqual([[TEXT]]);
-  expect(toasts()).toEqual(['Đã sap chép', 'Bình luận không có chữ để Sao chép!']);
+  const noText = 'Bình luận không có chữ để Sao chép!';
+  expect(toasts()).toEqual(['Đã sap chép', noText, noText]);
 });
 
 test('a deleted reply leaves the list only once the backend has deleted it', async () => {
@@ -137,8 +153,25 @@ test('a person opens from the avatar and from a mention, but never in an anonymo
   expect(openedScreens()).toEqual(opened);
 });
 
+const drawn = () => jest.mocked(fromNow).mock.calls.map(([time]) => time);
+
+test('typing, a live vote and a live comment draw no other comment again', async () => {
+  await fakeSocket.open();
+  await open({
+    isZrk: true,
+    comments: [
+      { id: 2, createdAt: 'second' },
+      { id: 1, createdAt: 'first' },
+    ],
+  });
+  jest.mocked(fromNow).mockClear();
+  typeText('Viết bình luận...', 'Chào');
+  await fakeSocket.receive('VOTE_PARENT_COMMENT', { threadId: 7, commentId: 1, votes: 9 });
+  await fakeSocket.receive('NEW_PARENT_COMMENT', { threadId: 7, id: 3, createdAt: 'third', comments: 3 });
+  expect(drawn()).toEqual(['first', 'third']);
+});
+
 test('a like shows at once, takes its count from the response, and draws no other comment again', async () => {
-  const drawn = () => new Set(jest.mocked(fromNow).mock.calls.map(([time]) => time));
   const reply = { id: 11, parentCommentId: 1, createdAt: 'reply', likes: 0 };
   await open({
     comments: [
@@ -151,13 +184,13 @@ test('a like shows at once, takes its count from the response, and draws no othe
   expect(screen.getByLabelText('Thích bình luận, 4 lượt thích')).toBeOnTheScreen();
   await backend.lastCall(likeACommentApi).reply({ responseCode: 202, data: { likes: 7 } });
   expect(screen.getByLabelText('Thích bình luận, 7 lượt thích')).toBeOnTheScreen();
-  expect(drawn()).toEqual(new Set(['second']));
+  expect(new Set(drawn())).toEqual(new Set(['second']));
 
   jest.mocked(fromNow).mockClear();
   await press(screen.getAllByLabelText('Thích bình luận, 0 lượt thích')[1]!);
   await backend.lastCall(likeACommentApi).reply({ data: { likes: 1 } });
   expect(backend.lastCall(likeACommentApi).body).toEqual({ commentId: 11 });
-  expect(drawn()).toEqual(new Set(['reply']));
+  expect(new Set(drawn())).toEqual(new Set(['reply']));
 });
 
 test('a vote shows at once, its score with the response, and a failure takes it back', async () => {

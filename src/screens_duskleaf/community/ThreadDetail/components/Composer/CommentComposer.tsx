@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { memo, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
@@ -33,7 +33,7 @@ export type CommentComposerRef = MentionInputRef;
 const MAX_LENGTH = 280;
 
 /** Writes a comment, an answer or an edit. It holds the typed text itself, so that a key redraws nothing else. */
-export function CommentComposer({ ref }: { ref?: Ref<CommentComposerRef> }) {
+export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Ref<CommentComposerRef> }) {
   const thread = useThread();
   const { threadId, isZrk, isMember, localeId, author, joinGroupSuccess, setReplyTo } = thread;
   const { draft, setText, setItem, setPhoto, clear, restore, restoreNext } = useCommentDraft();
@@ -143,7 +143,7 @@ export function CommentComposer({ ref }: { ref?: Ref<CommentComposerRef> }) {
       />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   composer: {
