@@ -19,10 +19,13 @@ test('the request is the query of a GET and the body of any other method', async
   ]);
 });
 
-test('null rows are dropped', async () => {
-  backend.on('/things', { dataArray: [null, { id: 1 }] });
+test.each([
+  [[null, { id: 1 }], [{ id: 1 }]],
+  [null, undefined],
+])('nulls among the rows are dropped: %j', async (sent, received) => {
+  backend.on('/things', { dataArray: sent });
   const { dataArray } = await service(get<ResponseEnvelope<never, Thing>>('/things'))();
-  expect(dataArray).toEqual([{ id: 1 }]);
+  expect(dataArray).toEqual(received);
 });
 
 // Checked by tsc, never run.

@@ -30,8 +30,11 @@ export function service(api: Endpoint<unknown, unknown>, toRequest = (argument: 
     withoutNullRows((await callApi(api, toRequest(argument), token)).data);
 }
 
-/** One null in `dataArray` would otherwise fail or crash the whole list. */
+/** A null `dataArray`, or one null in it, would otherwise fail or crash the whole list. */
 function withoutNullRows(body: unknown): unknown {
   const rows = (body as { dataArray?: unknown } | null)?.dataArray;
-  return Array.isArray(rows) ? { ...(body as object), dataArray: rows.filter(row => row !== null) } : body;
+  if (rows !== null && !Array.isArray(rows)) {
+    return body;
+  }
+  return { ...(body as object), dataArray: rows?.filter(row => row !== null) };
 }

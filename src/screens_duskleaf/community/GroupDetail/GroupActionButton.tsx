@@ -9,6 +9,7 @@ import { AppSpaces } from '@/theme/sizes';
 
 export interface GroupActions {
   data?: ForumGroup;
+  joining: boolean;
   onPressCreatePost: () => void;
   onPressJoin: () => void;
 }
@@ -74,11 +75,15 @@ export function useSlidingActionButton() {
   return { button, scrollProps };
 }
 
-export const JoinOrPostButton = ({ data, onPressCreatePost, onPressJoin }: GroupActions) =>
+export const JoinOrPostButton = ({ data, joining, onPressCreatePost, onPressJoin }: GroupActions) =>
   data?.isMember ? (
     <Button iconName="add" title="Đăng bài" onPress={onPressCreatePost} />
   ) : (
-    <Button title="Tham gia hội" onPress={onPressJoin} />
+    <Button buttonStyle={styles.join} loading={joining} title="Tham gia hội" onPress={onPressJoin} />
   );
 
-const styles = StyleSheet.create({ button: { alignSelf: 'center', position: 'absolute' } });
+const styles = StyleSheet.create({
+  button: { alignSelf: 'center', position: 'absolute' },
+  // As wide as its title, also while it shows a spinner.
+  join: { minWidth: AppSpaces.S128 },
+});

@@ -17,6 +17,7 @@ import {
   navigate,
   openedScreens,
   paramsOf,
+  perform,
   press,
   pullToRefresh,
   renderScreen,
@@ -25,6 +26,8 @@ import {
   toasts,
   waitForSheet,
 } from '@/testing';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { GroupDetail } from './GroupDetail';
 
@@ -119,6 +122,11 @@ test('the threads are paged, ordered and limited to the own ones', async () => {
   expect(all()).toMatchObject({ offset: 0, atDate: 'then' });
   expect(backend.calls(getInfoGroup)).toHaveLength(1);
 
+  // Deleted on its own screen.
+  backend.on(getListThreadsGroupApi, { dataArray: [{ id: 2, userId: 8, description: 'Len cũ' }] });
+  await perform(() => emitter.emit(AppEvents.THREAD_DELETE));
+  expect(screen.queryByText('Len mới')).toBeNull();
+
   await press('Lọc theo: Mới nhất');
   await waitForSheet();
   await press('Nổi bật nhất', SHEET_CLOSING);
@@ -127,9 +135,9 @@ test('the threads are paged, ordered and limited to the own ones', async () => {
   backend.on(getMyThreadInAGroupApi, { dataArray: [] });
   await press('Bài của tôi');
   expect(backend.lastCall(getMyThreadInAGroupApi).query).toEqual({ groupId: '3', limit: 10, offset: 0 });
-  expect(screen.queryByText('Len mới')).toBeNull();
+  expect(screen.queryByText('Len cũ')).toBeNull();
   await press('Bài của tôi');
-  expect(screen.getByText('Len mới')).toBeOnTheScreen();
+  expect(screen.getByText('Len cũ')).toBeOnTheScreen();
 });
 
 test('joining opens the group afresh, and a refusal says why', async () => {

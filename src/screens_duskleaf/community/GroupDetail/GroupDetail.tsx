@@ -60,7 +60,7 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
   useAppEvent(AppEvents.THREAD_CREATE, refresh);
   useAppEvent(AppEvents.THREAD_UPDATE, refresh);
 
-  const { send: join } = useRequest(
+  const { send: join, sending: joining } = useRequest(
     joinGroupService,
     () => replaceScreen('GroupDetail', { groupId }),
     alertGroupFailure,
@@ -97,6 +97,7 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
   const GroupSheet = isOwner ? GroupOwnerSheet : GroupMemberSheet;
   const joinOrPost = {
     data: group,
+    joining,
     onPressJoin: () => void join({ groupId }),
     onPressCreatePost: () => NavigationServices.navigate('CreateAThread'),
   };

@@ -77,7 +77,7 @@ export function InviteGroup() {
         hideBottomSeparator
         leftComponent={<Back onPress={leave} />}
         centerComponent={<Title>Mời hàng xóm</Title>}
-        centerComponentFlex={1}
+        centerComponentFlex="free"
         rightComponent={
           chosenIds.length > 0 && (
             <TouchableDebounce style={styles.clear} onPress={() => setChosenIds([])}>
@@ -102,13 +102,16 @@ export function InviteGroup() {
       />
       {hasRows && (
         <View style={[styles.bar, { paddingBottom: bottom + AppSpaces.S8 }]}>
+          <View style={styles.side} />
           <Button
             disabled={!chosenIds.length}
             loading={sending}
             title={`Gửi ${chosenIds.length} lời mời`}
             onPress={() => void send({ groupId, userIds: chosenIds })}
           />
-          {isNewGroup && <InviteGroupSkip onPress={openGroup} />}
+          <View style={[styles.side, isNewGroup && styles.skipSide]}>
+            {isNewGroup && <InviteGroupSkip onPress={openGroup} />}
+          </View>
         </View>
       )}
     </View>
@@ -136,15 +139,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderTopColor: AppColors.tertiary_grey_3,
     borderTopWidth: 1,
+    flexDirection: 'row',
+    gap: AppSpaces.S8,
+    paddingHorizontal: AppSpaces.S16,
     paddingTop: AppSpaces.S8,
   },
-  skip: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: AppSpaces.S4,
-    height: AppSpaces.S48,
-    position: 'absolute',
-    right: AppSpaces.S16,
-    top: AppSpaces.S8,
-  },
+  side: { flex: 1 },
+  skipSide: { alignItems: 'flex-end', minWidth: AppSpaces.S80 },
+  skip: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4, height: AppSpaces.S48 },
 });

@@ -29,12 +29,15 @@ const memberList = createPagedList<ThreadMember, { groupId: RouteId }>({
 
 const getGroup = withFollows(getGroupService, ({ data }) => (data ? [data] : []));
 
+const openProfile = (userId: number) => NavigationServices.navigate('PublicProfile', { userId: userId || 0 });
+const reportFollowFailure = () => showToastEx('có lỗi xảy ra vui lòng thử lại');
+
 const renderMember = (member: ThreadMember) => (
   <ThreadMemberRow
     {...member}
     canFollow={typeof member.followed === 'boolean'}
-    onFollowFailure={() => showToastEx('có lỗi xảy ra vui lòng thử lại')}
-    onPress={userId => NavigationServices.navigate('PublicProfile', { userId: userId || 0 })}
+    onFollowFailure={reportFollowFailure}
+    onPress={openProfile}
   />
 );
 
@@ -44,9 +47,16 @@ export function MemberGroup() {
   const { top } = useSafeAreaInsets();
   const leave = useLeave();
   const members = usePagedList(memberList, { groupId });
-  // If it fails, the members show without their founder.
-  const { result, excute: loadGroup } = useFetchApi(getGroup);
+  // If it fails, the members show without their founder until a refresh.
+  const { status, result, excute: loadGroup } = useFetchApi(getGroup);
   useEffect(() => loadGroup({ groupId }), [loadGroup, groupId]);
+
+  const reload = () => {
+    if (status === 'FAILURE') {
+      loadGroup({ groupId });
+    }
+    members.refresh();
+  };
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
@@ -55,6 +65,7 @@ export function MemberGroup() {
         ListHeaderComponent={<MemberGroupHeader group={result?.data} />}
         renderRow={renderMember}
         source={members}
+        onRefresh={reload}
       />
     </View>
   );

@@ -1,14 +1,17 @@
 import { screen } from '@testing-library/react-native';
 
+import { ApiError } from '@/models/ApiError';
 import { getListReasonReportGroupApi, reportGroupApi } from '@/services/forum/groupApis';
 import { alerts, backend, press, renderScreen, routeNames, toasts, typeText, wait } from '@/testing';
 
 import { ReportGroup } from './ReportGroup';
 
 test('takes any own words but none, and says why a report was refused', async () => {
-  backend.on(getListReasonReportGroupApi, { dataArray: [{ id: 2, name: 'Lý do khác', isOther: true }] });
+  backend.on(getListReasonReportGroupApi, new ApiError(601));
   await renderScreen(<ReportGroup />, { name: 'ReportGroup', params: { groupId: 5 } });
   await wait(600);
+  backend.on(getListReasonReportGroupApi, { dataArray: [{ id: 2, name: 'Lý do khác', isOther: true }] });
+  await press('Tải lại');
   await press('Lý do khác');
   expect(screen.getByRole('button', { name: 'Gửi báo cáo' })).toBeDisabled();
   typeText('Lý do vi phạm', ' ');

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { ShowError } from '@/components/CommonComponents';
 import { Back, Button, Header, InputTitle, KeyboardAvoidingContent, Spinner, Title } from '@/components/DesignKit';
 import { useMount } from '@/hooks/lifecycle/useMount';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -49,7 +50,7 @@ export function ReportPage({
   const [chosen, setChosen] = useState<ReportReason>();
   const [typedReason, setTypedReason] = useState('');
 
-  const { list: reasons = [], loading, excute: loadReasons } = useFetchListingApi(getReasons);
+  const { list: reasons = [], loading, error, excute: loadReasons } = useFetchListingApi(getReasons);
   useMount(loadReasons);
 
   const { send, sending } = useRequest(
@@ -81,43 +82,49 @@ export function ReportPage({
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>{title}</Title>} />
-      <KeyboardAvoidingContent>
-        <ScrollView
-          ref={scroller}
-          contentContainerStyle={[styles.body, { paddingBottom: bottom + AppSpaces.S24 }]}
-          keyboardShouldPersistTaps="handled"
-        >
-          {loading && <Spinner style={styles.spinner} />}
-          <View accessibilityRole="radiogroup">
-            {reasons.map(reason => (
-              <ReportReasonRow
-                key={reason.id}
-                isChosen={reason.id === chosen?.id}
-                name={reason.name}
-                onPress={() => choose(reason)}
+      {error ? (
+        <ShowError buttonText="Tải lại" error={error} onPress={() => loadReasons()} />
+      ) : (
+        <KeyboardAvoidingContent>
+          <ScrollView
+            ref={scroller}
+            contentContainerStyle={[styles.body, { paddingBottom: bottom + AppSpaces.S24 }]}
+            keyboardShouldPersistTaps="handled"
+          >
+            {loading && <Spinner style={styles.spinner} />}
+            <View accessibilityRole="radiogroup">
+              {reasons.map(reason => (
+                <ReportReasonRow
+                  key={reason.id}
+                  isChosen={reason.id === chosen?.id}
+                  name={reason.name}
+                  onPress={() => choose(reason)}
+                />
+              ))}
+            </View>
+            {chosen?.isOther && (
+              <InputTitle
+                ref={field}
+                blurOnSubmit
+                multiline
+                maxLength={maxLength}
+                returnKeyType="done"
+                style={styles.field}
+                title="Lý do vi phạm"
+                value={typedReason}
+                onChangeText={setTypedReason}
               />
-            ))}
-          </View>
-          {chosen?.isOther && (
-            <InputTitle
-              ref={field}
-              multiline
-              maxLength={maxLength}
-              style={styles.field}
-              title="Lý do vi phạm"
-              value={typedReason}
-              onChangeText={setTypedReason}
+            )}
+            <Button
+              buttonStyle={styles.send}
+              disabled={!chosen || (allowsBlankDescription && !description)}
+              loading={sending}
+              title="Gửi báo cáo"
+              onPress={submit}
             />
-          )}
-          <Button
-            buttonStyle={styles.send}
-            disabled={!chosen || (allowsBlankDescription && !description)}
-            loading={sending}
-            title="Gửi báo cáo"
-            onPress={submit}
-          />
-        </ScrollView>
-      </KeyboardAvoidingContent>
+          </ScrollView>
+        </KeyboardAvoidingContent>
+      )}
     </View>
   );
 }
