@@ -48,6 +48,8 @@ interface CommonOptions<Row> {
   sendsAtDate?: boolean;
   /** Clears the list when a refresh starts, instead of keeping the rows until the response. */
   clearsOnRefresh?: boolean;
+  /** Whether the backend still lists a loaded row. The next page's offset leaves out the others. */
+  isListed?: (row: Row) => boolean;
 }
 
 interface PlainListOptions<Row, Filter, Data> extends CommonOptions<Row> {
@@ -73,7 +75,7 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
 ) {
   type State = PagedListState<Row, Filter, Data>;
   type Request = PageRequest<Row, Filter>;
-  const { limit, keyOf, sendsAtDate, clearsOnRefresh } = options;
+  const { limit, keyOf, sendsAtDate, clearsOnRefresh, isListed = () => true } = options;
   const types = typeof options.types === 'string' ? actionTypes(options.types, ACTION_NAMES) : options.types;
   const { join, countRecords } = options.grouping ?? oneRecordPerRow(keyOf);
 
@@ -144,7 +146,8 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
       return { params };
     }
     const { limit, offset, atDate, last } = pageable;
-    const paging = { limit, offset, ...(sendsAtDate && { atDate }) };
+    const removed = list.filter(row => !isListed(row)).length;
+    const paging = { limit, offset: offset - removed, ...(sendsAtDate && { atDate }) };
     return last ? undefined : { params: { ...params, ...paging }, lastRow: list.at(-1) };
   }
 

@@ -7,7 +7,17 @@ import {
   saveUnSaveThreadApi,
   upVoteThreadApi,
 } from '@/services/forum/forumApis';
-import { alerts, backend, getState, press, pullToRefresh, renderScreen, toasts, waitForSheet } from '@/testing';
+import {
+  alerts,
+  backend,
+  getState,
+  press,
+  pullToRefresh,
+  renderScreen,
+  scrollToEnd,
+  toasts,
+  waitForSheet,
+} from '@/testing';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
@@ -24,13 +34,17 @@ const bookmarks = () =>
   screen.queryAllByRole('button', { name: /^(Lưu|Bỏ lưu)$/ }).map(({ props }) => props.accessibilityLabel);
 
 test('an unsaved thread stays until the next refresh, and a failed save takes the mark back', async () => {
-  backend.on(getSaveThread, { dataArray: [ordinary, { ...ordinary, id: 2 }] });
+  const pageable = { limit: 10, offset: 0, last: false };
+  backend.on(getSaveThread, { dataArray: [ordinary, { ...ordinary, id: 2 }], pageable });
   await open();
   expect(bookmarks()).toEqual(['Bỏ lưu', 'Bỏ lưu']);
 
   backend.on(saveUnSaveThreadApi, { data: { saveThreadNumber: 1 } });
   await press(screen.getAllByRole('button', { name: 'Bỏ lưu' })[0]!);
   expect(bookmarks()).toEqual(['Lưu', 'Bỏ lưu']);
+  backend.on(getSaveThread, { dataArray: [] });
+  await scrollToEnd();
+  expect(backend.lastCall(getSaveThread).query).toMatchObject({ offset: 1 });
 
   backend.on(saveUnSaveThreadApi, { responseCode: 500 });
   await press('Bỏ lưu');

@@ -16,6 +16,7 @@ import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ForumThread } from '@/models/ForumThread';
 import { getSaveThreadService } from '@/services/forum/forumServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
+import { store } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
@@ -29,6 +30,7 @@ const savedList = createPagedList<ForumThread, { lat?: number; lng?: number }>({
   types: '@@SaveThread/',
   limit: 10,
   keyOf: ({ id }) => id,
+  isListed: ({ id }) => store.getState().Toggles.threadSave[id] !== false,
   service: withThreadMarks(getSavedThreads),
 });
 
