@@ -36,13 +36,13 @@ const showFailure = (message?: string) => alert('Lỗi', message || 'Xảy ra l�
 export function GiftComposer({ campaign, cards, onBack }: GiftComposerProps) {
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const { avatar = '', fullname = '' } = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
+  const { avatar, fullname } = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
   const [chosen, setChosen] = useState<GiftCardTheme>();
   const [text, setText] = useState('');
   const footerSize = useFittedSize(campaign.imgFooter, window);
 
   const card = chosen ?? cards[0];
-  const sendFrom = { avatar, fullname };
+  const sendFrom = { avatar: avatar ?? '', fullname: fullname ?? '' };
 
   const { send, sending } = useRequest(
     createInviteLinkService,

@@ -39,7 +39,8 @@ export function GiftCard({ theme, color, sender, greetingTop, greeting, footer, 
   const name = sender?.fullname;
 
   return (
-    <View style={[{ width: size.width, height: size.height }, pictureSize === null && styles.plain, style]}>
+    <View style={[{ width: size.width, height: size.height }, style]}>
+      {pictureSize === null && <View style={styles.plain} />}
       <FittedPicture key={theme?.id} uri={uri} box={window} onLoadEnd={() => setLoaded(uri)} style={styles.picture} />
       <View
         style={[styles.content, { paddingTop: size.height * greetingTop, paddingBottom: size.height * SENDER_BOTTOM }]}
@@ -63,7 +64,15 @@ export function GiftCard({ theme, color, sender, greetingTop, greeting, footer, 
 }
 
 const styles = StyleSheet.create({
-  plain: { backgroundColor: AppColors.white },
+  plain: {
+    backgroundColor: AppColors.white,
+    borderRadius: AppSpaces.S32,
+    bottom: 0,
+    left: '15%',
+    position: 'absolute',
+    right: '15%',
+    top: '10%',
+  },
   picture: { position: 'absolute', left: 0, top: 0 },
   content: { alignItems: 'center', flex: 1 },
   greeting: { flex: 1, overflow: 'hidden' },
