@@ -25,11 +25,11 @@ test('shares the latest known link, and nothing without one', async () => {
   await scrollToEnd();
   await backend.lastCall(ITEMS).reply({ ...productPage([3, 4], { offset: 2 }), data: {} });
   await press('Chia sẻ');
-  expect(share).toHaveBeenLastCalledWith('https://link.example/1');
+  expect(share).toHaveBeenLastCalledWith('https://link.example/1', undefined);
 
   await navigate('PickGroupProduct', { id: '2&limit=1', dynamicLink: 'https://link.example/2' });
   await press('Chia sẻ');
-  expect(share).toHaveBeenLastCalledWith('https://link.example/2');
+  expect(share).toHaveBeenLastCalledWith('https://link.example/2', undefined);
   expect(backend.lastCall(ITEMS).query).toEqual({ adId: '2&limit=1', limit: 10, offset: 0 });
   expect(screen.queryByText('Món 1')).toBeNull();
 });
