@@ -26,7 +26,6 @@ test('two people follow each other, until one removes and blocks the other', asy
   const { buyer: lan, seller: huy } = addConversation(backend, 1);
   backend.db.follows = [{ followerId: huy.id, followedId: lan.id }];
   await openProfileTab(page, backend, lan);
-  const other = await openPhone(browser, backend, huy);
 
   await counter(page, 1, 'Quan tâm').click();
   await text(page, huy.fullname).click();
@@ -34,6 +33,8 @@ test('two people follow each other, until one removes and blocks the other', asy
   await goBack(page);
   await expect(button(page, `Bỏ quan tâm ${huy.fullname}`)).toBeVisible();
   await expect(text(page, 'Bạn quan tâm (1)')).toBeVisible();
+
+  const other = await openPhone(browser, backend, huy);
   await counter(other, 1, 'Đang quan tâm').click();
   await expect(text(other, 'Quan tâm bạn (1)')).toBeVisible();
   await expect(text(other, lan.fullname)).toBeVisible();
