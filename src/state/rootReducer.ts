@@ -4,6 +4,7 @@ import { AppAudioConfig } from './AppAudioConfig/reducer';
 import { AppConfigReducer } from './AppConfigReducer/reducer';
 import { AuthPersistent } from './AuthPersistent/reducer';
 import { BlockReducer } from './BlockReducer/reducer';
+import { BoostAProduct } from './BoostAProduct/reducer';
 import { Bulletin } from './Bulletin/reducer';
 import { CategoryList } from './CategoryList/reducer';
 import { changePasswordState } from './changePasswordState/reducer';
@@ -39,6 +40,7 @@ import { SellerRatingBuyerState } from './SellerRatingBuyerState/reducer';
 import { SendFeedback } from './SendFeedback/reducer';
 import { SignUp } from './SignUp/reducer';
 import { Socket } from './Socket/reducer';
+import { StatisticBoostOfProduct } from './StatisticBoostOfProduct/reducer';
 import { Toggles } from './Toggles/reducer';
 import { TooltipManagement } from './TooltipManagement/reducer';
 import { ToursGuide } from './ToursGuide/reducer';
@@ -55,6 +57,7 @@ export const rootReducer = persistRoot(
     }),
     AuthPersistent: slice(AuthPersistent, { record: 'AuthPersistent', cached: ['introList'], isSecret: true }),
     BlockReducer: slice(BlockReducer),
+    BoostAProduct: slice(BoostAProduct),
     Bulletin: slice(Bulletin, { staysAfterSignOut: true }),
     CategoryList: slice(CategoryList, {
       record: 'CategoryListPersistent',
@@ -113,6 +116,7 @@ export const rootReducer = persistRoot(
       only: ['phoneVeryfied', 'defaultAvatar', 'defaultUserName'],
     }),
     Socket: slice(Socket, { record: 'Socket', only: ['queuev2'] }),
+    StatisticBoostOfProduct: slice(StatisticBoostOfProduct),
     Toggles: slice(Toggles, { record: 'Toggles', only: ['ownerId', 'follow'] }),
     TooltipManagement: slice(TooltipManagement, {
       record: 'TooltipManagement',
@@ -136,6 +140,9 @@ export const rootReducer = persistRoot(
   {
     InboxReducer: withFirstPageOnly,
     NotificationReducer: withFirstPageOnly,
+    // These screens must not open with an earlier item's figures.
+    BoostAProduct: () => ({}),
+    StatisticBoostOfProduct: () => ({}),
     // Nothing about identity documents may be stored.
     VerifyID: () => ({}),
   },

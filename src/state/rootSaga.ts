@@ -3,6 +3,7 @@ import { all, call } from 'typed-redux-saga';
 import { appConfigWatcher } from './AppConfigReducer/appConfigWatcher';
 import { processAuthenticatedWatcher, processSignOutWatcher, updateFCMTokenWatcher } from './AuthPersistent/watchers';
 import { blockWatcher } from './BlockReducer/watchers';
+import { BoostAProductProductWacher } from './BoostAProduct/watchers';
 import { bulletinBadgeWatcher } from './Bulletin/watchers';
 import { changePasswordWatcher } from './changePasswordState/watchers';
 import { ConversationsByProductWatcher, conversationsByUserWatcher } from './ConversationLists/watchers';
@@ -39,6 +40,7 @@ import { onFirstSearchKeyWatcher } from './SearchKey/watchers';
 import { getListBadgeSellerRatingBuyerWatcher, getsellerRatingBuyerWatcher } from './SellerRatingBuyerState/watchers';
 import { sendFeedbackWatcher } from './SendFeedback/watchers';
 import { chatDetailWatcher, emitTextSuccessChannelWatcher } from './Socket/watchers';
+import { GetStatisticBoostOfProductWacher } from './StatisticBoostOfProduct/watchers';
 import {
   deleteDroppedPhotosWatcher,
   getInfoRejectVerifyIDWatcher,
@@ -89,6 +91,8 @@ const watchers = [
   getListBadgeSellerRatingBuyerWatcher,
   getsellerRatingBuyerWatcher,
   SellingMyProductListRequestWatcher,
+  BoostAProductProductWacher,
+  GetStatisticBoostOfProductWacher,
   considerRateAppOnStoreWatcher,
   postRateAppWatcher,
   renderFailedWatcher,

@@ -2,13 +2,15 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { boostAProductApi, getBoostProcessingApi, getBoostStatisticOfProductApi } from '@/services/product/productApis';
-import { alerts, backend, navigate, press, renderScreen, routeNames, wait } from '@/testing';
+import { alerts, backend, goBack, navigate, press, renderScreen, routeNames, startWatchers, wait } from '@/testing';
 
 import { ConfirmBoostAProduct } from './ConfirmBoostAProduct/ConfirmBoostAProduct';
 import { StatisticAProduct } from './StatisticAProduct/StatisticAProduct';
 
 const productForBoost = { id: 7, productName: 'Ghế', price: 90_000, statusId: 3 };
 const figures = { chart: [{ xAsix: '1/2', impressions: 12 }], totalImpression: 40, paidImpression: 0 };
+
+beforeEach(startWatchers);
 
 const openBoost = () =>
   renderScreen(<ConfirmBoostAProduct />, { name: 'ConfirmBoostAProduct', params: { productForBoost } });
@@ -30,6 +32,17 @@ test('a boost is asked for once, and a refusal leaves the screen open for anothe
   await backend.lastCall(boostAProductApi).reply();
   expect(backend.calls(boostAProductApi).map(({ body }) => body)).toEqual([{ productId: 7 }, { productId: 7 }]);
   expect(routeNames()).toEqual(['MainTabbar']);
+});
+
+test('a boost whose answer comes after the screen was left does not close the next opening', async () => {
+  backend.on(getBoostProcessingApi, { data: { numberOfBoost: 2 } });
+  await openBoost();
+  await press('Sử dụng ngay');
+  await press('Tôi đồng ý');
+  await goBack();
+  await navigate('ConfirmBoostAProduct', { productForBoost });
+  await backend.lastCall(boostAProductApi).reply();
+  expect(routeNames()).toEqual(['MainTabbar', 'ConfirmBoostAProduct']);
 });
 
 test.each([{ data: { numberOfBoost: 0 } }, new ApiError(601)])('no boost can be used after %j', async reply => {

@@ -15,6 +15,8 @@ import { del, get, post, put } from '@/services/endpoint';
 import type {
   BidRequest,
   BidResponse,
+  BoostedItem,
+  BoostsLeft,
   BoostStatistic,
   CommentsQuery,
   FeedResponse,
@@ -118,9 +120,7 @@ export const getListChatInProductDetailApi = get<Listing<ListChatInProductDetail
   '/private/product/list-of-selling-conversations-in-product-detail',
 );
 export const boostAProductApi = post<ResponseEnvelope, WithProductId>('/private/product/boostProduct');
-export const getBoostProcessingApi = get<
-  Listing<{ productName?: string; price?: number; thumbImage?: string }, { numberOfBoost?: number }>
->('/private/profile/getBoostProducts');
+export const getBoostProcessingApi = get<Listing<BoostedItem, BoostsLeft>>('/private/profile/getBoostProducts');
 export const getBoostStatisticOfProductApi = get<Single<BoostStatistic>, WithProductId>(
   '/private/product/getImpressionData',
 );

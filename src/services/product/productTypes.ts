@@ -82,6 +82,17 @@ export interface SellingRecord {
   rejectedReason?: string;
 }
 
+/** An item whose boost is running. */
+export interface BoostedItem {
+  productName?: string;
+  price?: number;
+  thumbImage?: string;
+}
+
+export interface BoostsLeft {
+  numberOfBoost?: number;
+}
+
 export interface BoostStatistic {
   chart: { xAsix: string; impressions: number }[];
   totalImpression: number;

@@ -1,4 +1,4 @@
-import { call, put, race, take } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import { checked } from '@/services/checked';
 import {
@@ -55,10 +55,7 @@ function* markRead({ payload }: ReturnType<typeof FeedbackMarkReadRequestAction>
 }
 
 /** Drops the outcome once the form has closed, since the next message must not carry its photo. */
-const untilReset = <Action>(handler: (action: Action) => Generator) =>
-  cancelOnUserChange(function* (action: Action) {
-    yield* race([call(handler, action), take(ResetStateAction.type)]);
-  });
+const untilReset = <Action>(handler: (action: Action) => Generator) => cancelOnUserChange(handler, ResetStateAction);
 
 export function* sendFeedbackWatcher() {
   yield* latest(SenddFeedbackRequestAction, untilReset(send));

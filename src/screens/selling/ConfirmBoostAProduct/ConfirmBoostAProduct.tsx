@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { Back, Button, Header, Text } from '@/components/DesignKit';
@@ -9,10 +9,14 @@ import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomShee
 import { useSheetHeight } from '@/components/sheets/useSheetHeight';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useFetchApi } from '@/hooks/requests/useFetchApi';
-import { useRequest } from '@/hooks/requests/useRequest';
-import { boostAProductService, getBoostProcessingService } from '@/services/product/productServices';
+import { useRequestOutcome } from '@/hooks/requests/useRequestOutcome';
+import {
+  BoostAProductRequestAction,
+  GetBoostProcessingRequestAction,
+  ResetStateAction,
+} from '@/state/BoostAProduct/actions';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
+import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';
@@ -29,21 +33,28 @@ export function ConfirmBoostAProduct() {
   const leave = useLeave();
   const sheet = useRef<BottomSheetRef>(null);
 
-  const { result, status, excute: loadBoosts } = useFetchApi(getBoostProcessingService);
-  useEffect(() => loadBoosts(), [loadBoosts]);
-  const boostsLeft = result?.data?.numberOfBoost ?? 0;
-  const cancelItem = result?.dataArray?.[0];
+  const { boostStatus, error, getBoostProcessingStatus, numberOfBoosts, listProcessing } = useSelector(
+    (state: RootState) => state.BoostAProduct,
+  );
+  useEffect(() => {
+    dispatch(GetBoostProcessingRequestAction());
+    return () => void dispatch(ResetStateAction());
+  }, [dispatch]);
+  const boostsLeft = numberOfBoosts?.numberOfBoost ?? 0;
+  const [cancelItem] = listProcessing;
   const sheetHeight = useSheetHeight(contentHeight(cancelItem ? 2 : 1));
 
-  const { send, sending } = useRequest(
-    boostAProductService,
+  const sending = boostStatus === 'REQUEST';
+  useRequestOutcome(
+    boostStatus,
     () => {
       dispatch(ProfileRequestAction());
       leave();
     },
-    error => InfoAlert('Lỗi', error.message),
+    () => InfoAlert('Lỗi', error?.message),
   );
-  const agree = () => sheet.current?.close(() => productForBoost?.id && send(productForBoost.id));
+  const agree = () =>
+    sheet.current?.close(() => productForBoost?.id && dispatch(BoostAProductRequestAction(productForBoost.id)));
 
   return (
     <SafeAreaView style={styles.screen}>
@@ -58,7 +69,7 @@ export function ConfirmBoostAProduct() {
       />
       <ProductInfo product={productForBoost} />
       <ScrollView contentContainerStyle={styles.content}>
-        {status === 'FAILURE' && <Text style={styles.failure}>Tải thông tin thất bại.</Text>}
+        {getBoostProcessingStatus === 'FAILURE' && <Text style={styles.failure}>Tải thông tin thất bại.</Text>}
         <Image source={ImagesAsset.boost_collection} resizeMode="contain" style={styles.illustration} />
         <BoostInformation />
       </ScrollView>

@@ -1,19 +1,20 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { CommonHeader } from '@/components/CommonComponents';
 import { Button, Row, Text } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { isSold } from '@/models/ProductStatus';
-import { getBoostStatisticOfProductService } from '@/services/product/productServices';
 import type { BoostStatistic } from '@/services/product/productTypes';
+import { GetStatisticBoostOfProductRequestAction, ResetStateAction } from '@/state/StatisticBoostOfProduct/actions';
+import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { newestOnly } from '@/utils/newestOnly';
 
 import { ProductInfo } from '../parts/ProductInfo';
 
@@ -60,19 +61,16 @@ export function StatisticAProduct() {
 
 /** Loads on every focus. A failure keeps this item's last figures, and never shows another item's. */
 function useStatistic(productId?: number): BoostStatistic | undefined {
-  const [load] = useState(() => newestOnly(getBoostStatisticOfProductService));
-  const [loaded, setLoaded] = useState<{ productId: number; statistic?: BoostStatistic }>();
+  const dispatch = useDispatch();
   useFocusEffect(
     useCallback(() => {
       if (productId) {
-        load(productId).then(
-          ({ data }) => setLoaded({ productId, statistic: data }),
-          () => undefined,
-        );
+        dispatch(GetStatisticBoostOfProductRequestAction(productId));
       }
-    }, [productId, load]),
+    }, [productId, dispatch]),
   );
-  return loaded?.productId === productId ? loaded?.statistic : undefined;
+  useEffect(() => () => void dispatch(ResetStateAction()), [productId, dispatch]);
+  return useSelector((state: RootState) => state.StatisticBoostOfProduct.statistic);
 }
 
 const Total = ({ value, label }: { value?: number; label: string }) => (

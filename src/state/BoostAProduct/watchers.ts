@@ -1,0 +1,31 @@
+import { call, put } from 'typed-redux-saga';
+
+import { boostAProductService, getBoostProcessingService } from '@/services/product/productServices';
+import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { latest } from '@/state/core/watch';
+
+import * as actions from './actions';
+
+function* boost({ payload }: ReturnType<typeof actions.BoostAProductRequestAction>) {
+  try {
+    yield* call(boostAProductService, payload);
+    yield* put(actions.BoostAProductSuccessAction());
+  } catch (error) {
+    yield* put(actions.BoostAProductFailureAction(error));
+  }
+}
+
+function* loadBoosts() {
+  try {
+    const { data, dataArray } = yield* call(getBoostProcessingService, undefined);
+    yield* put(actions.GetBoostProcessingSuccessAction({ data, arrayData: dataArray }));
+  } catch (error) {
+    yield* put(actions.GetBoostProcessingFailureAction(error));
+  }
+}
+
+/** Once the screen has closed, an outcome would close or fill its next opening. */
+export function* BoostAProductProductWacher() {
+  yield* latest(actions.BoostAProductRequestAction, cancelOnUserChange(boost, actions.ResetStateAction));
+  yield* latest(actions.GetBoostProcessingRequestAction, cancelOnUserChange(loadBoosts, actions.ResetStateAction));
+}
