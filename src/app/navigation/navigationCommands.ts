@@ -8,6 +8,7 @@ import { NAVIGATION_ACTIONS, type NavigationCommands, NavigationServices } from 
 
 /** Reached through their tab, which may not have mounted yet. */
 const tabOfPage = new Map([
+  ['BulletinBoard', 'Community'],
   ['DuskleafSharing', 'Community'],
   ['AllConversations', 'InboxTab'],
   ['BuyingConversations', 'InboxTab'],
