@@ -4,7 +4,12 @@ import {
   getBiddingHistoryListApi,
   getBiddingHistoryListFromApi,
 } from '@/services/bidding/biddingApis';
-import { biddingBidApi, submitShareFacebookApi } from '@/services/product/productApis';
+import {
+  biddingBidApi,
+  biddingUnWatchApi,
+  biddingWatchApi,
+  submitShareFacebookApi,
+} from '@/services/product/productApis';
 
 import type { Backend, Routes } from '../../core/backend';
 import type { Db, Person } from '../../core/db';
@@ -73,6 +78,18 @@ export const bidRoutes: Routes = (app, backend) => {
       announce(backend, auction);
     }
     return ok({ biddingInfo: biddingInfoOf(backend, auction, me) });
+  });
+
+  route(app, biddingWatchApi, ({ body, me }) => {
+    const { auction } = findAuction(db, body.productId);
+    auction.watchedBy = [...new Set([...auction.watchedBy, me.id])];
+    return ok();
+  });
+
+  route(app, biddingUnWatchApi, ({ body, me }) => {
+    const { auction } = findAuction(db, body.productId);
+    auction.watchedBy = auction.watchedBy.filter(id => id !== me.id);
+    return ok();
   });
 
   route(app, getBiddingHistoryListApi, ({ query, me }) => {

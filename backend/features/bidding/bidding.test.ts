@@ -70,3 +70,17 @@ test('buying now outbids the leader and ends the auction', async () => {
   expect(await bid(QUAN, { currentPrice: 500 })).toMatchObject({ responseCode: 400 });
   expect([standing(), !!orderOf(TRAN), !!orderOf(HA)]).toEqual([[TRAN, 500], true, false]);
 });
+
+test('each person watches an auction for himself', async () => {
+  const watch = (request: string) => call(HA, `POST /private/bidding/${request}`, { productId: auction.itemId });
+  const isWatched = async (personId: number) => {
+    const { data } = await call(personId, `GET /public/product/detail?productId=${auction.itemId}`);
+    return data?.product.biddingInfo.isWatched;
+  };
+  auction.watchedBy = [];
+  await watch('watch');
+  await watch('watch');
+  expect([await isWatched(HA), await isWatched(QUAN)]).toEqual([true, false]);
+  await watch('un-watch');
+  expect(await isWatched(HA)).toBe(false);
+});

@@ -95,8 +95,8 @@ export const deleteCommentOfProductService = checked(service(apis.deleteCommentO
 export const makeAnOfferService = checked(service(apis.makeAnOfferApi));
 export const buyAProductService = checked(service(apis.buyAProductApi));
 export const biddingBidService = service(apis.biddingBidApi);
-export const biddingWatchService = service(apis.biddingWatchApi);
-export const biddingUnWatchService = service(apis.biddingUnWatchApi);
+export const biddingWatchService = checked(service(apis.biddingWatchApi));
+export const biddingUnWatchService = checked(service(apis.biddingUnWatchApi));
 export const submitShareFacebookService = service(apis.submitShareFacebookApi);
 
 // The seller's listings and boosting

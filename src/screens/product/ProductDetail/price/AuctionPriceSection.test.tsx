@@ -1,9 +1,12 @@
 import { screen } from '@testing-library/react-native';
 
 import type { BiddingInfo } from '@/models/BiddingInfo';
+import { biddingUnWatchApi, biddingWatchApi } from '@/services/product/productApis';
 import { findRoom } from '@/services/socket/rooms';
-import { coverScreen, goBack, openedScreens, perform, press, wait } from '@/testing';
+import { backend, coverScreen, goBack, openedScreens, perform, press, toasts, wait } from '@/testing';
 import { itemAnswer, openItem, VIEWER_ID } from '@/testing/productDetail';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 const HOUR_MS = 3600_000;
 const BUY_NOW = 'Mua ngay giá 900,000 đ';
@@ -55,9 +58,29 @@ test('buy-now works until the last hour, and returns if a late bid moves the end
   expect(screen.getByRole('timer')).toHaveTextContent('01 : 00');
 });
 
-test('the seller has no buy-now button', async () => {
+test('a buyer watches an auction, and the list of his auctions is told', async () => {
+  const onWatched = jest.fn();
+  emitter.on(AppEvents.UPDATE_IS_WATCHED_STATUS, onWatched);
+  await openAuction(2 * HOUR_MS);
+  await wait(1000);
+
+  await press('Theo dõi');
+  await backend.lastCall(biddingWatchApi).reply({ responseCode: 400, responseText: 'Phiên đã đóng' });
+  expect([toasts(), onWatched.mock.calls]).toEqual([['Phiên đã đóng'], []]);
+
+  await press('Theo dõi');
+  await backend.lastCall(biddingWatchApi).reply();
+  await press('Đang theo dõi');
+  await backend.lastCall(biddingUnWatchApi).reply();
+  expect(screen.getByText('Theo dõi')).toBeOnTheScreen();
+  expect(onWatched.mock.calls).toEqual([[{ id: 7, isWatched: true }], [{ id: 7, isWatched: false }]]);
+  emitter.off(AppEvents.UPDATE_IS_WATCHED_STATUS, onWatched);
+});
+
+test('the seller can neither buy nor watch', async () => {
   await openAuction(2 * HOUR_MS, VIEWER_ID);
   await wait(1000);
   expect(screen.getByRole('timer')).toHaveTextContent('1 : 59 : 59');
   expect(screen.queryByText(BUY_NOW)).toBeNull();
+  expect(screen.queryByText('Theo dõi')).toBeNull();
 });

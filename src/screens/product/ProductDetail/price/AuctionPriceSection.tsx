@@ -19,6 +19,7 @@ import { ProductDetailContext } from '../ProductDetailContext';
 import { AnimatedPriceText } from './AnimatedPriceText';
 import { AuctionTimeBar } from './AuctionTimeBar';
 import { GuaranteeStrip } from './GuaranteeStrip';
+import { WatchButton } from './WatchButton';
 
 export interface PriceSectionProps {
   product: ContentProductDetailModel;
@@ -30,10 +31,11 @@ export interface PriceSectionProps {
 /** An auction's live price, bids and time left. */
 export function AuctionPriceSection({ product, isOwner, onUpdateBiddingInfo }: PriceSectionProps) {
   const { id: productId } = product;
-  const { currentPrice, bidNumber, memberAvatars, buynowPrice, startAt, endAt, isGuaranteedByMorvani } =
+  const { currentPrice, bidNumber, memberAvatars, buynowPrice, startAt, endAt, isGuaranteedByMorvani, isWatched } =
     product.biddingInfo ?? {};
   const { reload } = use(ProductDetailContext);
   const [timeState, setTimeState] = useState<BiddingTimeState>();
+  const isOpenToBuyer = !isOwner && !!timeState && timeState !== 'ENDED';
 
   useEffect(() => {
     // The socket hands over the updates of every joined room.
@@ -61,8 +63,12 @@ export function AuctionPriceSection({ product, isOwner, onUpdateBiddingInfo }: P
           <AnimatedPriceText style={styles.bidCount} text={String(bidNumber ?? 0)} />
         </TouchableDebounce>
       </View>
-      <AuctionTimeBar endAt={endAt} startAt={startAt} onStateChange={setTimeState} />
-      {!!buynowPrice && !isOwner && timeState && timeState !== 'ENDED' && (
+      <AuctionTimeBar endAt={endAt} startAt={startAt} onStateChange={setTimeState}>
+        {isOpenToBuyer && (
+          <WatchButton isWatched={!!isWatched} productId={productId} onUpdateBiddingInfo={onUpdateBiddingInfo} />
+        )}
+      </AuctionTimeBar>
+      {!!buynowPrice && isOpenToBuyer && (
         <BuyNowButton disabled={timeState === 'IN_1HOUR_REMAINING'} price={buynowPrice} productId={productId} />
       )}
       {!!isGuaranteedByMorvani && <GuaranteeStrip />}

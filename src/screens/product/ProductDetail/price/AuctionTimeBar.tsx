@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon, Text } from '@/components/DesignKit';
@@ -12,6 +12,8 @@ interface AuctionTimeBarProps {
   startAt?: string;
   endAt?: string;
   onStateChange: (state: BiddingTimeState) => void;
+  /** Shown at the end of the countdown's line. */
+  children?: ReactNode;
 }
 
 const TICK_MS = 1000;
@@ -27,7 +29,7 @@ function colorsOf(percentLeft: number) {
 }
 
 /** The share of an auction's time that is left, with a countdown. Ticks re-render only this component. */
-export function AuctionTimeBar({ startAt, endAt, onStateChange }: AuctionTimeBarProps) {
+export function AuctionTimeBar({ startAt, endAt, onStateChange, children }: AuctionTimeBarProps) {
   const [clock, setClock] = useState<{ state: BiddingTimeState; result: string; percent: number; endAt?: string }>();
   // A bid in the last second may move the end after the countdown has reached it.
   const hasEnded = clock?.state === 'ENDED' && clock.endAt === endAt;
@@ -58,6 +60,8 @@ export function AuctionTimeBar({ startAt, endAt, onStateChange }: AuctionTimeBar
             </Text>
           </>
         )}
+        <View style={styles.fill} />
+        {children}
       </View>
     </View>
   );
@@ -72,5 +76,6 @@ const styles = StyleSheet.create({
     height: AppSpaces.S18,
     marginTop: AppSpaces.S8,
   },
+  fill: { flex: 1 },
   time: { fontSize: FSize.S12, fontVariant: ['tabular-nums'], fontWeight: '600' },
 });
