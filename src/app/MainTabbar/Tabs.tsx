@@ -1,6 +1,10 @@
-import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  type BottomTabBarButtonProps,
+  type BottomTabNavigationOptions,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
@@ -47,6 +51,7 @@ export const Tabs = memo(function Tabs() {
         headerShown: false,
         tabBarActiveTintColor: AppColors.black,
         tabBarInactiveTintColor: AppColors.tertiary_grey_2,
+        tabBarButton: Platform.OS === 'android' ? TabButtonWithoutRipple : undefined,
         tabBarLabelPosition: 'below-icon',
         tabBarLabel: TabLabel,
         tabBarIconStyle: styles.icon,
@@ -68,6 +73,11 @@ export const Tabs = memo(function Tabs() {
     </Tab.Navigator>
   );
 });
+
+/** The library's own button shows a press only on Android. */
+const TabButtonWithoutRipple = (props: BottomTabBarButtonProps) => (
+  <Pressable {...props} ref={undefined} android_ripple={undefined} />
+);
 
 function TabLabel({ color, children }: { color: string; children: string }) {
   return (
