@@ -36,6 +36,10 @@ const scenes: ((page: Page, backend: Backend) => Promise<void>)[] = [
     await button(page, /^Khu vực:/).click();
     await button(page, 'Áp dụng').waitFor();
   },
+  async (page, backend) => {
+    await openSignedIn(page, backend);
+    await page.getByRole('tab', { name: 'Cộng đồng' }).click();
+  },
 ];
 
 const frames = (screenshots: Buffer[]) => `
