@@ -6,6 +6,8 @@ import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
+import { RowMark } from './RowMark';
+
 interface ChoiceRowProps {
   name?: string;
   description?: string;
@@ -18,7 +20,7 @@ interface ChoiceRowProps {
   mark: ReactNode;
 }
 
-/** A row of a picker screen. The whole row is one control, so its mark is only a picture. */
+/** A row of a picker screen. */
 export function ChoiceRow({
   name,
   description,
@@ -47,9 +49,7 @@ export function ChoiceRow({
       onPress={onPress}
     >
       {texts}
-      <View aria-hidden style={styles.mark}>
-        {mark}
-      </View>
+      <RowMark>{mark}</RowMark>
     </TouchableDebounce>
   );
 }
@@ -69,5 +69,4 @@ const styles = StyleSheet.create({
   bold: { fontWeight: '700' },
   description: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
   green: { color: AppColors.primary_green },
-  mark: { pointerEvents: 'none' },
 });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
-import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { ShowError, type ShowErrorProps } from '@/components/feedback/ShowError';
 import { Spinner } from '@/components/feedback/Spinner';
 import { TextInputWrapFont as TextInput } from '@/components/inputs/TextInputWrapFont';
@@ -15,7 +14,9 @@ import type { RequestStatus } from '@/models/RequestStatus';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-export interface Report {
+import { ReportReasonRow } from './ReportReasonRow';
+
+interface Report {
   reportTypeId: number;
   /** As typed. It is kept when the user picks another reason afterwards. */
   message: string;
@@ -64,14 +65,23 @@ export function ReportForm(props: ReportFormProps) {
           {status === 'REQUEST' && <Spinner style={styles.spinner} />}
           <Text style={styles.label}>{heading}</Text>
           <View accessibilityRole="radiogroup">
-            {reasons.map(({ id, name }) => (
-              <ReasonRow
-                key={id}
-                isChosen={!!id && id === reportTypeId}
-                name={name}
-                onPress={() => setReportTypeId(id)}
-              />
-            ))}
+            {reasons.map(({ id, name }) => {
+              const isChosen = !!id && id === reportTypeId;
+              return (
+                <ReportReasonRow
+                  key={id}
+                  isChosen={isChosen}
+                  mark={
+                    <Icon
+                      color={isChosen ? AppColors.primary_yellow : AppTheme.colors.tertiary_light}
+                      icon={isChosen ? 'check_circle' : 'check_circle_outline'}
+                    />
+                  }
+                  name={name}
+                  onPress={() => setReportTypeId(id)}
+                />
+              );
+            })}
           </View>
           {reportTypeId === otherReasonId && (
             <>
@@ -106,40 +116,10 @@ export function ReportForm(props: ReportFormProps) {
   );
 }
 
-function ReasonRow({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
-  return (
-    <TouchableDebounce
-      noDebounce
-      accessibilityRole="radio"
-      aria-checked={isChosen}
-      style={styles.reason}
-      onPress={onPress}
-    >
-      <Text numberOfLines={2} style={styles.reasonName}>
-        {name}
-      </Text>
-      <Icon
-        color={isChosen ? AppColors.primary_yellow : AppTheme.colors.tertiary_light}
-        icon={isChosen ? 'check_circle' : 'check_circle_outline'}
-      />
-    </TouchableDebounce>
-  );
-}
-
 const styles = StyleSheet.create({
   body: { flexGrow: 1, paddingHorizontal: AppSpaces.S16 },
   spinner: { marginTop: AppSpaces.S16 },
   label: { fontWeight: '700', marginBottom: AppSpaces.S8, marginTop: AppSpaces.S16 },
-  reason: {
-    alignItems: 'center',
-    borderBottomColor: AppColors.tertiary_grey_3,
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: AppSpaces.S16,
-    minHeight: AppSpaces.S50,
-    paddingVertical: AppSpaces.S4,
-  },
-  reasonName: { flex: 1 },
   description: {
     backgroundColor: AppColors.tertiary_grey_3,
     borderRadius: AppSpaces.S16,

@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { RowMark } from '@/components/choices/RowMark';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Avatar, RadioButton, Text } from '@/components/DesignKit';
 import { PagedList, type PagedSource } from '@/components/lists/PagedList';
@@ -74,9 +75,9 @@ const CandidateRow = ({ name, isChosen, onPress, children }: CandidateRowProps) 
     <Text numberOfLines={1} style={styles.name}>
       {name}
     </Text>
-    <View aria-hidden style={styles.mark}>
+    <RowMark>
       <RadioButton accessibilityLabel={name} checked={isChosen} />
-    </View>
+    </RowMark>
   </TouchableDebounce>
 );
 
@@ -92,5 +93,4 @@ const styles = StyleSheet.create({
     marginHorizontal: AppSpaces.S16,
   },
   name: { flex: 1, fontWeight: '600' },
-  mark: { pointerEvents: 'none' },
 });

@@ -3,6 +3,7 @@ import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { RowMark } from '@/components/choices/RowMark';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Checkbox, Text } from '@/components/DesignKit';
 import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
@@ -119,9 +120,9 @@ const TickRow = ({
     style={styles.tick}
     onPress={() => onChange(!checked)}
   >
-    <View aria-hidden style={styles.mark}>
+    <RowMark>
       <Checkbox accessibilityLabel={text} checked={checked} />
-    </View>
+    </RowMark>
     <Text style={styles.tickText}>{text}</Text>
   </TouchableDebounce>
 );
@@ -131,7 +132,6 @@ const styles = StyleSheet.create({
   accent: { color: AppColors.primary_pink, fontWeight: '600' },
   centered: { textAlign: 'center' },
   tick: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S12, minHeight: AppSpaces.S44 },
-  mark: { pointerEvents: 'none' },
   tickText: { flex: 1, fontWeight: '600' },
   confirm: { marginHorizontal: AppSpaces.S16 },
 });

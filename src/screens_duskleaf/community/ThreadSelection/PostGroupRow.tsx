@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { RowMark } from '@/components/choices/RowMark';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { RadioButton, Row, StackUpAvatars, Text, Thumbnail } from '@/components/DesignKit';
 import type { ForumGroup } from '@/models/ForumGroup';
@@ -35,10 +36,9 @@ export const PostGroupRow = memo(function PostGroupRow({ data, selected, onSelec
           </Row>
         )}
       </View>
-      {/* The row is the control. */}
-      <View aria-hidden style={styles.mark}>
+      <RowMark>
         <RadioButton accessibilityLabel={title} checked={selected} />
-      </View>
+      </RowMark>
     </TouchableDebounce>
   );
 });
@@ -57,5 +57,4 @@ const styles = StyleSheet.create({
   title: { fontSize: FSize.S16, fontWeight: '700' },
   members: { gap: AppSpaces.S8 },
   count: { fontSize: FSize.S12 },
-  mark: { pointerEvents: 'none' },
 });

@@ -3,7 +3,17 @@ import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ShowError } from '@/components/CommonComponents';
-import { Back, Button, Header, InputTitle, KeyboardAvoidingContent, Spinner, Title } from '@/components/DesignKit';
+import {
+  Back,
+  Button,
+  Header,
+  InputTitle,
+  KeyboardAvoidingContent,
+  RadioButton,
+  Spinner,
+  Title,
+} from '@/components/DesignKit';
+import { ReportReasonRow } from '@/components/reports/ReportReasonRow';
 import { useMount } from '@/hooks/lifecycle/useMount';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
@@ -16,8 +26,6 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';
 import { showToastEx } from '@/utils/showToastEx';
-
-import { ReportReasonRow } from './ReportReasonRow';
 
 interface ReportPageProps {
   title: string;
@@ -93,14 +101,18 @@ export function ReportPage({
           >
             {loading && <Spinner style={styles.spinner} />}
             <View accessibilityRole="radiogroup">
-              {reasons.map(reason => (
-                <ReportReasonRow
-                  key={reason.id}
-                  isChosen={reason.id === chosen?.id}
-                  name={reason.name}
-                  onPress={() => choose(reason)}
-                />
-              ))}
+              {reasons.map(reason => {
+                const isChosen = reason.id === chosen?.id;
+                return (
+                  <ReportReasonRow
+                    key={reason.id}
+                    isChosen={isChosen}
+                    mark={<RadioButton accessibilityLabel={reason.name} checked={isChosen} />}
+                    name={reason.name}
+                    onPress={() => choose(reason)}
+                  />
+                );
+              })}
             </View>
             {chosen?.isOther && (
               <InputTitle
