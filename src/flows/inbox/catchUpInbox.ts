@@ -3,7 +3,8 @@ import { store } from '@/state/store';
 
 /** Asks for the rows that changed after the newest one held. */
 export function requestChangedRows(): void {
-  const [newest] = store.getState().InboxReducer.list;
+  // A row that began as a live update may have no time yet.
+  const newest = store.getState().InboxReducer.list.find(({ updatedAt }) => updatedAt);
   const lastRequestTime = newest?.updatedAt || new Date().toISOString().replace(/\.\d+Z$/, 'Z');
   store.dispatch(InboxGetListByLastModifiedRequestAction({ lastRequestTime }));
 }

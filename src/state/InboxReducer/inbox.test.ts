@@ -91,6 +91,14 @@ test('modified rows go on top and replace the held ones, but one that is being d
   expect(inbox().list).toEqual([row(3), row(8), row(2, { deleting: true }), row(1, { title: 'Hà', sellerUserId: 4 })]);
 });
 
+test('a conversation that began as a partial live update is completed, not listed twice', async () => {
+  backend.on(apis.getListConversationsByLastModifiedApi, { dataArray: [row(9, { title: 'Vy' })] });
+  dispatch(actions.InboxReceiveNewInboxAction({ conversationId: 9, latestMessage: 'Còn không bạn?' }));
+  await send(actions.InboxGetListByLastModifiedRequestAction({ lastRequestTime: '2024-05-01T08:00:00Z' }));
+  expect(order()).toEqual([9, 1, 2, 3]);
+  expect(inbox().list[0]).toEqual(row(9, { title: 'Vy' }));
+});
+
 test("a block marks all of that user's rows", () => {
   dispatch(actions.InboxChangeAllBlockIconStatusAction('4', true));
   expect(inbox().list.map(({ isBlocked }) => isBlocked)).toEqual([true, undefined, true]);

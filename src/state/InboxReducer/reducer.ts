@@ -36,11 +36,12 @@ const reduceInbox = createReducer(initState, builder =>
       if (!modified.length) {
         return;
       }
-      const held = new Map(state.list.map(row => [row.id, row]));
+      // Not by `id`, which a row that began as a live update may lack.
+      const held = new Map(state.list.map(row => [row.conversationId, row]));
       // A row keeps its marks, or one that is being deleted would show again.
       const rows = modified.map(row => {
-        const { deleting, toggleMuting } = held.get(row.id) ?? {};
-        held.delete(row.id);
+        const { deleting, toggleMuting } = held.get(row.conversationId) ?? {};
+        held.delete(row.conversationId);
         return { ...row, deleting, toggleMuting };
       });
       Object.assign(state, inboxList.withRows(state, [...rows, ...held.values()]));
