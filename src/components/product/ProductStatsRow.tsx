@@ -8,12 +8,16 @@ import { useIsVerifyLocale } from '@/hooks/locale/useIsVerifyLocale';
 import type { ContentProductDetailModel } from '@/models/products';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { AppEvents } from '@/utils/AppEvents';
-import { emitter } from '@/utils/emitter';
 import { distanceFormat } from '@/utils/formatting';
 
+interface ProductStatsRowProps {
+  product: ContentProductDetailModel;
+  /** Opens the offers of an item that is open to them. Without it their number is plain text. */
+  onOffersPress?: () => void;
+}
+
 /** An item's place, its views and, depending on the selling type, its conversations or offers. */
-export function ProductStatsRow({ product }: { product: ContentProductDetailModel }) {
+export function ProductStatsRow({ product, onOffersPress }: ProductStatsRowProps) {
   const { distance, areaText, sellingType } = product;
   const place = useIsVerifyLocale() && typeof distance === 'number' ? distanceFormat(distance) : areaText;
   const views = product.views ?? 0;
@@ -38,9 +42,10 @@ export function ProductStatsRow({ product }: { product: ContentProductDetailMode
       {sellingType === 'PUBLIC_OFFER' && (
         <TouchableDebounce
           accessibilityLabel={`${offers} lượt trả giá`}
+          disabled={!onOffersPress}
           hitSlop={HitSlop}
           style={styles.entry}
-          onPress={() => emitter.emit(AppEvents.PRODUCT_DETAIL_OPEN_FREEDOM_OFFER_LIST)}
+          onPress={onOffersPress}
         >
           <Stat icon="price_tag" value={offers} />
         </TouchableDebounce>

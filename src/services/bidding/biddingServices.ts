@@ -1,3 +1,4 @@
+import { checked } from '@/services/checked';
 import { service } from '@/services/service';
 import { AWS_IMAGE_FOLDERS, convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
 
@@ -8,7 +9,7 @@ const withThumbImage = (row: HomeBiddingItem): HomeBiddingItem =>
   row.imageName ? { ...row, thumbImage: convertImageNameToLinkImage(row.imageName, AWS_IMAGE_FOLDERS.md) } : row;
 
 export async function getBiddingProductsService(): Promise<BiddingProductsResponse> {
-  const body = await service(apis.getBiddingProductsApi)();
+  const body = await checked(service(apis.getBiddingProductsApi))();
   return body.dataArray ? { ...body, dataArray: body.dataArray.map(withThumbImage) } : body;
 }
 

@@ -57,7 +57,9 @@ export const CommunityShortcuts = memo(function CommunityShortcuts({ block }: { 
     }
     case 'EVENT': {
       const { cover, payload } = entry.data as EventRecord;
-      return <OngoingEventCard post={{ thumbnail: cover }} onPress={() => handlePromotionPayload(payload ?? {})} />;
+      return (
+        <OngoingEventCard post={{ thumbnail: cover }} onPress={() => payload && handlePromotionPayload(payload)} />
+      );
     }
     default:
       return null;

@@ -18,7 +18,8 @@ interface HomeBiddingCardProps {
 }
 
 export const HomeBiddingCard = memo(function HomeBiddingCard({ data, biddingProductHandler }: HomeBiddingCardProps) {
-  const { productName = '', thumbImage, currentPrice, winnerAvatar, startAt, endAt } = data;
+  const { thumbImage, currentPrice, winnerAvatar, startAt, endAt } = data;
+  const productName = data.productName ?? '';
   const bidNumber = data.bidNumber ?? 0;
   const price = formatMoneyVND(currentPrice ?? 0);
 

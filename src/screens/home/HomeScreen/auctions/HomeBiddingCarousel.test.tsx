@@ -53,6 +53,9 @@ test('refetches every 30 seconds: a failure keeps the cards, an empty list remov
   expect(loads()).toBe(1);
   await wait(1000);
   expect([loads(), screen.getAllByRole('button').length]).toEqual([2, 3]);
+  backend.onAny({ responseCode: 400, responseText: 'Không được phép' });
+  await wait(30_000);
+  expect([loads(), screen.getAllByRole('button').length]).toEqual([3, 3]);
 
   serve([lamp], { biddingNumber: 0 });
   await wait(30_000);

@@ -37,10 +37,11 @@ beforeEach(() => {
 test('shows events once their images have loaded; only those with a payload are pressable', async () => {
   jest
     .mocked(getBannerHomeService)
-    .mockImplementation(respondWith(atHome(event(1), { ...event(2), payload: undefined })));
+    .mockImplementation(respondWith(atHome(event(1), { ...event(2), payload: undefined }, { id: 3 } as BannerEvent)));
   await renderScreen(<BannerHome />);
   await wait(300);
   expect([covers(), isReserved()]).toEqual([[], true]);
+  expect(Image.prefetch).toHaveBeenCalledWith([event(1).cover, event(2).cover]);
 
   await finish(0);
   expect([covers(), isReserved()]).toEqual([[event(1).cover, event(2).cover], false]);

@@ -57,9 +57,11 @@ function usePrefetchedEvents(events?: BannerEvent[]) {
       return;
     }
     let isCurrent = true;
-    Image.prefetch(events.map(({ cover }) => cover))
+    // One event without a picture must not hide the others.
+    const pictured = events.filter(({ cover }) => cover);
+    Image.prefetch(pictured.map(({ cover }) => cover))
       .catch(() => false)
-      .then(didLoad => isCurrent && (didLoad ? setReady : setFailed)(events));
+      .then(didLoad => isCurrent && (didLoad ? setReady(pictured) : setFailed(events)));
     return () => {
       isCurrent = false;
     };

@@ -11,6 +11,8 @@ import { CopyableText } from '@/components/text/CopyableText';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { ContentProductDetailModel, SellerProductDetailModel } from '@/models/products';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { PriceSection } from '../price/PriceSection';
@@ -30,6 +32,8 @@ interface DetailInfoSectionProps {
 const searchKeyword = (keySearch: string) =>
   NavigationServices.navigate('SearchResults', { keySearch, comeFrom: 'ProductDetail' });
 
+const openOffers = () => emitter.emit(AppEvents.PRODUCT_DETAIL_OPEN_FREEDOM_OFFER_LIST);
+
 export const DetailInfoSection = memo(function DetailInfoSection(props: DetailInfoSectionProps) {
   const { product, seller, isOwner, fallbackName, onFollowChanged, onUpdateBiddingInfo } = props;
   return (
@@ -38,7 +42,7 @@ export const DetailInfoSection = memo(function DetailInfoSection(props: DetailIn
       <View style={styles.nameLine}>
         <CopyableText contentText={product.productName || fallbackName} styleText={styles.name} />
       </View>
-      <ProductStatsRow product={product} />
+      <ProductStatsRow product={product} onOffersPress={openOffers} />
       <ProductInfoList product={product} />
       <ProductDescription
         description={product.description?.trim()}
