@@ -5,6 +5,7 @@ import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Avatar, Icon, Text } from '@/components/DesignKit';
 import { PlaceHolderLineItem } from '@/components/feedback/PlaceHolderLineItem';
+import { PhotoVeil } from '@/components/media/PhotoVeil';
 import { RatingSummary } from '@/components/people/RatingSummary';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import type { RequestStatus } from '@/models/RequestStatus';
@@ -50,9 +51,9 @@ export function ProfileHeaderCard({
             <Avatar source={{ uri: profile.avatar }} size={AVATAR_SIZE_PX} />
           </TouchableDebounce>
           {uploadAvaStatus === 'REQUEST' && (
-            <View style={styles.uploading}>
+            <PhotoVeil borderRadius={FRAME_SIZE_PX / 2} style={styles.uploading}>
               <ActivityIndicator accessibilityLabel="Đang tải ảnh lên" color={AppColors.primary_yellow} />
-            </View>
+            </PhotoVeil>
           )}
           <TouchableDebounce
             accessibilityLabel="Đổi ảnh đại diện"
@@ -100,14 +101,7 @@ const styles = StyleSheet.create({
   card: { gap: AppSpaces.S24, paddingHorizontal: AppSpaces.S16, paddingVertical: AppSpaces.S24 },
   person: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S16 },
   frame: { borderColor: AppColors.tertiary_grey_3, borderRadius: FRAME_SIZE_PX / 2, borderWidth: 1 },
-  uploading: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    backgroundColor: AppColors.black_04,
-    borderRadius: FRAME_SIZE_PX / 2,
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  uploading: { pointerEvents: 'none' },
   add: {
     alignItems: 'center',
     backgroundColor: AppColors.black,

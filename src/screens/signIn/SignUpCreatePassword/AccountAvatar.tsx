@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Avatar, Icon, Spinner } from '@/components/DesignKit';
+import { PhotoVeil } from '@/components/media/PhotoVeil';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { uploadAnImagePublicApi } from '@/services/imageUpload/imageUpload';
 import { signupAvatarSelector } from '@/state/selectors';
@@ -51,9 +52,9 @@ export function AccountAvatar({ onUploading }: AccountAvatarProps) {
     <View style={styles.avatar}>
       <Avatar size={AppSpaces.S96} source={{ uri: avatar }} />
       {isUploading && (
-        <View style={styles.uploading}>
+        <PhotoVeil borderRadius={AppSpaces.S48}>
           <Spinner color={AppColors.white} />
-        </View>
+        </PhotoVeil>
       )}
       <TouchableDebounce
         accessibilityLabel="Chọn ảnh đại diện"
@@ -70,13 +71,6 @@ export function AccountAvatar({ onUploading }: AccountAvatarProps) {
 
 const styles = StyleSheet.create({
   avatar: { alignSelf: 'center' },
-  uploading: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    backgroundColor: AppColors.black_04,
-    borderRadius: AppSpaces.S48,
-    justifyContent: 'center',
-  },
   plus: {
     alignItems: 'center',
     backgroundColor: AppColors.black,

@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Text, Thumbnail } from '@/components/DesignKit';
+import { PhotoVeil } from '@/components/media/PhotoVeil';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -15,9 +16,9 @@ export function PhotoPreview({ photo, onRemove }: { photo: ThreadFormPhoto; onRe
     <View>
       <Thumbnail height={height} resizeMode="contain" source={{ uri: photo.uri }} width={width} />
       {photo.status === 'FAILURE' && (
-        <View style={styles.veil}>
+        <PhotoVeil borderRadius={AppSpaces.S8}>
           <Text style={styles.failure}>Lỗi</Text>
-        </View>
+        </PhotoVeil>
       )}
       <TouchableDebounce accessibilityLabel="Xoá ảnh" style={styles.remove} onPress={onRemove}>
         <Icon color={null} icon="x_circle" size="large" />
@@ -27,13 +28,6 @@ export function PhotoPreview({ photo, onRemove }: { photo: ThreadFormPhoto; onRe
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    backgroundColor: AppColors.black_04,
-    borderRadius: AppSpaces.S8,
-    justifyContent: 'center',
-  },
   failure: { color: AppColors.white, fontSize: FSize.S16, fontWeight: '700' },
   remove: { padding: AppSpaces.S8, position: 'absolute', right: 0, top: 0 },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Spinner, Text, Thumbnail } from '@/components/DesignKit';
+import { PhotoVeil } from '@/components/media/PhotoVeil';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { openGalleryHandle } from '@/utils/functional/photos';
@@ -47,7 +48,7 @@ interface UploadStatusOverlayProps {
 
 const UploadStatusOverlay = ({ imageStatus, onReUpLoadImage }: UploadStatusOverlayProps) =>
   imageStatus !== 'SUCCESS' && (
-    <View style={styles.veil}>
+    <PhotoVeil borderRadius={AppSpaces.S16}>
       {imageStatus === 'FAILURE' ? (
         <TouchableDebounce accessibilityLabel="Tải lại ảnh" style={styles.retry} onPress={onReUpLoadImage}>
           <Icon color={AppColors.white} icon="cached" size="large" />
@@ -55,7 +56,7 @@ const UploadStatusOverlay = ({ imageStatus, onReUpLoadImage }: UploadStatusOverl
       ) : (
         <Spinner color={AppColors.white} />
       )}
-    </View>
+    </PhotoVeil>
   );
 
 const styles = StyleSheet.create({
@@ -67,13 +68,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     gap: AppSpaces.S8,
     height: AppSpaces.S220,
-    justifyContent: 'center',
-  },
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    backgroundColor: AppColors.black_04,
-    borderRadius: AppSpaces.S16,
     justifyContent: 'center',
   },
   retry: { padding: AppSpaces.S16 },

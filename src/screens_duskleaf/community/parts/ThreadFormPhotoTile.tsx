@@ -4,6 +4,7 @@ import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Spinner, Text, Thumbnail } from '@/components/DesignKit';
 import { keepFocusProps } from '@/components/inputs/fieldParts';
+import { PhotoVeil } from '@/components/media/PhotoVeil';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
@@ -30,9 +31,9 @@ export const ThreadFormPhotoTile = ({
   <View aria-busy={!status} style={{ height, width }}>
     <Thumbnail height={height} source={{ uri }} width={width} />
     {status !== 'SUCCESS' && (
-      <View style={styles.veil}>
+      <PhotoVeil borderRadius={AppSpaces.S8}>
         {status ? <Text style={styles.failure}>Lỗi</Text> : <Spinner color={AppColors.white} />}
-      </View>
+      </PhotoVeil>
     )}
     <TouchableDebounce
       accessibilityLabel={removeLabel}
@@ -47,13 +48,6 @@ export const ThreadFormPhotoTile = ({
 );
 
 const styles = StyleSheet.create({
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    backgroundColor: AppColors.black_04,
-    borderRadius: AppSpaces.S8,
-    justifyContent: 'center',
-  },
   failure: { color: AppColors.white, fontWeight: '700' },
   remove: { padding: AppSpaces.S4, position: 'absolute', right: 0, top: 0 },
 });
