@@ -1,13 +1,11 @@
-import { NavigationContext } from '@react-navigation/native';
-import { memo, use, useEffect, useMemo, useRef } from 'react';
+import { memo, useEffect, useMemo, useRef } from 'react';
 
 import { FeedBlockList, type FeedBlockListRef } from '@/components/feed/FeedBlockList';
 import { openFeedEntry } from '@/flows/product/openFeedEntry';
-import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { useTabPressAgain } from '@/hooks/navigation/useTabPressAgain';
 import type { FeedEntry } from '@/models/FeedBlock';
 import { AppColors } from '@/theme/colors';
 import { logEvent } from '@/utils/analytics';
-import { AppEvents } from '@/utils/AppEvents';
 
 import { BOTTOM_INSET } from '../bottomSpacing';
 import type { FeedTab } from '../FeedTabContext';
@@ -43,12 +41,7 @@ export const NewsFeed = memo(function NewsFeed({ offsetY, postButtonRef }: FeedT
     }
   }, [failedWithoutRows]);
 
-  const navigation = use(NavigationContext);
-  useAppEvent(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK, () => {
-    if (navigation?.isFocused()) {
-      list.current?.newsFeedScrollToTop();
-    }
-  });
+  useTabPressAgain('HomeTab', () => list.current?.newsFeedScrollToTop());
 
   return (
     <FeedBlockList

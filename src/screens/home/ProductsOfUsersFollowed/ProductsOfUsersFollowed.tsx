@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 
@@ -7,6 +6,7 @@ import { FeedBlockList, type FeedBlockListRef } from '@/components/feed/FeedBloc
 import { openFeedEntry } from '@/flows/product/openFeedEntry';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { useTabPressAgain } from '@/hooks/navigation/useTabPressAgain';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -21,7 +21,6 @@ import { SellersNearMe } from './SellersNearMe';
 /** Items from followed sellers, below a row of suggested sellers. */
 export function ProductsOfUsersFollowed() {
   const locale = useCurrentLocale();
-  const isFocused = useIsFocused();
   const { offsetY } = useFeedTab();
   const listRef = useRef<FeedBlockListRef>(null);
   const followed = usePagedList(followedList);
@@ -34,7 +33,7 @@ export function ProductsOfUsersFollowed() {
 
   useEffect(reload, [reload]);
   useAppEvent(AppEvents.PRODUCT_CHANGE_FOLLOW, reload);
-  useAppEvent(AppEvents.HOME_TABBAR_ON_DUPLICATE_CLICK, () => isFocused && listRef.current?.newsFeedScrollToTop());
+  useTabPressAgain('HomeTab', () => listRef.current?.newsFeedScrollToTop());
 
   const onScroll = useMemo(
     () =>

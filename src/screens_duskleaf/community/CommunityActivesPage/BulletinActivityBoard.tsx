@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -9,6 +8,7 @@ import { PagedList, type PagedListRef } from '@/components/lists/PagedList';
 import { withThreadMarks } from '@/hooks/community/threadMarks';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { useTabPressAgain } from '@/hooks/navigation/useTabPressAgain';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ForumThread } from '@/models/ForumThread';
 import { TOLVO_POSTING_LINK } from '@/platform/buildSettings/settings';
@@ -50,7 +50,6 @@ async function openSisterApp() {
 
 /** The user's anonymous threads. They are posted in the sister app. */
 export function BulletinActivityBoard() {
-  const navigation = useNavigation();
   const list = useRef<PagedListRef>(null);
   const locale = useCurrentLocale();
   const threads = usePagedList(ownThreadList, locale && { lat: locale.lat, lng: locale.lng });
@@ -58,11 +57,7 @@ export function BulletinActivityBoard() {
   const reload = () => threads.refresh();
   useAppEvent(AppEvents.THREAD_CREATE, reload);
   useAppEvent(AppEvents.THREAD_DELETE, reload);
-  useAppEvent(AppEvents.COMMUNITY_TAB_ON_DUPLICATE_CLICK, () => {
-    if (navigation.isFocused()) {
-      list.current?.scrollToTop();
-    }
-  });
+  useTabPressAgain('Community', () => list.current?.scrollToTop());
 
   return (
     <PagedList

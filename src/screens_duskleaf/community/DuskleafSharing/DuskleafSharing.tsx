@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -7,14 +6,13 @@ import { EmptyList } from '@/components/CommonComponents';
 import { ThreadCard } from '@/components/community/ThreadCard';
 import { PagedList, type PagedListRef } from '@/components/lists/PagedList';
 import { withThreadMarks } from '@/hooks/community/threadMarks';
-import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { useTabPressAgain } from '@/hooks/navigation/useTabPressAgain';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ForumThread } from '@/models/ForumThread';
 import { getDuskLeafThreadService } from '@/services/forum/forumServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-import { AppEvents } from '@/utils/AppEvents';
 
 import { GroupCarousel } from './GroupCarousel';
 
@@ -30,14 +28,9 @@ const renderThread = (thread: ForumThread) => <ThreadCard isShowInfoGroup data={
 
 /** The news feed of the community's groups. */
 export function DuskleafSharing() {
-  const navigation = useNavigation();
   const list = useRef<PagedListRef>(null);
   const threads = usePagedList(threadList, {});
-  useAppEvent(AppEvents.COMMUNITY_TAB_ON_DUPLICATE_CLICK, () => {
-    if (navigation.isFocused()) {
-      list.current?.scrollToTop();
-    }
-  });
+  useTabPressAgain('Community', () => list.current?.scrollToTop());
 
   return (
     <PagedList
