@@ -9,7 +9,7 @@ import { isAnonymous } from './threads';
 
 const MENTION = /@\[([^\]]*)\]\((\d+)\)/g;
 
-export const withoutMarkup = (text: string) => text.replace(MENTION, '@$1');
+const withoutMarkup = (text: string) => text.replace(MENTION, '@$1');
 
 /** Tells those whom a new comment concerns, each once. An anonymous writer stays anonymous. */
 export function notifyOfComment(backend: Backend, thread: Thread, comment: ThreadComment, writer: Person): void {

@@ -7,7 +7,7 @@ import type { Group } from '../records';
 
 const DAY_MS = 24 * 3600_000;
 
-export const SISTER_GROUP = 'Nhà Duskleaf';
+const SISTER_GROUP = 'Nhà Duskleaf';
 
 /** The owner is given by the end of their name. */
 const rows: [title: string, owner: string, emojis: string[], description: string][] = [

@@ -13,7 +13,7 @@ export interface ListedUser extends FollowListItem {
   blockUserId?: number;
 }
 
-export interface FollowUserListProps<Row> {
+interface FollowUserListProps<Row> {
   datas: Row[];
   /** Called when the row's button is pressed. */
   onRightPress: (row: Row) => void;

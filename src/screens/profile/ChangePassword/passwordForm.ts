@@ -1,8 +1,8 @@
 import { ValidateFieldInput } from '@/utils/ValidateFieldInput';
 
-export type PasswordKey = 'oldPassword' | 'newPassword' | 'confirmPassword';
+type PasswordKey = 'oldPassword' | 'newPassword' | 'confirmPassword';
 
-export interface PasswordForm {
+interface PasswordForm {
   texts: Record<PasswordKey, string>;
   /** The result of each field's last check: null if it passed, undefined before the first. */
   errors: Partial<Record<PasswordKey, string | null>>;

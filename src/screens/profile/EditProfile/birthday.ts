@@ -3,7 +3,7 @@ import customParseFormat from 'dayjs/plugin/customParseFormat';
 
 dayjs.extend(customParseFormat);
 
-export const BIRTHDAY_FORMAT = 'DD/MM/YYYY';
+const BIRTHDAY_FORMAT = 'DD/MM/YYYY';
 const STORED_FORMAT = 'YYYY-MM-DD';
 const OLDEST_YEARS = 200;
 

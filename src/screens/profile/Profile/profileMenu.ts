@@ -12,7 +12,7 @@ export const PROFILE_MENU_LIST = [
   { id: 'HELPS', title: 'Trợ giúp', leftIcon: 'announcement', type: 'HELP' },
 ] as const satisfies ListDataRow[];
 
-export type ProfileMenuRow = (typeof PROFILE_MENU_LIST)[number];
+type ProfileMenuRow = (typeof PROFILE_MENU_LIST)[number];
 
 const { navigate } = NavigationServices;
 

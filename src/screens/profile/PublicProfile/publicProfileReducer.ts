@@ -20,7 +20,7 @@ export const ProfileSuccessAction = createAction<PublicProfile | undefined>(T.PU
 export const ProfileFailureAction = createAction<ApiError>(T.PUBLIC_PROFILE_FAILURE);
 export const CameOnlineAction = createAction(T.PUBLIC_PROFILE_GET_CURRENT_USER_ONLINE_EVENT);
 
-export interface PublicProfileState {
+interface PublicProfileState {
   firstLoading: boolean;
   publicProfileRequestStatus?: RequestStatus;
   /** Its id is 0 until it has loaded. */
