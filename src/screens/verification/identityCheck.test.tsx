@@ -25,6 +25,7 @@ import {
   routeNames,
   setState,
   startWatchers,
+  storedPhoto,
   toasts,
   wait,
 } from '@/testing';
@@ -39,10 +40,6 @@ jest.mock('@/platform/photos/photos');
 
 const upload = jest.mocked(uploadFiles);
 const deleted = () => jest.mocked(deleteTemporaryFile).mock.calls.map(([uri]) => uri);
-const stored = (imageName: string) => ({
-  status: 200,
-  data: JSON.stringify({ responseCode: 205, data: { imageName } }),
-});
 const refused = { status: 200, data: JSON.stringify({ responseCode: 400, responseText: 'Ảnh quá lớn' }) };
 
 beforeEach(() => {
@@ -50,7 +47,7 @@ beforeEach(() => {
   jest.mocked(requestPermission).mockResolvedValue('granted');
   let shots = 0;
   jest.mocked(shrinkPhoto).mockImplementation(async () => ({ uri: `photo${++shots}.jpg`, width: 1024, height: 768 }));
-  upload.mockReset().mockImplementation(async (_, [file]) => stored(`stored ${file!.uri}`));
+  upload.mockReset().mockImplementation(async (_, [file]) => storedPhoto(`stored ${file!.uri}`));
   startWatchers();
 });
 
@@ -93,13 +90,13 @@ test.each([
 
 test('a document photo that has failed is sent again, and nothing is submitted without it', async () => {
   await openSelfie('CMND', 'FAILURE');
-  upload.mockImplementation(async (_, [file]) => (file!.uri === 'front.jpg' ? refused : stored('face')));
+  upload.mockImplementation(async (_, [file]) => (file!.uri === 'front.jpg' ? refused : storedPhoto('face')));
   await press('Trông ổn rồi');
   expect(screen.getByText('Ảnh mặt trước chưa được tải lên. Ảnh quá lớn')).toBeOnTheScreen();
   expect(submissions()).toEqual([]);
 
   await press('Đóng');
-  upload.mockImplementation(async (_, [file]) => stored(`again ${file!.uri}`));
+  upload.mockImplementation(async (_, [file]) => storedPhoto(`again ${file!.uri}`));
   await press('Trông ổn rồi');
   expect(submissions()).toMatchObject([{ documentIdFront: 'again front.jpg', selfie: 'again photo1.jpg' }]);
 
@@ -111,7 +108,7 @@ test('a document photo that has failed is sent again, and nothing is submitted w
 });
 
 test('only the newest photo of a side counts, and the submission waits for it', async () => {
-  const [old, newest] = [deferred<ReturnType<typeof stored>>(), deferred<ReturnType<typeof stored>>()];
+  const [old, newest] = [deferred<ReturnType<typeof storedPhoto>>(), deferred<ReturnType<typeof storedPhoto>>()];
   await openSelfie('CMND');
   upload.mockReturnValueOnce(old.promise).mockReturnValueOnce(newest.promise);
   for (const [targetId, uri] of ['old.jpg', 'newest.jpg'].entries()) {
@@ -122,7 +119,7 @@ test('only the newest photo of a side counts, and the submission waits for it', 
   expect(submissions()).toEqual([]);
   expect(screen.getByRole('button', { name: 'Chụp lại' })).toBeDisabled();
 
-  await newest.resolve(stored('newest'));
+  await newest.resolve(storedPhoto('newest'));
   expect(submissions()).toMatchObject([{ documentIdFront: 'newest' }]);
 });
 

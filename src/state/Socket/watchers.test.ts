@@ -1,7 +1,7 @@
 import type { ChatImageItem, SendQueueItem } from '@/models/chat/ChatMessage';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import { NoResponseError } from '@/platform/fileUpload/types';
-import { dispatch, getState, setState, startWatchers, wait } from '@/testing';
+import { dispatch, getState, setState, startWatchers, storedPhoto, wait } from '@/testing';
 import { fakeSocket } from '@/testing/socket';
 import { emitter } from '@/utils/emitter';
 
@@ -47,8 +47,7 @@ beforeEach(async () => {
     if (isOffline) {
       throw new NoResponseError('Failed to connect to /203.0.113.7:443');
     }
-    const imageName = file!.uri.startsWith('bad') ? '' : `${file!.uri}.jpg`;
-    return { status: 200, data: JSON.stringify({ responseCode: 205, data: { imageName } }) };
+    return storedPhoto(file!.uri.startsWith('bad') ? '' : `${file!.uri}.jpg`);
   });
   emitter.on('RECEIVE_SOCKET_MESSAGE7', onOutcome);
   startWatchers();

@@ -23,6 +23,7 @@ import {
   renderScreen,
   setState,
   startWatchers,
+  storedPhoto,
   toasts,
   typeText,
   wait,
@@ -117,11 +118,7 @@ test('a refused text is marked, and a press sends it again', async () => {
 });
 
 test('a failed photo can be sent again once the rest of its message has gone', async () => {
-  const upload = (imageName: string) => ({
-    status: 200,
-    data: JSON.stringify({ responseCode: 205, data: { imageName } }),
-  });
-  jest.mocked(uploadFiles).mockImplementation(async (_, [file]) => upload(file!.uri === 'a' ? 'a.jpg' : ''));
+  jest.mocked(uploadFiles).mockImplementation(async (_, [file]) => storedPhoto(file!.uri === 'a' ? 'a.jpg' : ''));
   await open();
   const photos = {
     messageType: 'IMAGE',
@@ -138,7 +135,7 @@ test('a failed photo can be sent again once the rest of its message has gone', a
 
   await wait(3000);
   await sent()[0]!.acknowledge({ ackStatus: 'SUCCESS', messageId: 2 });
-  jest.mocked(uploadFiles).mockResolvedValue(upload('b.jpg'));
+  jest.mocked(uploadFiles).mockResolvedValue(storedPhoto('b.jpg'));
   await press('Gửi lại ảnh 2');
 
   expect(sent().map(({ payload }) => payload.imageNames)).toEqual([['a.jpg', ''], ['b.jpg']]);

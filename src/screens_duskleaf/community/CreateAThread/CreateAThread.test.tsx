@@ -1,8 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
-import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadResponse } from '@/platform/fileUpload/types';
-import { openGallery, type PickedImage } from '@/platform/photos/photos';
+import type { PickedImage } from '@/platform/photos/photos';
 import { createAThreadApi } from '@/services/forum/forumApis';
 import {
   alerts,
@@ -13,37 +12,24 @@ import {
   routeNames,
   setState,
   type StatePatch,
+  storedPhoto,
   toasts,
   typeText,
 } from '@/testing';
+import { openGallery, pickedPhoto, pickPhotos, uploadFiles } from '@/testing/gallery';
 
 import { CreateAThread } from './CreateAThread';
-
-jest.mock('@/platform/fileUpload/fileUpload');
-jest.mock('@/platform/permissions/permissions', () => ({
-  checkPermission: async () => 'granted',
-  requestPermission: async () => 'granted',
-}));
-jest.mock('@/platform/photos/photos', () => ({
-  ...jest.requireActual('@/platform/photos/photos'),
-  openGallery: jest.fn(),
-  shrinkPhoto: jest.fn().mockResolvedValue({ uri: 'preview' }),
-}));
 
 const district = { id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7, isCurrent: true };
 const here = (locale: object): StatePatch => ({
   MyProfile: { locales: [{ ...district, ...locale }], usingLocaleMode: 'SAVED_LOCALE' },
-});
-const stored = (imageName: string) => ({
-  status: 200,
-  data: JSON.stringify({ responseCode: 205, data: { imageName } }),
 });
 
 let uploads: ReturnType<typeof deferred<UploadResponse>>[];
 
 beforeEach(async () => {
   uploads = [];
-  jest.mocked(uploadFiles).mockImplementation(() => {
+  uploadFiles.mockImplementation(() => {
     const upload = deferred<UploadResponse>();
     uploads.push(upload);
     return upload.promise;
@@ -51,22 +37,19 @@ beforeEach(async () => {
   await renderScreen(<CreateAThread />, { name: 'CreateAThread', state: here({}) });
 });
 
-async function pick(path: string) {
-  jest.mocked(openGallery).mockResolvedValueOnce([{ path, width: 4, height: 5, mime: 'image/jpeg' }]);
-  await press('Chọn ảnh');
-}
+const pick = (path: string) => pickPhotos('Chọn ảnh', path);
 
 test('text and photo survive a refusal, and go to the district that the label shows', async () => {
   typeText('Viết tin của bạn...', 'Lạc mèo');
   const picked = deferred<PickedImage[]>();
-  jest.mocked(openGallery).mockReturnValueOnce(picked.promise);
+  openGallery.mockReturnValueOnce(picked.promise);
   await press('Chọn ảnh');
   await press('Đăng tin');
-  await picked.resolve([{ path: 'cat', width: 4, height: 5, mime: 'image/jpeg' }]);
+  await picked.resolve([pickedPhoto('cat')]);
   await press('Đăng tin');
   expect(toasts()).toEqual(Array(2).fill('Vui lòng chờ tải ảnh hoàn tất trước khi Đăng bài'));
   expect(backend.calls(createAThreadApi)).toEqual([]);
-  await uploads[0]!.resolve(stored('cat.jpg'));
+  await uploads[0]!.resolve(storedPhoto('cat.jpg'));
 
   setState(here({ shortName: 'Quận 1', lat: 10.7 }));
   expect(screen.getByText('Quận 1')).toBeOnTheScreen();
@@ -93,7 +76,7 @@ test('a replaced photo’s upload is dropped, and a failed one is marked', async
   await pick('first');
   await pick('second');
   await pick('third');
-  await uploads[0]!.resolve(stored('first.jpg'));
+  await uploads[0]!.resolve(storedPhoto('first.jpg'));
   await uploads[1]!.reject(new Error('Mất mạng'));
   expect(alerts()).toEqual([]);
   await uploads[2]!.reject(new Error('Mất mạng'));

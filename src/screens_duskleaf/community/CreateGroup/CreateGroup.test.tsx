@@ -1,9 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
-import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadResponse } from '@/platform/fileUpload/types';
-import { openGallery } from '@/platform/photos/photos';
 import { createGroup, getInfoGroup, updateGroup } from '@/services/forum/groupApis';
 import {
   alerts,
@@ -14,42 +12,25 @@ import {
   pressAlertButton,
   renderScreen,
   routeNames,
+  storedPhoto,
   toasts,
   typeText,
 } from '@/testing';
+import { pickPhotos, uploadFiles } from '@/testing/gallery';
 import { convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
 
 import { CreateGroup } from './CreateGroup';
-
-jest.mock('@/platform/fileUpload/fileUpload');
-jest.mock('@/platform/permissions/permissions', () => ({
-  checkPermission: async () => 'granted',
-  requestPermission: async () => 'granted',
-}));
-jest.mock('@/platform/photos/photos', () => ({
-  ...jest.requireActual('@/platform/photos/photos'),
-  openGallery: jest.fn(),
-  shrinkPhoto: jest.fn().mockResolvedValue({ uri: 'preview' }),
-}));
 
 const NAME = 'Tên hội của bạn';
 const PURPOSE = 'Mục đích lập hội';
 const cover = 'https://a.vn/ex-lg/old.jpg';
 
-function pickPhoto(path: string) {
-  jest.mocked(openGallery).mockResolvedValueOnce([{ path, width: 4, height: 5, mime: 'image/jpeg' }]);
-  return press('Tải ảnh đại diện của hội');
-}
-
-const stored = (imageName: string): UploadResponse => ({
-  status: 200,
-  data: JSON.stringify({ responseCode: 205, data: { imageName } }),
-});
+const pickPhoto = (path: string) => pickPhotos('Tải ảnh đại diện của hội', path);
 
 test('a new group is sent once its cover is stored, and leads on to the invitations', async () => {
   const first = deferred<UploadResponse>();
   const second = deferred<UploadResponse>();
-  jest.mocked(uploadFiles).mockReturnValueOnce(first.promise).mockReturnValueOnce(second.promise);
+  uploadFiles.mockReturnValueOnce(first.promise).mockReturnValueOnce(second.promise);
   await renderScreen(<CreateGroup />, { name: 'CreateGroup', below: ['MainTabbar', 'GroupManagement'] });
   typeText(NAME, 'Hội đan len');
   expect(screen.getByRole('button', { name: 'Tạo hội' })).toBeDisabled();
@@ -58,12 +39,12 @@ test('a new group is sent once its cover is stored, and leads on to the invitati
   await pickPhoto('removed');
   await press('Xoá ảnh');
   await pickPhoto('kept');
-  await first.resolve(stored('removed.jpg'));
+  await first.resolve(storedPhoto('removed.jpg'));
   await press('Tạo hội');
   expect(backend.calls(createGroup)).toEqual([]);
   expect(toasts()).toEqual(['Vui lòng chờ tải ảnh hoàn tất']);
 
-  await second.resolve(stored('kept.jpg'));
+  await second.resolve(storedPhoto('kept.jpg'));
   await press('Tạo hội');
   await press('Tạo hội');
   expect(backend.calls(createGroup)).toHaveLength(1);
@@ -95,7 +76,7 @@ test('an edit sends all fields, and a failed upload never costs the stored cover
   expect(alerts()).toEqual([['Lỗi', 'Không được phép']]);
   await pressAlertButton('Đóng');
 
-  jest.mocked(uploadFiles).mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce(stored('new.jpg'));
+  uploadFiles.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce(storedPhoto('new.jpg'));
   await press('Xoá ảnh');
   await pickPhoto('new');
   await press('Chỉnh sửa');

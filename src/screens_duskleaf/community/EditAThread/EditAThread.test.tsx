@@ -1,23 +1,11 @@
 import { screen } from '@testing-library/react-native';
 
-import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadResponse } from '@/platform/fileUpload/types';
-import { openGallery } from '@/platform/photos/photos';
 import { updateAThreadApi } from '@/services/forum/forumApis';
-import { backend, deferred, press, renderScreen, routeNames, typeText } from '@/testing';
+import { backend, deferred, press, renderScreen, routeNames, storedPhoto, typeText } from '@/testing';
+import { openGallery, pickPhotos, uploadFiles } from '@/testing/gallery';
 
 import { EditAThread } from './EditAThread';
-
-jest.mock('@/platform/fileUpload/fileUpload');
-jest.mock('@/platform/permissions/permissions', () => ({
-  checkPermission: async () => 'granted',
-  requestPermission: async () => 'granted',
-}));
-jest.mock('@/platform/photos/photos', () => ({
-  ...jest.requireActual('@/platform/photos/photos'),
-  openGallery: jest.fn(),
-  shrinkPhoto: jest.fn().mockResolvedValue({ uri: 'preview' }),
-}));
 
 const TEXT = 'Nội dung bài viết';
 const save = () => screen.getByRole('button', { name: 'Lưu' });
@@ -38,21 +26,14 @@ test('can be saved only while something differs', async () => {
 
 test('new photos go in front and are uploaded one at a time, without those removed meanwhile', async () => {
   const uploads: [uri: string, ReturnType<typeof deferred<UploadResponse>>][] = [];
-  jest.mocked(uploadFiles).mockImplementation((_, [file]) => {
+  uploadFiles.mockImplementation((_, [file]) => {
     uploads.push([file!.uri, deferred<UploadResponse>()]);
     return uploads.at(-1)![1].promise;
   });
-  const finish = (index: number) =>
-    uploads[index]![1].resolve({
-      status: 200,
-      data: JSON.stringify({ responseCode: 205, data: { imageName: `${uploads[index]![0]}.jpg` } }),
-    });
+  const finish = (index: number) => uploads[index]![1].resolve(storedPhoto(`${uploads[index]![0]}.jpg`));
   await open();
-  jest
-    .mocked(openGallery)
-    .mockResolvedValueOnce(['a', 'b', 'c'].map(path => ({ path, width: 4, height: 5, mime: 'image/jpeg' })));
-  await press('Thêm ảnh');
-  expect(jest.mocked(openGallery).mock.calls[0]![0].limit).toBe(9);
+  await pickPhotos('Thêm ảnh', 'a', 'b', 'c');
+  expect(openGallery.mock.calls[0]![0].limit).toBe(9);
   expect(uploads).toHaveLength(1);
 
   await press('Xoá ảnh 2');

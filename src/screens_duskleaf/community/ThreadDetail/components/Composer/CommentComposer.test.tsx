@@ -2,9 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { ForumComment } from '@/models/ForumComment';
-import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadResponse } from '@/platform/fileUpload/types';
-import { openGallery } from '@/platform/photos/photos';
 import {
   getMentionSuggestionApi,
   replyACommentApi,
@@ -25,22 +23,12 @@ import {
   typeText,
   wait,
 } from '@/testing';
+import { pickPhotos, uploadFiles } from '@/testing/gallery';
 
 import { ThreadContext, type ThreadContextValue, useIsTarget, useThread } from '../../ThreadContext';
 import { createCommentTree } from '../../tree/createCommentTree';
 
 import { CommentComposer } from './CommentComposer';
-
-jest.mock('@/platform/fileUpload/fileUpload');
-jest.mock('@/platform/permissions/permissions', () => ({
-  checkPermission: async () => 'granted',
-  requestPermission: async () => 'granted',
-}));
-jest.mock('@/platform/photos/photos', () => ({
-  ...jest.requireActual('@/platform/photos/photos'),
-  openGallery: jest.fn(),
-  shrinkPhoto: jest.fn().mockResolvedValue({ uri: 'preview' }),
-}));
 
 const FIELD = 'Viết bình luận...';
 const ME = 1;
@@ -86,9 +74,8 @@ const field = () => screen.getByPlaceholderText(FIELD);
 
 async function pickPhoto() {
   const upload = deferred<UploadResponse>();
-  jest.mocked(uploadFiles).mockReturnValueOnce(upload.promise);
-  jest.mocked(openGallery).mockResolvedValueOnce([{ path: 'a.jpg', width: 4, height: 5, mime: 'image/jpeg' }]);
-  await press('Thêm ảnh');
+  uploadFiles.mockReturnValueOnce(upload.promise);
+  await pickPhotos('Thêm ảnh', 'a.jpg');
   return (responseCode: number) =>
     upload.resolve({ status: 200, data: JSON.stringify({ responseCode, data: { imageName: 'stored.jpg' } }) });
 }
