@@ -7,7 +7,7 @@ import type { Locale } from '@/models/Locale';
 import { PlaceMap } from '@/platform/map/PlaceMap';
 import { AppSpaces } from '@/theme/sizes';
 
-import { regionAround, useMapSize } from '../parts/useMapSize';
+import { pointOf, regionAround, useMapSize } from '../parts/useMapSize';
 
 interface LocaleMapProps {
   selection?: Locale;
@@ -23,8 +23,8 @@ export function LocaleMap({ selection, radius }: LocaleMapProps) {
   const { top } = useSafeAreaInsets();
   const { size, measure } = useMapSize();
   const current = useCurrentLocale();
-  const center = selection ?? current;
-  const point = selection && { lat: selection.lat, lng: selection.lng };
+  const point = pointOf(selection);
+  const center = point ?? pointOf(current);
 
   return (
     <View onLayout={measure} style={StyleSheet.absoluteFill}>

@@ -14,7 +14,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 
-import { regionAround, useMapSize } from '../parts/useMapSize';
+import { pointOf, regionAround, useMapSize } from '../parts/useMapSize';
 
 import { LocaleSearchBar } from './LocaleSearchBar';
 import { OnboardLocaleList } from './OnboardLocaleList';
@@ -45,6 +45,7 @@ export function SelectHomeLocale() {
   const [panelHeight, setPanelHeight] = useState(0);
   const isExpired = useSessionExpired();
   const picked = choice?.type === 'Search' ? choice.locale : undefined;
+  const pickedPoint = pointOf(picked);
 
   const choose = (next?: HomeLocaleChoice) => {
     setChoice(next);
@@ -96,18 +97,17 @@ export function SelectHomeLocale() {
     >
       {size && showPicker && (
         <PlaceMap
-          circle={picked && { lat: picked.lat, lng: picked.lng, radius: radius * 1000 }}
+          circle={pickedPoint && { ...pickedPoint, radius: radius * 1000 }}
           covered={{ top: hasAnswered ? insets.top + SEARCH_HEIGHT_PX : 0, bottom: panelHeight }}
           marker={
-            picked && {
-              lat: picked.lat,
-              lng: picked.lng,
+            pickedPoint && {
+              ...pickedPoint,
               icon: IconsAsset.phone_marker,
-              callout: `Vị trí mặc định của ${picked.shortName}`,
+              callout: `Vị trí mặc định của ${picked?.shortName}`,
             }
           }
           onReady={check}
-          region={regionAround(picked ?? DEFAULT_CENTER, SPAN_PER_KM * radius, size)}
+          region={regionAround(pickedPoint ?? DEFAULT_CENTER, SPAN_PER_KM * radius, size)}
           style={StyleSheet.absoluteFill}
         />
       )}
@@ -170,7 +170,7 @@ export function SelectHomeLocale() {
             <KeyboardAvoidingContent style={isSearching ? styles.list : styles.hidden}>
               <OnboardLocaleList
                 keyword={typed}
-                location={choice && { lat: choice.locale.lat, lng: choice.locale.lng }}
+                location={pointOf(choice?.locale)}
                 onSelect={pick}
                 visible={isSearching}
               />

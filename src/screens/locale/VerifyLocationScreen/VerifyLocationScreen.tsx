@@ -15,7 +15,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { regionAround, useMapSize } from '../parts/useMapSize';
+import { pointOf, regionAround, useMapSize } from '../parts/useMapSize';
 
 import { usePhonePosition } from './usePhonePosition';
 import { WrongLocaleBanner } from './WrongLocaleBanner';
@@ -38,7 +38,7 @@ export function VerifyLocationScreen() {
   const { size, measure } = useMapSize();
 
   const isBlocked = permission.status === 'blocked';
-  const center = lastKnown ?? locale;
+  const center = lastKnown ?? pointOf(locale);
 
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]}>
