@@ -12,6 +12,7 @@ export const allAccounts = {
   MORVANI_WEB_DOMAIN: 'morvani.example',
   DYNAMIC_LINK_DOMAIN: 'link.morvani.example',
   IOS_MARKET_URL: 'itms-apps://apps.apple.com/app/id1',
+  TOLVO_POSTING_LINK: 'tolvo://post',
   SENTRY_ENV: 'production',
 };
 

@@ -159,6 +159,11 @@ test('a build with accounts has their entitlements, keys and SDKs', () => {
   expect(JSON.stringify(info.CFBundleURLTypes)).toContain('"com.googleusercontent.apps.ios"');
 });
 
+test('a build may open the sister app', () => {
+  expect(full.readPlist('Info.plist').LSApplicationQueriesSchemes).toContain('tolvo');
+  expect(full.read(MANIFEST)).toContain('android:scheme="tolvo"');
+});
+
 test('our edits of the native code are there once, also after a second prebuild', async () => {
   await bare.prebuild();
   const count = (file: string, text: string) => bare.read(file).split(text).length - 1;
