@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
+import { EmptyList } from '@/components/feedback/EmptyList';
 import { ShowError, type ShowErrorProps } from '@/components/feedback/ShowError';
 import { Spinner } from '@/components/feedback/Spinner';
 import { TextInputWrapFont as TextInput } from '@/components/inputs/TextInputWrapFont';
@@ -57,6 +58,9 @@ export function ReportForm(props: ReportFormProps) {
 
   if (status === 'FAILURE') {
     return <ShowError error={error} />;
+  }
+  if (status === 'SUCCESS' && !reasons.length) {
+    return <EmptyList />;
   }
   return (
     <>

@@ -56,3 +56,8 @@ test('shows the error view when the reasons fail to load', async () => {
   expect(screen.getByText('Mất kết nối!')).toBeOnTheScreen();
   expect(screen.queryByText('Gửi báo cáo')).toBeNull();
 });
+
+test('says so when the backend offers no reasons', async () => {
+  await show({ dataArray: [] });
+  expect(screen.getByText('Danh sách rỗng')).toBeOnTheScreen();
+});
