@@ -42,3 +42,9 @@ test('the size table never offers its first row', async () => {
   await press('VN 41, US 8');
   expect(onCallBack.mock.calls).toEqual([[sizes[2]]]);
 });
+
+test('a picker whose options failed to load says so', async () => {
+  await renderScreen(<ChooseOneStep />, { name: 'ChooseOneStep', params: { title: 'Loại giày', onCallBack } });
+  await wait(250);
+  expect(screen.getByText('Chưa có lựa chọn nào')).toBeOnTheScreen();
+});

@@ -1,4 +1,4 @@
-import { type ImageProductDetailModel, MySellingListModel, type ProductDetailModel } from '@/models/products';
+import { type ImageProductDetailModel, MySellingListModel } from '@/models/products';
 import { checked } from '@/services/checked';
 import { callApi, service } from '@/services/service';
 
@@ -52,18 +52,19 @@ export async function getProductDetail(query: WithProductId & Position) {
     throw new Error(response.responseText || 'Có lỗi xảy ra');
   }
   const detail = response.data;
+  const images = detail?.images?.filter(Boolean) ?? [];
   return {
     ...response,
     data: {
       data: detail,
-      imagesTransferToUpLoad: (detail?.images ?? []).map(toUploadedPhoto),
-      thumbnailId: findCoverId(detail),
+      imagesTransferToUpLoad: images.map(toUploadedPhoto),
+      thumbnailId: findCoverId(images, detail?.product?.thumbImage),
     },
   };
 }
 
-function findCoverId(detail?: ProductDetailModel) {
-  const cover = detail?.images?.find(({ imageName }) => imageName && detail.product?.thumbImage?.includes(imageName));
+function findCoverId(images: ImageProductDetailModel[], thumbImage?: string) {
+  const cover = images.find(({ imageName }) => imageName && thumbImage?.includes(imageName));
   return cover && String(cover.id);
 }
 

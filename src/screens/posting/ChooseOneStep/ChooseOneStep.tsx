@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { ChoiceList } from '@/components/choices/ChoiceList';
 import { ChoiceRow } from '@/components/choices/ChoiceRow';
 import { PickerPage } from '@/components/choices/PickerPage';
 import { Close, NavigationMountedView, RadioButton } from '@/components/DesignKit';
@@ -18,8 +19,9 @@ export function ChooseOneStep() {
   return (
     <PickerPage title={title} rightComponent={<Close onPress={leave} />}>
       <NavigationMountedView style={styles.body}>
-        <ScrollView showsVerticalScrollIndicator={false}>
-          {data?.filter(Boolean).map(choice => {
+        <ChoiceList
+          data={data}
+          renderChoice={choice => {
             const isChosen = !!choose && choice.id === choose.id;
             return (
               <ChoiceRow
@@ -32,8 +34,8 @@ export function ChooseOneStep() {
                 onPress={isView ? undefined : () => pick(choice)}
               />
             );
-          })}
-        </ScrollView>
+          }}
+        />
       </NavigationMountedView>
     </PickerPage>
   );

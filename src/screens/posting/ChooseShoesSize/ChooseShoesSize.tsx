@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { CheckCircle } from '@/components/choices/CheckCircle';
+import { ChoiceList } from '@/components/choices/ChoiceList';
 import { PickerPage } from '@/components/choices/PickerPage';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Close, Text } from '@/components/DesignKit';
@@ -21,15 +22,16 @@ export function ChooseShoesSize() {
   const pick = usePick(onCallBack, CALLBACK_DELAY_MS);
   const titles = dataTitle ?? [];
   // The backend's first row is the table's heading.
-  const sizes = data?.slice(1).filter(Boolean);
+  const sizes = data?.slice(1);
 
   return (
     <PickerPage title="Cỡ giày" rightComponent={<Close hitSlop={HitSlop} onPress={leave} />}>
       <View style={styles.titles}>
         <Columns texts={titles} />
       </View>
-      <ScrollView showsVerticalScrollIndicator={false}>
-        {sizes?.map(size => {
+      <ChoiceList
+        data={sizes}
+        renderChoice={size => {
           const isChosen = !!choose && size.id === choose.id;
           const texts = Array.isArray(size.name) ? size.name : [];
           return (
@@ -47,8 +49,8 @@ export function ChooseShoesSize() {
               </Columns>
             </TouchableDebounce>
           );
-        })}
-      </ScrollView>
+        }}
+      />
     </PickerPage>
   );
 }

@@ -6,10 +6,13 @@ import type { PostDescriptionInfo, PostPhotoItem } from '@/models/PostDraft';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadResponse } from '@/platform/fileUpload/types';
 import { postProductApi } from '@/services/posting/postingApis';
+import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
 import { hasPostDraft } from '@/state/postProduct/draft';
 import {
   alerts,
   backend,
+  clearDispatched,
+  dispatchedTypes,
   getState,
   goBack,
   openedScreens,
@@ -205,4 +208,12 @@ test('asks for a rating after the first post of a user who has not rated the app
   await wait(1500);
   await wait(350);
   expect(routeNames()).toEqual(['MainTabbar', 'OnboardReviewApp']);
+});
+
+test('options that failed to load are requested again after their picker was empty', async () => {
+  await show([storedPhoto], chair);
+  await press('Tình trạng mặt hàng');
+  clearDispatched();
+  await goBack();
+  expect(dispatchedTypes()).toContain(FilterModalRequestAction.type);
 });

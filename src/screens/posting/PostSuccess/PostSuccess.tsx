@@ -18,7 +18,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 const RATING_DELAY_MS = 150;
 const POP_ANIMATION_MS = 300;
 
-const { primary, secondary } = AppTheme.colors;
+const { secondary } = AppTheme.colors;
 
 const postAnother = () => openTakePhotos({ imagesInit: [], onDone: openPostForm });
 const showOwnItems = () =>
@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
   text: { marginBottom: AppSpaces.S16, textAlign: 'center' },
   bold: { fontWeight: '700' },
   postTitle: { color: AppColors.white },
-  showTitle: { color: primary, fontWeight: '700' },
+  showTitle: { color: AppColors.primary_green, fontWeight: '700' },
 });

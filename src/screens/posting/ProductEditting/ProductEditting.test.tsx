@@ -42,7 +42,7 @@ const open = () =>
 
 async function show(product = chair) {
   await open();
-  await backend.lastCall(getProductDetail).reply({ data: { product, images, seller: { id: 1 } } });
+  await backend.lastCall(getProductDetail).reply({ data: { product, images: [null!, ...images], seller: null! } });
   await wait(1500);
 }
 

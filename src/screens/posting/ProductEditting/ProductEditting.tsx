@@ -8,7 +8,7 @@ import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import { useRequest } from '@/hooks/requests/useRequest';
-import type { ProductDetailModel } from '@/models/products';
+import { completeDetail, type ProductDetailModel } from '@/models/products';
 import type { RouteId } from '@/models/routes/RouteId';
 import { alert } from '@/platform/alert/alert';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
@@ -71,7 +71,11 @@ function ItemLoader({ productId }: { productId?: RouteId }) {
   const [detail, setDetail] = useState<ProductDetailModel>();
 
   const fail = () => InfoAlert('Lỗi', 'Xảy ra lỗi tải dữ liệu. Vui lòng thử lại.', 'Đồng ý', leave);
-  const { send, sending } = useRequest(loadItem, ({ data }) => (data?.product ? setDetail(data) : fail()), fail);
+  const { send, sending } = useRequest(
+    loadItem,
+    ({ data }) => (data?.product ? setDetail(completeDetail(data)) : fail()),
+    fail,
+  );
   const load = useEffectEvent(() =>
     productId ? send({ productId, lat, lng }) : InfoAlert('Lỗi', 'Xảy ra lỗi dữ liệu', 'Đóng', leave),
   );

@@ -16,8 +16,8 @@ export function toItemValues({ product, images }: ProductDetailModel): ItemValue
     },
     // An item without a category keeps its recording too.
     additionalInfo: { ...parseToAdditionnalInfo(product), sound: product.audioUrl },
-    photos: (images ?? []).map(({ id, imageName, imageUrl, takenByMorvani }, index) => {
-      const name = imageName ?? convertLinkImageToImageName(imageUrl ?? '');
+    photos: images.map(({ id, imageName, imageUrl, takenByMorvani }, index) => {
+      const name = imageName || convertLinkImageToImageName(imageUrl ?? '');
       return {
         id: String(id),
         isCover: index === 0,

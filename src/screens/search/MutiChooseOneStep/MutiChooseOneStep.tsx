@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { CheckCircle } from '@/components/choices/CheckCircle';
+import { ChoiceList } from '@/components/choices/ChoiceList';
 import { ChoiceRow } from '@/components/choices/ChoiceRow';
 import { PickerPage } from '@/components/choices/PickerPage';
 import { Back, Button, NavigationMountedView } from '@/components/DesignKit';
@@ -36,8 +37,9 @@ export function MutiChooseOneStep() {
   return (
     <PickerPage title={title} leftComponent={<Back onPress={leave} />}>
       <NavigationMountedView style={styles.body}>
-        <ScrollView showsVerticalScrollIndicator={false}>
-          {data?.filter(Boolean).map(option => (
+        <ChoiceList
+          data={data}
+          renderChoice={option => (
             <ChoiceRow
               key={option.id}
               name={option.name}
@@ -48,8 +50,8 @@ export function MutiChooseOneStep() {
               mark={<CheckCircle isChecked={isTicked(option)} />}
               onPress={isView ? undefined : () => toggle(option)}
             />
-          ))}
-        </ScrollView>
+          )}
+        />
         <Button title="Xong" buttonStyle={styles.done} onPress={finish} />
       </NavigationMountedView>
     </PickerPage>

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { bindActionCreators, type Dispatch } from '@reduxjs/toolkit';
 import { type ReactNode, useEffect, useMemo, useReducer, useRef, useState } from 'react';
 
@@ -37,7 +38,8 @@ export function ItemEditor({ initialValues, submitText, header, onChange, save, 
   const [typeFocus, setTypeFocus] = useState<SuggestionType>();
   const { generalInfo, photos } = values;
 
-  useEffect(loadMissingOptions, []);
+  // Again after a picker that had no options.
+  useFocusEffect(loadMissingOptions);
   useEffect(() => onChange?.(values), [values, onChange]);
 
   const { progress, photosStatus, submit, retry, close } = useItemSubmit({
