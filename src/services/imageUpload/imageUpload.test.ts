@@ -80,10 +80,17 @@ test.each<[string, Answer]>([
   ['', json(200, { responseCode: 205 })],
   ['Lỗi internet, vui lòng kiểm tra kết nối.', drop],
   ['Lỗi internet, vui lòng kiểm tra kết nối.', response => response.end('<html>')],
+  ['Xảy ra lỗi tải ảnh lên. Vui lòng thử lại', response => response.writeHead(502).end('<html>')],
 ])('a chat photo or identity photo that is not stored fails with "%s"', async (message, respond) => {
   responses[MULTIPLE_SIZE] = respond;
 
   await expect(uploadImageMultipleSize('blob:photo')).rejects.toHaveProperty('message', message);
+});
+
+test('a single upload without an answer fails with a message for the user', async () => {
+  responses['/private/image-upload'] = drop;
+
+  await expect(postOneImage('blob:photo')).rejects.toThrow('Lỗi internet, vui lòng kiểm tra kết nối.');
 });
 
 test('single uploads resolve with any response; only the public one omits the token', async () => {

@@ -40,9 +40,9 @@ const urlOf = ({ path }: { path: string }) => restClient.getUri({ url: path });
 function readEnvelope<Data>({ status, data }: UploadResponse): ResponseEnvelope<Data> {
   try {
     return JSON.parse(data);
-  } catch (error) {
-    // A success that isn't JSON comes from a captive portal.
-    throw status < 300 && data.trim() ? new Error(NO_INTERNET) : error;
+  } catch {
+    // A success that isn't JSON comes from a captive portal, a failure from a proxy in front of the backend.
+    throw new Error(status < 300 && data.trim() ? NO_INTERNET : NOT_STORED);
   }
 }
 
@@ -51,11 +51,14 @@ async function uploadOne<Data>(
   uri: string,
   headers?: Record<string, string>,
 ) {
-  const response = await uploadFiles(urlOf(api), [{ uri, name: 'morvani.png', type: 'image/png' }], headers);
+  const file = { uri, name: 'morvani.png', type: 'image/png' };
+  const response = await uploadFiles(urlOf(api), [file], headers).catch((failure: unknown) => {
+    throw failure instanceof NoResponseError ? new Error(NO_INTERNET) : failure;
+  });
   return readEnvelope<Data>(response);
 }
 
-/** Resolves with any JSON response; callers check its `responseCode`. */
+/** Resolves with any JSON response; callers check its `responseCode`. The message of a failure can be shown. */
 export const postOneImage = (path: string) => uploadOne(imageUploadApi, path, authHeader());
 
 /** Resolves with the thumbnail's URL. The message of a failure can be shown. */
@@ -77,10 +80,7 @@ export const isConnectionFailure = (failure: unknown) =>
 
 /** Resolves only if the image was stored, with its name in `data.imageName`. */
 export async function uploadImageMultipleSize(path: string) {
-  const response = await uploadOne(multipleSizeUploadApi, path, authHeader()).catch((failure: Error) => {
-    const isOffline = /\b(connection|offline|host|hostname)(\s|$)/i.test(failure.message);
-    throw isOffline ? new Error(NO_INTERNET) : failure;
-  });
+  const response = await uploadOne(multipleSizeUploadApi, path, authHeader());
   if (!String(response.responseCode).startsWith('2') || !response.data?.imageName) {
     throw new Error(response.responseText);
   }
