@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
-import { Icon } from '@/components/media/Icon';
+import { Icon, type IconName } from '@/components/media/Icon';
 import { Text } from '@/components/text/Text';
 import type { VoteValue } from '@/models/ForumThread';
 import { AppColors } from '@/theme/colors';
@@ -40,34 +40,35 @@ export function VoteButtons({ vote, votes, isComment = false, onUpVote, onDownVo
 
   return (
     <View style={[styles.votes, isComment && styles.flush]}>
-      <TouchableDebounce
-        accessibilityLabel={labelOf('lên', isUp)}
-        hitSlop={HitSlop}
-        style={styles.button}
+      <VoteButton
+        color={isUp ? primary_green : tertiary_grey}
+        icon={isUp ? 'thumb_up_alt' : 'thumb_up_black'}
+        label={labelOf('lên', isUp)}
         onPress={onUpVote}
-      >
-        <Icon
-          color={isUp ? primary_green : tertiary_grey}
-          icon={isUp ? 'thumb_up_alt' : 'thumb_up_black'}
-          size="small"
-        />
-      </TouchableDebounce>
+      />
       {isComment ? scoreText : <Bouncing value={score}>{scoreText}</Bouncing>}
-      <TouchableDebounce
-        accessibilityLabel={labelOf('xuống', isDown)}
-        hitSlop={HitSlop}
-        style={styles.button}
+      <VoteButton
+        color={isDown ? primary_pink : tertiary_grey}
+        icon={isDown ? 'thumb_down_pink' : 'thumb_down_black'}
+        label={labelOf('xuống', isDown)}
         onPress={onDownVote}
-      >
-        <Icon
-          color={isDown ? primary_pink : tertiary_grey}
-          icon={isDown ? 'thumb_down_pink' : 'thumb_down_black'}
-          size="small"
-        />
-      </TouchableDebounce>
+      />
     </View>
   );
 }
+
+interface VoteButtonProps {
+  color: ColorValue;
+  icon: IconName;
+  label: string;
+  onPress?: () => void;
+}
+
+const VoteButton = ({ color, icon, label, onPress }: VoteButtonProps) => (
+  <TouchableDebounce accessibilityLabel={label} hitSlop={HitSlop} style={styles.button} onPress={onPress}>
+    <Icon color={color} icon={icon} size="small" />
+  </TouchableDebounce>
+);
 
 const styles = StyleSheet.create({
   votes: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S8 },
