@@ -55,6 +55,7 @@ export const buyingUnreadSelector = deep(state => state.InboxReducer.unreadConve
 export const sellingUnreadSelector = deep(state => state.InboxReducer.unreadConversationNumbers.selling);
 export const notifyBadgeSelector = strict(state => state.NotificationReducer.notifyBadge);
 export const bulletinBadgeSelector = strict(state => state.Bulletin.badgeCounter);
+export const showHelperCommentSelector = strict(state => state.ForumHelper.showHelperComment);
 
 export const selectProductDetailState = (state: RootState) => state.ProductDetailState;
 

@@ -3,12 +3,12 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ProductStatusReasonBanner } from '@/components/product/ProductStatusReasonBanner';
 import { ForumHelperSetCommentAction } from '@/state/ForumHelper/actions';
-import type { RootState } from '@/state/store';
+import { showHelperCommentSelector } from '@/state/selectors';
 
 /** Shown in anonymous threads until it is closed once. */
 export function AnonymousCommentNotice() {
   const dispatch = useDispatch();
-  const isClosed = useSelector(({ ForumHelper }: RootState) => ForumHelper.showHelperComment === true);
+  const isClosed = useSelector(showHelperCommentSelector.selector, showHelperCommentSelector.equalityFn) === true;
   return isClosed ? null : (
     <ProductStatusReasonBanner
       colorTheme="GREEN"
