@@ -152,8 +152,14 @@ test('an invoice and its channels that failed to load are loaded again', async (
   backend.on(getInvoiceByOrderApi, { data: { ...stored, payByMethod: payAll } });
   await press('Tải lại');
   await press('Tiếp tục');
+  await press('Thanh toán');
+  await waitForSheet();
   backend.on(getAppRemoteConfigApi, { data: channels });
-  await payThrough('Ví');
+  await press('Tải lại');
+  await press(screen.getByText('Ví'));
+  await press('Xác nhận');
+  await wait(400);
+  expect(backend.calls(getAppRemoteConfigApi)).toHaveLength(3);
   expect(paramsOf('PayAProductByOrder')).toMatchObject({ paymentMethod: 'PAY_ALL' });
 });
 

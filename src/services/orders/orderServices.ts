@@ -7,8 +7,8 @@ export type CheckingKind = 'COMPLETE' | 'REFUND';
 
 export const getOrderInfoService = checked(service(apis.getOrderInfoApi, (orderId: number) => ({ orderId })));
 
-export const getPurchaseLinkByPaymeService = service(apis.getPurchaseLinkByPaymeApi);
-export const getPaymePurchaseLinkByProductIdService = service(apis.getPaymePurchaseLinkByProductIdApi);
+export const getPurchaseLinkByPaymeService = checked(service(apis.getPurchaseLinkByPaymeApi));
+export const getPaymePurchaseLinkByProductIdService = checked(service(apis.getPaymePurchaseLinkByProductIdApi));
 export const getPaymentTransferService = checked(service(apis.getPaymentTransferApi));
 
 export const getCheckingConditionsService = checked(

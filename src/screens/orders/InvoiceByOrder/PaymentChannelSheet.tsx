@@ -12,8 +12,11 @@ import { useSheetThen } from '@/components/sheets/useSheetThen';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import { loadContentBlock } from '@/services/remoteConfig/loadContentBlock';
 import { KEY_DATA_PAYMENT_TYPE_TRANSFER } from '@/services/remoteConfig/remoteConfig';
+import { unusableAnswer } from '@/services/unusableAnswer';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+
+import { SheetError } from '../parts/SheetError';
 
 export type PaymentChannelType = 'TRANSFER' | 'PAYME';
 export type PaymentChannelSheetRef = Pick<BottomSheetRef, 'open'>;
@@ -36,13 +39,17 @@ const CONFIRM_DELAY_MS = 400;
 
 async function loadChannels(): Promise<PaymentChannelOption[]> {
   const list = await loadContentBlock<object>(KEY_DATA_PAYMENT_TYPE_TRANSFER);
-  return Array.isArray(list) ? list.filter(option => option?.type) : [];
+  const options: PaymentChannelOption[] = Array.isArray(list) ? list.filter(option => option?.type) : [];
+  if (!options.length) {
+    throw unusableAnswer();
+  }
+  return options;
 }
 
 /** Asks how the money is to reach the marketplace. */
 export function PaymentChannelSheet({ ref, onConfirm }: PaymentChannelSheetProps) {
   const { sheet, closeThen } = useSheetThen(CONFIRM_DELAY_MS);
-  const { excute: load, result: options, loading } = useFetchApi(loadChannels);
+  const { excute: load, result: options, error } = useFetchApi(loadChannels);
   const [chosen, setChosen] = useState<PaymentChannelType>();
   const { bottom } = useSafeAreaInsets();
   const height = useSheetHeight(CONTENT_HEIGHT_PX, MAX_WINDOW_SHARE);
@@ -51,7 +58,7 @@ export function PaymentChannelSheet({ ref, onConfirm }: PaymentChannelSheetProps
   useImperativeHandle(ref, () => ({
     open() {
       // One failed load must not keep the buyer from paying.
-      if (!options?.length && !loading) {
+      if (error) {
         load();
       }
       sheet.current?.open();
@@ -61,12 +68,16 @@ export function PaymentChannelSheet({ ref, onConfirm }: PaymentChannelSheetProps
   return (
     <BottomSheet ref={sheet} height={height} openDuration={250} closeOnDragDown closeOnPressMask>
       <SheetTitleBar title="Chọn phương thức thanh toán" onPress={() => sheet.current?.close()} />
-      <ScrollView contentContainerStyle={styles.list}>
-        {loading && <Spinner />}
-        {options?.map((option, index) => (
-          <PaymentChannelRow key={index} data={option} isChosen={option.type === chosen} onPress={setChosen} />
-        ))}
-      </ScrollView>
+      {error ? (
+        <SheetError error={error} onRetry={load} />
+      ) : (
+        <ScrollView contentContainerStyle={styles.list}>
+          {!options && <Spinner />}
+          {options?.map((option, index) => (
+            <PaymentChannelRow key={index} data={option} isChosen={option.type === chosen} onPress={setChosen} />
+          ))}
+        </ScrollView>
+      )}
       <Button
         title="Xác nhận"
         disabled={!chosen}

@@ -16,6 +16,8 @@ import { AppColors } from '@/theme/colors';
 import { S_WIDTH_64 } from '@/theme/scaling';
 import { AppSpaces } from '@/theme/sizes';
 
+import { SheetError } from '../parts/SheetError';
+
 const SHEET_ANIMATION_MS = 250;
 const CONFIRM_DELAY_MS = 300;
 const PROMPT_HEIGHT_PX = 30;
@@ -85,10 +87,7 @@ export function CheckingSheet({ ref, kind, rowRole, isChosen, canConfirm, ...pro
             ))}
           </ScrollView>
         ) : error ? (
-          <View style={styles.error}>
-            <Text style={styles.errorText}>{error.message || 'Có lỗi xảy ra, vui lòng thử lại.'}</Text>
-            <Button title="Tải lại" height="32" type="outline" onPress={() => load(kind)} />
-          </View>
+          <SheetError error={error} onRetry={() => load(kind)} />
         ) : (
           <Loading />
         )}
@@ -126,8 +125,6 @@ function ConditionRow({ title, role, isChosen, onPress }: ConditionRowProps) {
 const styles = StyleSheet.create({
   content: { flex: 1, paddingHorizontal: AppSpaces.S16 },
   prompt: { fontWeight: '600', minHeight: PROMPT_HEIGHT_PX },
-  error: { alignItems: 'center', flex: 1, gap: AppSpaces.S12, justifyContent: 'center' },
-  errorText: { color: AppColors.tertiary_grey, textAlign: 'center' },
   row: {
     alignItems: 'center',
     borderBottomColor: AppColors.tertiary_grey_3,

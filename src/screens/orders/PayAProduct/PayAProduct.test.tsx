@@ -70,6 +70,7 @@ test.each([
   [{ data: { url: 'không có' } }, NO_PAGE],
   [{}, NO_PAGE],
   [new ApiError(409, 'Đã thanh toán'), 'Đã thanh toán'],
+  [{ ...link, responseCode: 409, responseText: 'Đã thanh toán' }, 'Đã thanh toán'],
 ])('without a page the screen says why and closes (%#)', async (reply, message) => {
   await open(reply);
   expect(toasts()).toEqual([message]);

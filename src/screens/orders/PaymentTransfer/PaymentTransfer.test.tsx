@@ -37,6 +37,7 @@ test.each([
   [account, {}],
   [account, { ...transfer, responseCode: 409 }],
   [{ data: 'x' }, transfer],
+  [{ data: { id: '000123', syntax: null } }, transfer],
 ])('shows the error view instead of half the details (%#)', async (accountReply, transferReply) => {
   backend.on(getAppRemoteConfigApi, accountReply);
   backend.on(getPaymentTransferApi, transferReply);

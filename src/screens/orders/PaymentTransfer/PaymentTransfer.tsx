@@ -30,7 +30,14 @@ interface BankTransferInfo {
   syntax: string;
 }
 
-const loadAccount = () => loadContentBlock<BankTransferInfo>(KEY_DATA_INFO_PAYMENT_MORVANI);
+async function loadAccount() {
+  const account = await loadContentBlock<BankTransferInfo>(KEY_DATA_INFO_PAYMENT_MORVANI);
+  // Money sent without the transfer text can't be matched to its order.
+  if (!account.id || !account.syntax) {
+    throw unusableAnswer();
+  }
+  return account;
+}
 
 async function loadTransfer(orderId: number, paymentMethodType?: PaymentMethodType) {
   const { data } = await getPaymentTransferService({ orderId, paymentMethodType: paymentMethodType ?? '' });
