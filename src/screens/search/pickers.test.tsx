@@ -1,7 +1,10 @@
 import { screen } from '@testing-library/react-native';
 
+import { ApiError } from '@/models/ApiError';
 import type { RouteParams } from '@/models/routes';
-import { press, pressBackButton, renderScreen, routeNames, wait } from '@/testing';
+import { getCategoriesApi, productConditions } from '@/services/product/productApis';
+import { getShippingStatus } from '@/services/shipping/shippingApis';
+import { backend, press, pressBackButton, renderScreen, routeNames, startWatchers, wait } from '@/testing';
 
 import { ChooseCateMutiSub } from './ChooseCateMutiSub/ChooseCateMutiSub';
 import { MutiChooseOneStep } from './MutiChooseOneStep/MutiChooseOneStep';
@@ -47,6 +50,20 @@ test('a filter picks a top-level category', async () => {
   await openCategories({ forFilter: true });
   await press('Giày');
   expect(onCallBack.mock.calls).toEqual([[{ id: 1, name: 'Giày' }]]);
+});
+
+test('categories that failed to load can be loaded again', async () => {
+  startWatchers();
+  backend.on(getCategoriesApi, new ApiError(601));
+  await renderScreen(<ChooseCateMutiSub />, { name: 'ChooseCateMutiSub', params: {} });
+  await wait(250);
+  expect(screen.getByText('Mất kết nối!')).toBeOnTheScreen();
+
+  backend.on(getCategoriesApi, { dataArray: [{ id: 5, name: 'Sách' }] });
+  backend.on(productConditions, {});
+  backend.on(getShippingStatus, {});
+  await press('Tải lại');
+  expect(screen.getByText('Sách')).toBeOnTheScreen();
 });
 
 test.each([

@@ -1,16 +1,15 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
+import { MissingCategories } from '@/components/categories/MissingCategories';
 import { ChoiceRow } from '@/components/choices/ChoiceRow';
 import { PickerPage } from '@/components/choices/PickerPage';
-import { EmptyList } from '@/components/CommonComponents';
 import { Back, Icon, NavigationMountedView, RadioButton } from '@/components/DesignKit';
 import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import type { CategoryItem } from '@/models/CategoryItem';
-import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
 import { categoriesSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { convertArrayCateToCate, convertCateChooseToTextSub, convertCateToArrayCate } from '@/utils/categoryConverters';
@@ -18,7 +17,6 @@ import { convertArrayCateToCate, convertCateChooseToTextSub, convertCateToArrayC
 /** Walks down the category tree to a leaf. A filter offers the top level only. */
 export function ChooseCateMutiSub() {
   const { choose, forFilter, onCallBack } = useParams<'ChooseCateMutiSub'>();
-  const dispatch = useDispatch();
   const leave = useLeave();
   const categories = useSelector(categoriesSelector.selector, categoriesSelector.equalityFn);
   /** The opened branches, top level first; undefined until one has been opened. */
@@ -72,7 +70,7 @@ export function ChooseCateMutiSub() {
             {rows.map(renderRow)}
           </ScrollView>
         ) : (
-          <EmptyList onPress={() => dispatch(FilterModalRequestAction())} />
+          <MissingCategories />
         )}
       </NavigationMountedView>
     </PickerPage>

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { deleteKeywordApi, getKeywordsApi } from '@/services/keywords/keywordApis';
-import { backend, press, pullToRefresh, renderScreen, scrollToEnd, toasts } from '@/testing';
+import { backend, press, renderScreen, scrollToEnd, toasts } from '@/testing';
 
 import { KeywordList } from './KeywordList';
 
@@ -38,7 +38,7 @@ test('each failed load opens the popup, and only a successful one shows the empt
     expect(screen.getByText(message)).toBeOnTheScreen();
     await press('Đóng');
     expect(screen.queryByText(/Lỗi|DANH SÁCH TRỐNG/)).toBeNull();
-    await pullToRefresh();
+    await press('Tải lại');
   }
   await backend.lastCall(getKeywordsApi).reply(page([]));
   expect(screen.getByText('DANH SÁCH TRỐNG')).toBeOnTheScreen();

@@ -67,7 +67,6 @@ export function KeywordList() {
         contentContainerStyle={{ paddingBottom: AppSpaces.S64 + bottom }}
         refreshControlProps={{ refreshing: status === 'REQUEST' }}
         loadingView={null}
-        errorView={null}
         emptyView={<EmptyList title="DANH SÁCH TRỐNG" message="Không có từ khoá nào được lưu" />}
       />
       {error && <Popup title="Đã xảy ra lỗi" messenger={error.message} typeMessenger="ERROR" onCancel={dismissError} />}
