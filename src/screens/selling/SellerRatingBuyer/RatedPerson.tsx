@@ -24,7 +24,7 @@ export function RatedPerson({ person: { avatar, fullname }, between }: RatedPers
         </Animated.View>
       </Animated.View>
       <Text numberOfLines={1} style={styles.name}>
-        {fullname}
+        {fullname || 'Người dùng Morvani'}
       </Text>
     </View>
   );

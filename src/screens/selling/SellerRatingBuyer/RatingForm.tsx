@@ -33,6 +33,8 @@ interface RatingFormProps {
 const STEP_ANIMATION_MS = 400;
 const MAX_REASON_LENGTH = 180;
 const FOCUSED_SCROLL_PX = 120;
+/** Room for the person's picture and name above the panel's edge, on a small phone. */
+const MIN_TOP_HEIGHT_PX = 214;
 
 const isSatisfied = (stars: number) => stars > 3;
 
@@ -86,7 +88,9 @@ export function RatingForm({ person, side, badges, isSending, onSend, onClose }:
         />
       </View>
       <ScrollView ref={scroller} bounces={false} keyboardShouldPersistTaps="always">
-        <Animated.View style={[styles.yellow, { height: between(topHeight, topHeight / 2) }]}>
+        <Animated.View
+          style={[styles.yellow, { height: between(topHeight, Math.max(topHeight / 2, MIN_TOP_HEIGHT_PX)) }]}
+        >
           <RatedPerson person={person} between={between} />
           <Image source={iconsPNG.border_rating} resizeMode="stretch" style={styles.edge} />
         </Animated.View>
