@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { FadeInView, TouchableDebounce } from '@/components/CommonComponents';
 import { Text, Thumbnail } from '@/components/DesignKit';
 import { openProduct } from '@/flows/product/openProduct';
-import { AppColors, AppTheme } from '@/theme/colors';
+import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatFullPrice } from '@/utils/formatting';
 
@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   name: { fontSize: FSize.S12, fontWeight: '500' },
-  price: { color: AppTheme.colors.primary, fontWeight: '700' },
+  price: { color: AppColors.primary_green, fontWeight: '700' },
 });
