@@ -15,7 +15,9 @@ export const getDeepestCategory = (category?: ChosenCategory | null): ChosenCate
 
 /** "Giày Nam - Sneaker": a space after the top level, dashes between the rest. */
 export function convertCateChooseToTextSub(category?: ChosenCategory | null): string | undefined {
-  const [top, ...below] = nodesOf(category).map(({ name }) => name);
+  const [top, ...below] = nodesOf(category)
+    .map(({ name }) => name)
+    .filter(Boolean);
   return below.length > 0 ? `${top} ${below.join(' - ')}` : top;
 }
 

@@ -56,8 +56,8 @@ export function ReportForm(props: ReportFormProps) {
     }
   }
 
-  if (status === 'FAILURE') {
-    return <ShowError error={error} />;
+  if (status === 'FAILURE' || (status === 'SUCCESS' && !reasons.length)) {
+    return <ShowError error={error ?? {}} />;
   }
   if (status === 'SUCCESS' && !reasons.length) {
     return <EmptyList />;

@@ -54,7 +54,7 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
   const { button, scrollProps } = useSlidingActionButton();
   const [scrollY] = useState(() => new Animated.Value(0));
 
-  const { group, loading, load } = useGroup(groupId);
+  const { group, error, loading, load } = useGroup(groupId);
   const { threads, hasThreads, refresh, ...filter } = useGroupThreads(groupId);
   const { openMenu, menu } = useOwnThreadMenu(refresh);
   useAppEvent(AppEvents.THREAD_CREATE, refresh);
@@ -101,6 +101,9 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
     onPressJoin: () => void join({ groupId }),
     onPressCreatePost: () => NavigationServices.navigate('CreateAThread'),
   };
+  const failure = (
+    <ShowError buttonText="Tải lại" containerStyle={styles.error} error={threads.error ?? error} onPress={reload} />
+  );
   const renderThread = useCallback(
     (thread: ForumThread) => <ThreadCard data={thread} style={styles.card} onPressMore={openMenu} />,
     [openMenu],
@@ -120,10 +123,8 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
           </View>
         }
         contentContainerStyle={{ paddingBottom: bottom + AppSpaces.S80 }}
-        emptyView={<GroupThreadEmpty {...joinOrPost} />}
-        errorView={
-          <ShowError buttonText="Tải lại" containerStyle={styles.error} error={threads.error} onPress={reload} />
-        }
+        emptyView={error ? failure : <GroupThreadEmpty {...joinOrPost} />}
+        errorView={failure}
         estimatedRowHeight={420}
         refreshControlProps={{ progressViewOffset: top }}
         renderRow={renderThread}

@@ -6,6 +6,7 @@ import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import type { RouteId } from '@/models/routes/RouteId';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { getGroupService } from '@/services/forum/groupServices';
+import { unusableAnswer } from '@/services/unusableAnswer';
 import { AppEvents } from '@/utils/AppEvents';
 import { newestOnly } from '@/utils/newestOnly';
 import { showToastEx } from '@/utils/showToastEx';
@@ -14,9 +15,17 @@ import { alertGroupFailure } from '../parts/alertGroupFailure';
 
 const GROUP_GONE = '559';
 
+async function loadGroup(request: { groupId: RouteId }) {
+  const response = await getGroupService(request);
+  if (!response.data) {
+    throw unusableAnswer();
+  }
+  return response;
+}
+
 /** The group, unless it is loading. The screen closes if the group no longer exists. */
 export function useGroup(groupId: RouteId) {
-  const [getGroup] = useState(() => newestOnly(getGroupService));
+  const [getGroup] = useState(() => newestOnly(loadGroup));
   const { result, error, loading, excute } = useFetchApi(getGroup);
   const removeScreen = useRemoveScreen();
 
@@ -39,5 +48,5 @@ export function useGroup(groupId: RouteId) {
     }
   }, [error]);
 
-  return { group: result?.data, loading, load };
+  return { group: result?.data, error, loading, load };
 }

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { EmptyList } from '@/components/CommonComponents';
 import { ThreadMemberRow } from '@/components/community/ThreadMemberRow';
 import { Back, Header, Text, Title } from '@/components/DesignKit';
 import { PagedList } from '@/components/lists/PagedList';
@@ -52,7 +53,7 @@ export function MemberGroup() {
   useEffect(() => loadGroup({ groupId }), [loadGroup, groupId]);
 
   const reload = () => {
-    if (status === 'FAILURE') {
+    if (status !== 'REQUEST' && !result?.data) {
       loadGroup({ groupId });
     }
     members.refresh();
@@ -65,6 +66,7 @@ export function MemberGroup() {
         ListHeaderComponent={<MemberGroupHeader group={result?.data} />}
         renderRow={renderMember}
         source={members}
+        emptyView={result?.data || status === 'REQUEST' ? null : <EmptyList onPress={reload} />}
         onRefresh={reload}
       />
     </View>

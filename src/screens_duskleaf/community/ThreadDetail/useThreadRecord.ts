@@ -8,6 +8,7 @@ import type { ForumThread } from '@/models/ForumThread';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { getAThreadService } from '@/services/forum/forumServices';
+import { unusableAnswer } from '@/services/unusableAnswer';
 import { AppEvents } from '@/utils/AppEvents';
 import { InfoAlert } from '@/utils/functional/alerts';
 
@@ -37,7 +38,10 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
     setError(undefined);
     try {
       const { data } = await loadThread(id, locale?.lat, locale?.lng);
-      if (isCurrent() && data) {
+      if (!data) {
+        throw unusableAnswer();
+      }
+      if (isCurrent()) {
         setThread(data);
         tree.open(data, commentId);
       }

@@ -58,7 +58,7 @@ export function ReportPage({
   const [chosen, setChosen] = useState<ReportReason>();
   const [typedReason, setTypedReason] = useState('');
 
-  const { list: reasons = [], loading, error, excute: loadReasons } = useFetchListingApi(getReasons);
+  const { list: reasons = [], emptyData, loading, error, excute: loadReasons } = useFetchListingApi(getReasons);
   useMount(loadReasons);
 
   const { send, sending } = useRequest(
@@ -90,8 +90,8 @@ export function ReportPage({
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>{title}</Title>} />
-      {error ? (
-        <ShowError buttonText="Tải lại" error={error} onPress={() => loadReasons()} />
+      {error || (emptyData && !loading) ? (
+        <ShowError buttonText="Tải lại" error={error ?? {}} onPress={() => loadReasons()} />
       ) : (
         <KeyboardAvoidingContent>
           <ScrollView
