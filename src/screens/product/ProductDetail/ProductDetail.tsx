@@ -35,7 +35,8 @@ function ProductPage() {
 
   const insets = useSafeAreaInsets();
   const [stripColor, setStripColor] = useState<string>(AppColors.white);
-  const hasPublicOffers = detail?.product.sellingType === 'PUBLIC_OFFER';
+  // Without a profile, the seller would be asked for an offer on their own item.
+  const hasPublicOffers = !!viewerId && detail?.product.sellingType === 'PUBLIC_OFFER';
   const [offersHeight, setOffersHeight] = useState(0);
   const [scrollY] = useState(() => new Animated.Value(0));
 

@@ -2,7 +2,8 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { getPublicOffersApi } from '@/services/offers/offerApis';
-import { backend, perform, press, pressBackButton, wait } from '@/testing';
+import { initState } from '@/state/MyProfile/reducer';
+import { backend, perform, press, pressBackButton, setState, wait } from '@/testing';
 import { itemAnswer, openItem } from '@/testing/productDetail';
 import { type AppEventPayloads, AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -38,4 +39,10 @@ test("only an offer on this item becomes the viewer's own", async () => {
   await announce(3000);
   expect(screen.getByText('3,000đ')).toBeOnTheScreen();
   expect(backend.calls(getPublicOffersApi)).toHaveLength(2);
+});
+
+test('nobody is asked for an offer before the profile tells buyer from seller', async () => {
+  await perform(() => setState({ MyProfile: { userProfile: initState.userProfile } }));
+  await wait(2500);
+  expect(screen.queryByText('Trả giá ngay.')).toBeNull();
 });
