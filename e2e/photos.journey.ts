@@ -123,7 +123,7 @@ test('a blocked camera is explained, opens once it is allowed, and leads to the 
   await context.grantPermissions(['geolocation']);
   await startPost(page, backend);
   await button(page, 'Cho phép truy cập').click();
-  await button(page, 'Đóng').last().click();
+  await button(page.getByRole('alertdialog'), 'Đóng').click();
 
   await context.grantPermissions(['camera']);
   await leaveAndReturn(page);

@@ -56,7 +56,7 @@ export function ReportForm(props: ReportFormProps) {
     }
   }
 
-  if (status === 'FAILURE' || (status === 'SUCCESS' && !reasons.length)) {
+  if (status === 'FAILURE') {
     return <ShowError error={error ?? {}} />;
   }
   if (status === 'SUCCESS' && !reasons.length) {
