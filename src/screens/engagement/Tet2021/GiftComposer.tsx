@@ -7,11 +7,11 @@ import { Header } from '@/components/DesignKit';
 import { useVerificationSheet } from '@/components/locale/useVerificationSheet';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { GiftCampaignConfig, GiftCardTheme } from '@/models/GiftCampaign';
-import { alert } from '@/platform/alert/alert';
 import { createInviteLinkService } from '@/services/event/eventServices';
 import { userProfileSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
+import { alertFailure } from '@/utils/functional/alerts';
 import { shareOrCopyLink } from '@/utils/functional/shareOrCopyLink';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
@@ -31,8 +31,6 @@ interface GiftComposerProps {
   onBack: () => void;
 }
 
-const showFailure = (message?: string) => alert('Lỗi', message || 'Xảy ra lỗi. Vui lòng thử lại', [{ text: 'OK' }]);
-
 export function GiftComposer({ campaign, cards, onBack }: GiftComposerProps) {
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
@@ -46,8 +44,8 @@ export function GiftComposer({ campaign, cards, onBack }: GiftComposerProps) {
 
   const { send, sending } = useRequest(
     createInviteLinkService,
-    ({ data }) => (data?.link ? void shareOrCopyLink(data.link) : showFailure()),
-    ({ message }) => showFailure(message),
+    ({ data }) => (data?.link ? void shareOrCopyLink(data.link) : alertFailure()),
+    alertFailure,
   );
   const createLink = () =>
     text ? send({ data: { idTheme: card?.id ?? 0, sendFrom, text } }) : showToastEx('Vui lòng nhập nội dung');

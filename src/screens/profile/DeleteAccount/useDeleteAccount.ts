@@ -6,14 +6,9 @@ import { closeSession } from '@/services/closeSession';
 import { submitDeleteAccountService } from '@/services/profile/profileServices';
 import { ResetInvoiceAction } from '@/state/InvoiceReducer/actions';
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { alertAccountFailure } from '@/utils/functional/alerts';
 
 const QUESTION = 'Bạn có thể cho góp ý để cải thiện Morvani tốt hơn không? ';
-const NO_ACCOUNT = 405;
-
-function showFailure({ code, message }: ApiError): void {
-  InfoAlert('Lỗi', code === NO_ACCOUNT ? 'Tài khoản không tồn tại' : message || 'Xảy ra lỗi. Vui lòng thử lại');
-}
 
 /** Deletes the account, then signs out on this phone, also when the screen has been left meanwhile. */
 export function useDeleteAccount() {
@@ -22,7 +17,7 @@ export function useDeleteAccount() {
     try {
       await submitDeleteAccountService({ password, reason: { question: QUESTION, reason } });
     } catch (error) {
-      showFailure(error as ApiError);
+      alertAccountFailure(error as ApiError);
       return;
     }
     dispatch(ResetInvoiceAction());

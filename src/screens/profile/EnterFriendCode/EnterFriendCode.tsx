@@ -9,11 +9,10 @@ import { useRequest } from '@/hooks/requests/useRequest';
 import { addFriendService } from '@/services/profile/profileServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { alertAccountFailure } from '@/utils/functional/alerts';
 import { showToastEx } from '@/utils/showToastEx';
 
 const PROMPT = 'Vui lòng nhập mã mời bạn';
-const UNKNOWN_ACCOUNT_CODE = 405;
 
 /** Takes a friend's invitation code. */
 export function EnterFriendCode() {
@@ -27,13 +26,7 @@ export function EnterFriendCode() {
       showToastEx(responseText || 'Nhập mã thành công');
       leave();
     },
-    error =>
-      InfoAlert(
-        'Lỗi',
-        error.code === UNKNOWN_ACCOUNT_CODE
-          ? 'Tài khoản không tồn tại'
-          : error.message || 'Xảy ra lỗi. Vui lòng thử lại',
-      ),
+    alertAccountFailure,
   );
 
   const confirm = () => (code ? send({ code }) : showToastEx(PROMPT));

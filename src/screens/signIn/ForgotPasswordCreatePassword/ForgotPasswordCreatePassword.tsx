@@ -11,7 +11,7 @@ import { withProfile } from '@/services/signIn/withProfile';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import type { RootState } from '@/state/store';
 import { AppSpaces } from '@/theme/sizes';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { alertFailure, InfoAlert } from '@/utils/functional/alerts';
 
 import { toContact } from '../containsOnlyNumbers';
 import { SignInPage } from '../parts/SignInPage';
@@ -19,8 +19,6 @@ import { useEndSignIn } from '../useEndSignIn';
 
 const MIN_LENGTH = 6;
 const MAX_LENGTH = 12;
-
-const showFailure = (message?: string) => InfoAlert('Lỗi', message || 'Xảy ra lỗi. Vui lòng thử lại');
 
 /** Last step of a password reset: sets the new password and signs the user in. */
 export function ForgotPasswordCreatePassword() {
@@ -36,10 +34,10 @@ export function ForgotPasswordCreatePassword() {
       if (data?.token) {
         endSignIn(LoginSuccessAction({ token: data.token }, 'username/password'), data.status, profile);
       } else {
-        showFailure();
+        alertFailure();
       }
     },
-    ({ message }) => showFailure(message),
+    error => alertFailure(error),
   );
 
   const change = (text: string) => {

@@ -13,15 +13,13 @@ import { SentOtpAction as SentResetCodeAction } from '@/state/ForgotPassword/act
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { SentOtpAction, SetContextAction } from '@/state/SignUp/actions';
 import { AppSpaces } from '@/theme/sizes';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { alertAccountFailure, InfoAlert } from '@/utils/functional/alerts';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { containsOnlyNumbers, toContact } from '../containsOnlyNumbers';
 import { SignInPage } from '../parts/SignInPage';
 import { useEndSignIn } from '../useEndSignIn';
 import { useGuestId } from '../useGuestId';
-
-const NO_ACCOUNT = 405;
 
 /** Password sign-in for an existing account. */
 export function SignInFillPassword() {
@@ -60,8 +58,7 @@ export function SignInFillPassword() {
       dispatch(SentResetCodeAction({ timeSentOtp: Date.now() }));
       enterResetCode();
     },
-    ({ code, message }) =>
-      InfoAlert('Lỗi', code === NO_ACCOUNT ? 'Tài khoản không tồn tại' : message || 'Xảy ra lỗi. Vui lòng thử lại'),
+    alertAccountFailure,
   );
 
   const submit = () => {

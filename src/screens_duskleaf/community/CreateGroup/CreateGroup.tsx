@@ -12,8 +12,7 @@ import type { RouteId } from '@/models/routes/RouteId';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { getGroupService } from '@/services/forum/groupServices';
 import { AppColors } from '@/theme/colors';
-
-import { alertGroupFailure } from '../parts/alertGroupFailure';
+import { alertFailure } from '@/utils/functional/alerts';
 
 import { GroupForm, type GroupValues } from './GroupForm';
 
@@ -43,7 +42,7 @@ function LoadedGroupForm({ groupId }: { groupId: RouteId }) {
     ({ data }) => setValues(data),
     failure => {
       setError(failure);
-      alertGroupFailure(failure);
+      alertFailure(failure);
     },
   );
   const load = () => void send({ groupId });

@@ -14,10 +14,10 @@ import { AppSpaces } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { InfoAlert } from '@/utils/functional/alerts';
+import { alertFailure } from '@/utils/functional/alerts';
 import { convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
 import { showToastEx } from '@/utils/showToastEx';
 
-import { alertGroupFailure } from '../parts/alertGroupFailure';
 import { type ThreadFormPhoto, useThreadPhotos } from '../parts/useThreadPhotos';
 
 import { CoverPhotoPicker } from './CoverPhotoPicker';
@@ -58,7 +58,7 @@ export function GroupForm({ groupId, ...saved }: GroupValues) {
       replaceScreen('InviteGroup', { groupId: data?.createdGroupId ?? 0, comeFrom: 'CREATE_GROUP' });
       emitter.emit(AppEvents.GROUP_CREATE);
     },
-    alertGroupFailure,
+    alertFailure,
   );
   // Runs to its end even if the user closes the form, since the group's screen has to reload.
   const { submit: update, submitting: updating } = useSubmit(
@@ -66,7 +66,7 @@ export function GroupForm({ groupId, ...saved }: GroupValues) {
       try {
         await updateGroupService(values);
       } catch (error) {
-        alertGroupFailure(error as ApiError);
+        alertFailure(error as ApiError);
         return;
       }
       showToastEx('Cập nhật thông tin thành công');

@@ -22,11 +22,10 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
+import { alertFailure } from '@/utils/functional/alerts';
 import { shareOrCopyLink } from '@/utils/functional/shareOrCopyLink';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
-
-import { alertGroupFailure } from '../parts/alertGroupFailure';
 
 import { GroupActionButton, useSlidingActionButton } from './GroupActionButton';
 import { GroupCover } from './GroupCover';
@@ -63,15 +62,15 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
   const { send: join, sending: joining } = useRequest(
     joinGroupService,
     () => replaceScreen('GroupDetail', { groupId }),
-    alertGroupFailure,
+    alertFailure,
   );
   const closeAfter = (text: string) => () => {
     showToastEx(text);
     removeScreen();
     emitter.emit(AppEvents.GROUP_DELETE);
   };
-  const { send: leaveGroup } = useRequest(leaveGroupService, closeAfter('Rời hội thành công'), alertGroupFailure);
-  const { send: deleteGroup } = useRequest(deleteGroupService, closeAfter('Xóa hội thành công'), alertGroupFailure);
+  const { send: leaveGroup } = useRequest(leaveGroupService, closeAfter('Rời hội thành công'), alertFailure);
+  const { send: deleteGroup } = useRequest(deleteGroupService, closeAfter('Xóa hội thành công'), alertFailure);
 
   const share = useLatestCallback(() => void (group?.dynamicLink && shareOrCopyLink(group.dynamicLink)));
   const openSheet = useLatestCallback(() => sheet.current?.open());

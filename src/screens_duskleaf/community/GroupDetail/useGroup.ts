@@ -8,10 +8,9 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { getGroupService } from '@/services/forum/groupServices';
 import { unusableAnswer } from '@/services/unusableAnswer';
 import { AppEvents } from '@/utils/AppEvents';
+import { alertFailure } from '@/utils/functional/alerts';
 import { newestOnly } from '@/utils/newestOnly';
 import { showToastEx } from '@/utils/showToastEx';
-
-import { alertGroupFailure } from '../parts/alertGroupFailure';
 
 const GROUP_GONE = '559';
 
@@ -39,7 +38,7 @@ export function useGroup(groupId: RouteId) {
       showToastEx(error?.message);
       removeScreen();
     } else {
-      alertGroupFailure(error);
+      alertFailure(error);
     }
   });
   useEffect(() => {

@@ -17,9 +17,8 @@ import { getInviteGroupService, submitInviteGroupService } from '@/services/foru
 import { createPagedList } from '@/state/pagedList/createPagedList';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { alertFailure } from '@/utils/functional/alerts';
 import { showToastEx } from '@/utils/showToastEx';
-
-import { alertGroupFailure } from '../parts/alertGroupFailure';
 
 import { InviteGroupItem } from './InviteGroupItem';
 
@@ -56,7 +55,7 @@ export function InviteGroup() {
       showToastEx(responseText || 'Gửi lời mời thành công');
       leave();
     },
-    alertGroupFailure,
+    alertFailure,
   );
 
   const toggle = useCallback(

@@ -1,7 +1,7 @@
 import { useParams } from '@/hooks/navigation/useParams';
 import { getListReasonReportService, reportGroupService } from '@/services/forum/groupServices';
+import { alertFailure } from '@/utils/functional/alerts';
 
-import { alertGroupFailure } from '../parts/alertGroupFailure';
 import { ReportPage } from '../parts/ReportPage';
 
 const getReasons = () => getListReasonReportService();
@@ -16,7 +16,7 @@ export function ReportGroup() {
       sendReport={description => reportGroupService({ groupId, description })}
       successText="Báo cáo thành công"
       title="Báo cáo hội"
-      onFailure={alertGroupFailure}
+      onFailure={alertFailure}
     />
   );
 }

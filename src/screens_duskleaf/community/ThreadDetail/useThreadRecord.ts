@@ -10,7 +10,7 @@ import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { getAThreadService } from '@/services/forum/forumServices';
 import { unusableAnswer } from '@/services/unusableAnswer';
 import { AppEvents } from '@/utils/AppEvents';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { alertAccountFailure } from '@/utils/functional/alerts';
 
 import type { CommentTree } from './tree/createCommentTree';
 
@@ -47,9 +47,8 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
       }
     } catch (failure) {
       if (isCurrent()) {
-        const { code, message } = failure as ApiError;
         setError(failure as ApiError);
-        InfoAlert('Lỗi', code === 405 ? 'Tài khoản không tồn tại' : message || 'Xảy ra lỗi. Vui lòng thử lại');
+        alertAccountFailure(failure as ApiError);
       }
     }
   });
