@@ -1,9 +1,10 @@
-export { CommonHeader } from './headers/CommonHeader';
 export { EmptyList } from './feedback/EmptyList';
 export { FadeInView } from './layout/FadeInView';
+export { CommonHeader as Header } from './headers/CommonHeader';
 export { ListDataHeaderComponent } from './lists/ListDataHeaderComponent';
 export { Loading } from './feedback/Loading';
 export { ShowError } from './feedback/ShowError';
 export { SwitchView } from './choices/SwitchView';
+export { TextWrapFont as Text } from './text/TextWrapFont';
 export { TextInputWrapFont as TextInput } from './inputs/TextInputWrapFont';
 export { TouchableDebounce } from './buttons/TouchableDebounce';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { CommonHeader, ListDataHeaderComponent } from '@/components/CommonComponents';
+import { Header, ListDataHeaderComponent } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { type ListDataRow } from '@/components/lists/ListDataHeaderComponent';
 import { AppColors } from '@/theme/colors';
@@ -37,11 +37,11 @@ const wide = { marginHorizontal: -AppSpaces.S16 };
 export default function HeadersSection() {
   return (
     <Samples>
-      <Sample name="CommonHeader: default; long title; buttons; text button; no left">
+      <Sample name="Common header: default; long title; buttons; text button; no left">
         <View style={wide}>
-          <CommonHeader isShadow title="Cài đặt tài khoản" onBack={toast('Quay lại')} />
-          <CommonHeader isShadow title="Đánh giá của người mua về Nguyễn Thị Ngọc Ẩn, phường Ô Chợ Dừa" />
-          <CommonHeader
+          <Header isShadow title="Cài đặt tài khoản" onBack={toast('Quay lại')} />
+          <Header isShadow title="Đánh giá của người mua về Nguyễn Thị Ngọc Ẩn, phường Ô Chợ Dừa" />
+          <Header
             isShadow
             title="Ghế mây"
             right={[
@@ -50,14 +50,14 @@ export default function HeadersSection() {
               { id: 3, invisible: true, textButton: 'Ẩn' },
             ]}
           />
-          <CommonHeader isShadow title="Hồ sơ" right={[{ id: 1, textButton: 'Lưu', onHandle: toast('Lưu') }]} />
-          <CommonHeader
+          <Header isShadow title="Hồ sơ" right={[{ id: 1, textButton: 'Lưu', onHandle: toast('Lưu') }]} />
+          <Header
             isShadow
             isNoLeft
             title="Báo cáo"
             right={[{ id: 1, isIcon: true, nameIcon: 'x', accessibilityLabel: 'Đóng', onHandle: toast('Đóng') }]}
           />
-          <CommonHeader
+          <Header
             isShadow
             title="Tin nhắn"
             left={[{ id: 1, textButton: 'Huỷ', onHandle: toast('Huỷ') }]}
@@ -70,8 +70,8 @@ export default function HeadersSection() {
               },
             ]}
           />
-          <CommonHeader isShadow isNoLeft title="Chào mừng bạn đến với Morvani" />
-          <CommonHeader isShadow left={[{ id: 1, customComponent: <Text style={{ fontSize: 24 }}>Thông báo</Text> }]} />
+          <Header isShadow isNoLeft title="Chào mừng bạn đến với Morvani" />
+          <Header isShadow left={[{ id: 1, customComponent: <Text style={{ fontSize: 24 }}>Thông báo</Text> }]} />
         </View>
       </Sample>
       <Sample name="ListDataHeaderComponent: counts, a dot, a long title, no chevron">

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { CommonHeader } from '@/components/CommonComponents';
+import { Header } from '@/components/CommonComponents';
 import { Spinner } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { DUSKLEAF_WEB_DOMAIN } from '@/platform/buildSettings/settings';
@@ -24,7 +24,7 @@ export function InformationPage({ title, page, spinnerColor }: InformationPagePr
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <CommonHeader title={title} heightIconDefault={AppSpaces.S20} onBack={leave} />
+      <Header title={title} heightIconDefault={AppSpaces.S20} onBack={leave} />
       <View style={styles.page}>
         <WebPage address={DUSKLEAF_WEB_DOMAIN + page} title={title} onLoadEnd={() => setLoading(false)} />
         {loading && (

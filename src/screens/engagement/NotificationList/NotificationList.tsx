@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useStore } from 'react-redux';
 
-import { CommonHeader, TouchableDebounce } from '@/components/CommonComponents';
+import { Header, TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { Popup } from '@/components/Popup/Popup';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
@@ -48,7 +48,7 @@ export function NotificationList() {
     <View style={[styles.screen, { paddingTop: top }]}>
       {isSettled && (
         <>
-          <CommonHeader
+          <Header
             isNoLeft
             isShadow
             styleContainer={styles.header}

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
-import { CommonHeader, EmptyList } from '@/components/CommonComponents';
+import { EmptyList, Header } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { FeedBlockList } from '@/components/feed/FeedBlockList';
 import { LostConnection } from '@/components/feedback/LostConnection';
@@ -61,7 +61,7 @@ export function FavoriteList() {
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <CommonHeader onBack={close} />
+      <Header onBack={close} />
       <View style={styles.heading}>
         <Text accessibilityRole="header" style={styles.title}>
           Mặt hàng yêu thích

@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { iconsPNG } from '@/assets/iconsPNG';
-import { CommonHeader } from '@/components/CommonComponents';
+import { Header } from '@/components/CommonComponents';
 import { Button, SeparatorLine, Text } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
@@ -57,7 +57,7 @@ export function PostRules() {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <CommonHeader isNoLeft right={[closeButton]} styleContainer={styles.header} />
+      <Header isNoLeft right={[closeButton]} styleContainer={styles.header} />
       <Text accessibilityRole="header" style={styles.title}>
         Quy định đăng bán của Morvani.
       </Text>

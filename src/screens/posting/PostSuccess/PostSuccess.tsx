@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text as Span, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
-import { CommonHeader } from '@/components/CommonComponents';
+import { Header } from '@/components/CommonComponents';
 import { Button, Text } from '@/components/DesignKit';
 import { openPostForm } from '@/flows/posting/openPostForm';
 import { openTakePhotos } from '@/flows/posting/openTakePhotos';
@@ -38,7 +38,7 @@ export function PostSuccess() {
 
   return (
     <View style={[styles.screen, { paddingTop: top + AppSpaces.S8, paddingBottom: bottom + AppSpaces.S16 }]}>
-      <CommonHeader
+      <Header
         isNoLeft
         right={[
           {

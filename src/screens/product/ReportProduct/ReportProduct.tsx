@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { CommonHeader } from '@/components/CommonComponents';
+import { Header } from '@/components/CommonComponents';
 import { ReportForm } from '@/components/reports/ReportForm';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -33,7 +33,7 @@ export function ReportProduct() {
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <CommonHeader isShadow title="Báo cáo sản phẩm" onBack={leave} />
+      <Header isShadow title="Báo cáo sản phẩm" onBack={leave} />
       <ReportForm
         allowsBlankDescription
         error={error}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { CommonHeader, ShowError } from '@/components/CommonComponents';
+import { Header, ShowError } from '@/components/CommonComponents';
 import { FollowerListPlaceholder } from '@/components/people/FollowUserList/FollowerListPlaceholder';
 import { FollowUserList } from '@/components/people/FollowUserList/FollowUserList';
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
@@ -57,7 +57,7 @@ export function BlockedUsers() {
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
-      <CommonHeader title="Người dùng đã chặn" onBack={leave} />
+      <Header title="Người dùng đã chặn" onBack={leave} />
       {firstLoading ? (
         <FollowerListPlaceholder />
       ) : error && !blockList.length ? (

@@ -3,7 +3,7 @@ import { ActivityIndicator, Keyboard, ScrollView, StyleSheet } from 'react-nativ
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { CommonHeader } from '@/components/CommonComponents';
+import { Header } from '@/components/CommonComponents';
 import { KeyboardAvoidingContent, Text } from '@/components/DesignKit';
 import { Popup, type PopupProps } from '@/components/Popup/Popup';
 import { TextLink } from '@/components/text/TextLink';
@@ -89,7 +89,7 @@ export function EditProfile() {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <CommonHeader
+      <Header
         heightIconDefault={20}
         right={[saveButton]}
         title="Thông tin cá nhân"

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { CommonHeader, EmptyList } from '@/components/CommonComponents';
+import { EmptyList, Header } from '@/components/CommonComponents';
 import { PagedList, type PagedListRef } from '@/components/lists/PagedList';
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -84,7 +84,7 @@ export function FeedbackHistory() {
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
-      <CommonHeader isShadow title="Phản hồi của bạn" onBack={leave} />
+      <Header isShadow title="Phản hồi của bạn" onBack={leave} />
       <PagedList
         ref={listRef}
         source={{

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { CommonHeader, ShowError } from '@/components/CommonComponents';
+import { Header, ShowError } from '@/components/CommonComponents';
 import { TopTabs } from '@/components/layout/TopTabs';
 import { useChanged } from '@/hooks/lifecycle/useChanged';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -61,7 +61,7 @@ export function Followers() {
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
-      <CommonHeader title={fullname || 'Danh sách'} onBack={leave} />
+      <Header title={fullname || 'Danh sách'} onBack={leave} />
       {hasListFailed ? (
         <ShowError
           error={error}

@@ -1,6 +1,6 @@
 import { Animated, Easing, StyleSheet } from 'react-native';
 
-import { CommonHeader } from '@/components/CommonComponents';
+import { Header } from '@/components/CommonComponents';
 import { Avatar, Text } from '@/components/DesignKit';
 import { RatingSummary } from '@/components/people/RatingSummary';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -19,10 +19,7 @@ interface PublicProfileHeaderProps {
 export function PublicProfileHeader({ profile, openness, isOpen }: PublicProfileHeaderProps) {
   const leave = useLeave();
   return (
-    <CommonHeader
-      center={profile && <HeaderCenter profile={profile} openness={openness} isOpen={isOpen} />}
-      onBack={leave}
-    />
+    <Header center={profile && <HeaderCenter profile={profile} openness={openness} isOpen={isOpen} />} onBack={leave} />
   );
 }
 

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
-import { CommonHeader, TouchableDebounce } from '@/components/CommonComponents';
+import { Header, TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Icon, Spinner, Text } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
@@ -43,7 +43,7 @@ export function ShareYourCode() {
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
-      <CommonHeader onBack={leave} />
+      <Header onBack={leave} />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + AppSpaces.S24 }]}>
         <Text accessibilityRole="header" style={styles.title}>
           Mời bạn bè tham gia ứng dụng Morvani.

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { CommonHeader, EmptyList } from '@/components/CommonComponents';
+import { EmptyList, Header } from '@/components/CommonComponents';
 import { PagedList } from '@/components/lists/PagedList';
 import { Popup } from '@/components/Popup/Popup';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -60,7 +60,7 @@ export function KeywordList() {
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
-      <CommonHeader title="Danh sách từ khóa" styleContainer={styles.header} onBack={leave} />
+      <Header title="Danh sách từ khóa" styleContainer={styles.header} onBack={leave} />
       <PagedList
         source={keywords}
         renderRow={renderRow}

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { BiddingModalHelp } from '@/components/bidding/BiddingModalHelp';
-import { CommonHeader, ShowError } from '@/components/CommonComponents';
+import { Header, ShowError } from '@/components/CommonComponents';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { usePagedList } from '@/hooks/requests/usePagedList';
@@ -55,7 +55,7 @@ function Content() {
 
   return (
     <>
-      <CommonHeader
+      <Header
         title="Gợi ý bán đồ"
         right={[
           { id: 'rules', isIcon: true, nameIcon: 'info_outined', accessibilityLabel: 'Quy định', onHandle: openRules },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
-import { CommonHeader, EmptyList, Loading, ShowError } from '@/components/CommonComponents';
+import { EmptyList, Header, Loading, ShowError } from '@/components/CommonComponents';
 import { Button } from '@/components/DesignKit';
 import type { BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -23,7 +23,7 @@ export function MySellingMarkAsSold() {
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <CommonHeader title="Hoàn tất mua bán" onBack={leave} />
+      <Header title="Hoàn tất mua bán" onBack={leave} />
       {/* A choice made for one item must not carry over to another. */}
       <SaleForm key={productId} productId={productId} />
     </View>

@@ -3,7 +3,7 @@ import { Animated, Image, Platform, ScrollView, StyleSheet, useWindowDimensions,
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { iconsPNG } from '@/assets/iconsPNG';
-import { CommonHeader, FadeInView } from '@/components/CommonComponents';
+import { FadeInView, Header } from '@/components/CommonComponents';
 import { Button, InputRounded, KeyboardAvoidingContent, SeparatorLine, Text } from '@/components/DesignKit';
 import { getHeaderHeight } from '@/components/headers/CommonHeader';
 import type { ListBadgeSellerRatingBuyerModel, ListChatInProductDetailModel } from '@/models/products';
@@ -79,7 +79,7 @@ export function RatingForm({ person, side, badges, isSending, onSend, onClose }:
   return (
     <KeyboardAvoidingContent style={styles.screen}>
       <View style={[styles.yellow, { paddingTop: top }]}>
-        <CommonHeader
+        <Header
           isNoLeft
           title={animationDone ? `Đánh giá người ${side}` : ''}
           right={onClose && [closeHeaderButton(onClose, 'Để sau')]}

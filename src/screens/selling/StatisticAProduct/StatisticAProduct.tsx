@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { CommonHeader } from '@/components/CommonComponents';
+import { Header } from '@/components/CommonComponents';
 import { Button, Row, Text } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -30,7 +30,7 @@ export function StatisticAProduct() {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <CommonHeader title="Thống kê mặt hàng" onBack={leave} />
+      <Header title="Thống kê mặt hàng" onBack={leave} />
       <ProductInfo product={productForBoost} />
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.caption}>Thống kê 7 ngày gần nhất</Text>

@@ -2,7 +2,7 @@ import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
-import { CommonHeader } from '@/components/CommonComponents';
+import { Header } from '@/components/CommonComponents';
 import { Button, Text } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -21,7 +21,7 @@ export function TransactionSuccessful() {
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <CommonHeader isNoLeft right={[closeHeaderButton(leave)]} />
+      <Header isNoLeft right={[closeHeaderButton(leave)]} />
       <Text accessibilityRole="header" style={styles.title}>
         {`Chúc mừng bạn đã ${ratingType === 'SELLER_RATING_BUYER' ? 'bán' : 'mua'} thành công!`}
       </Text>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { CommonHeader } from '@/components/CommonComponents';
+import { Header } from '@/components/CommonComponents';
 import { Button, KeyboardAvoidingContent, Text } from '@/components/DesignKit';
 import { ValidateTextInput } from '@/components/inputs/ValidateTextInput';
 import { Popup } from '@/components/Popup/Popup';
@@ -39,7 +39,7 @@ export function EmailPage({ title, text, mail, isEditable, isFramed, children, b
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <CommonHeader left={[backButton]} />
+      <Header left={[backButton]} />
       <KeyboardAvoidingContent keyboardVerticalOffset={top + AppSpaces.S56}>
         <ScrollView
           contentContainerStyle={[styles.content, mail.isSending && styles.busy]}

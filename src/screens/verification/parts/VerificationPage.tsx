@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { CommonHeader } from '@/components/CommonComponents';
+import { Header } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { AppColors, AppTheme } from '@/theme/colors';
@@ -33,7 +33,7 @@ export function VerificationPage({ title, onClose, children, footer }: Verificat
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + AppSpaces.S16 }]}>
-      {onClose ? <CommonHeader isNoLeft right={[closeButton]} /> : <CommonHeader onBack={leave} />}
+      {onClose ? <Header isNoLeft right={[closeButton]} /> : <Header onBack={leave} />}
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         <Text accessibilityRole="header" style={styles.title}>
           {title}
