@@ -20,6 +20,7 @@ const steps = {
   types: { run: () => runPackageQuietly('typescript/bin/tsc', tsc) },
   lint: { run: () => runPackageQuietly('eslint/bin/eslint.js', ['--max-warnings=0', ...cache('eslint'), '.']) },
   format: { run: () => runPackageQuietly('prettier/bin/prettier.cjs', ['--check', ...cache('prettier'), '.']) },
+  unused: { run: () => runPackageQuietly('knip/bin/knip.js', ['--cache', '--cache-location', '.cache/knip']) },
   android: { run: () => bundle('android', 'dist/android') },
   ios: { run: () => bundle('ios', 'dist/ios') },
 };

@@ -8,7 +8,7 @@ type ValueOf<Request, Field> = Request extends object ? Request[Field & keyof Re
 export type Body<Request> = { [Field in FieldOf<Request>]?: ValueOf<Request, Field> };
 
 /** Every value of a query arrives as text. */
-export type Query<Request> = { [Field in FieldOf<Request>]?: string };
+type Query<Request> = { [Field in FieldOf<Request>]?: string };
 
 type RouteRequest<Request, Verb> = FastifyRequest<
   Verb extends 'GET' ? { Querystring: Query<Request> } : { Body: Body<Request> }

@@ -8,7 +8,7 @@ const SHADE = '#6b4a12';
 /** Keyframes as offsets from the still image. The first and last keyframes are implicit and have no offset. */
 export type Track = [second: number, offset: number][];
 
-export interface Moves {
+interface Moves {
   x?: Track;
   y?: Track;
   /** In degrees. */

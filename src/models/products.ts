@@ -93,15 +93,18 @@ export interface ListChatInProductDetailModel {
 }
 
 type UntypedRecord = Record<string, unknown>;
-export type AddressPostProductModel = UntypedRecord;
-export type CheckOTPFromMailModel = UntypedRecord;
-export type HistorySearchKeyModel = UntypedRecord;
-export type InfoRejectVerifyID = UntypedRecord;
-export type ListProductsBySellerModel = UntypedRecord;
-export type ListProductsSimillarModel = UntypedRecord;
-export type LocationModel = UntypedRecord;
-export type SearchKeyModel = UntypedRecord;
-export type TotalSellingProductsModel = UntypedRecord;
+/** @unused No screen reads these records. */
+export type {
+  UntypedRecord as AddressPostProductModel,
+  UntypedRecord as CheckOTPFromMailModel,
+  UntypedRecord as HistorySearchKeyModel,
+  UntypedRecord as InfoRejectVerifyID,
+  UntypedRecord as ListProductsBySellerModel,
+  UntypedRecord as ListProductsSimillarModel,
+  UntypedRecord as LocationModel,
+  UntypedRecord as SearchKeyModel,
+  UntypedRecord as TotalSellingProductsModel,
+};
 
 /** Every field that a model below may hold. */
 interface ModelFields extends Omit<ProductFeedData, 'statusId'>, Omit<AdRecord, 'type'> {

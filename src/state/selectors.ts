@@ -8,12 +8,12 @@ export interface SelectorPair<Value> {
   equalityFn: (previous: Value, next: Value) => boolean;
 }
 
-export const strict = <Value>(selector: (state: RootState) => Value): SelectorPair<Value> => ({
+const strict = <Value>(selector: (state: RootState) => Value): SelectorPair<Value> => ({
   selector,
   equalityFn: Object.is,
 });
 
-export const deep = <Value>(selector: (state: RootState) => Value): SelectorPair<Value> => ({
+const deep = <Value>(selector: (state: RootState) => Value): SelectorPair<Value> => ({
   selector,
   equalityFn: isDeepEqual,
 });
@@ -23,6 +23,7 @@ export const appTokenSelector = strict(({ AuthPersistent: { session } }) =>
   typeof session?.token === 'string' ? session.token : undefined,
 );
 
+/** @unused The sign-up screens read the whole slice. */
 export const signupContextSelector = strict(state => state.SignUp.context);
 export const signupAvatarSelector = strict(state => state.SignUp.defaultAvatar);
 

@@ -74,4 +74,5 @@ export const AppSpaces = {
 } as const;
 
 export const fontFamily = 'Montserrat';
+/** @unused No text is extra bold. */
 export const fontFamilyExtraBold = 'Montserrat_ExtraBold';

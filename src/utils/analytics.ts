@@ -25,7 +25,9 @@ export const setUserId = (id: string) => send(service => service.setUserId(id));
 export const setUserProperties = (properties: Record<string, string>) =>
   send(service => service.setUserProperties(properties));
 
+/** @unused The app sets all properties at once. */
 export const setUserProperty = (name: string, value: string) => send(service => service.setUserProperty(name, value));
 
+/** @unused The build's environment decides. */
 export const setAnalyticsCollectionEnabled = (enabled: boolean) =>
   send(service => service.setAnalyticsCollectionEnabled(enabled));

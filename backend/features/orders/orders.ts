@@ -120,7 +120,7 @@ export function markPaid(backend: Backend, order: Order, paidWith: PaymentMethod
 
 const RESULT_TITLES = { SUCCESS: 'Hoàn tất', CANCEL: 'Đã huỷ', FAILURE: 'Thất bại', REFUND: 'Đã hoàn tiền' };
 
-export function statusTitleOf({ step, steps, refundReason }: Order): string {
+function statusTitleOf({ step, steps, refundReason }: Order): string {
   const { status, result } = steps[step];
   const delivery = status === 'TODO' ? 'Chờ giao hàng' : 'Đang giao hàng';
   const checking = refundReason ? 'Chờ hoàn tiền' : 'Chờ xác nhận';

@@ -17,7 +17,7 @@ import { signInScreens } from './signIn';
 import { firstRoutes, type NavigatorName, type ScreenEntry, type Screens } from './types';
 
 /** Every screen, by its route name. */
-export const ScreenRegistry: Screens = {
+const ScreenRegistry: Screens = {
   ...accountScreens,
   ...chatScreens,
   ...communityScreens,

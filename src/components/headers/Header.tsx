@@ -5,7 +5,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
 /** A slot's flex value; a "free" slot is as wide as its content. */
-export type SlotFlex = number | 'free';
+type SlotFlex = number | 'free';
 
 export interface HeaderProps {
   leftComponent?: ReactNode;

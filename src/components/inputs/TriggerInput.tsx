@@ -22,8 +22,6 @@ import { keepFocusProps } from './fieldParts';
 import { TextInputWrapFont } from './TextInputWrapFont';
 import { findTriggeredWord, trackWord, type WordRange } from './triggeredWord';
 
-export { triggerRegexString } from './triggeredWord';
-
 export interface TriggerInputHandle {
   focus: () => void;
   /** Resolves after the text has rendered. */

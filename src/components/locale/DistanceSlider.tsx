@@ -7,8 +7,6 @@ import { FSize } from '@/theme/sizes';
 import { distances, type DistanceTrackProps, stopForDistance } from './distanceStops';
 import { DistanceTrack } from './DistanceTrack';
 
-export { DEFAULT_DISTANCE } from '@/models/Locale';
-
 export type DistanceSliderProps = Pick<DistanceTrackProps, 'distance' | 'onValueChange'>;
 
 /** The distance slider with the chosen label in green. */

@@ -7,10 +7,9 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { distances, type DistanceTrackProps, stopForDistance, TRACK_HEIGHT_PX } from './distanceStops';
 import { DistanceTrack } from './DistanceTrack';
 
-export { DEFAULT_DISTANCE } from '@/models/Locale';
 /** The diameter and the corner radius of the mark at a stop. */
-export const DEFAULT_WIDTH_SLIDE = 16;
-export const DEFAULT_WIDTH_SLIDE_RADIO = 8;
+const DEFAULT_WIDTH_SLIDE = 16;
+const DEFAULT_WIDTH_SLIDE_RADIO = 8;
 
 export interface SliderDistanceProps extends Omit<DistanceTrackProps, 'tapToSeek'> {
   containerStyle?: StyleProp<ViewStyle>;

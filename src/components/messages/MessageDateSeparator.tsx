@@ -12,7 +12,7 @@ export function MessageDateSeparator(props: MessageProps) {
   return text ? <SeparatorLabel timeString={text} /> : null;
 }
 
-export function SeparatorLabel({ timeString }: { timeString: string }) {
+function SeparatorLabel({ timeString }: { timeString: string }) {
   return <Text style={styles.label}>{timeString}</Text>;
 }
 

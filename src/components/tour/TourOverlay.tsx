@@ -8,7 +8,7 @@ import { AnimatedRect, TOUR_ANIMATION_MS } from './AnimatedRect';
 import { getSpotlightRect, getTooltipRect, isOnScreen, type Rect } from './tourLayout';
 import type { RegisteredStep } from './TourStep';
 
-export interface TourLabels {
+interface TourLabels {
   finish: string;
   next: string;
   previous: string;

@@ -3,7 +3,7 @@ import { player } from './player';
 import { setRecordingMode } from './sound';
 
 /** The period of progress reports, in seconds. */
-export const TIME_SUB_CALLBACK = 0.2;
+const TIME_SUB_CALLBACK = 0.2;
 
 export interface RecordProgress {
   recordSecs: number;

@@ -5,7 +5,7 @@ export interface Point {
   lng: number;
 }
 
-export interface NamedPoint extends Point {
+interface NamedPoint extends Point {
   name: string;
 }
 

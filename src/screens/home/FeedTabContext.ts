@@ -14,7 +14,7 @@ export interface FeedTab {
 }
 
 /** The default value lets a page render outside the home tab. */
-export const FeedTabContext = createContext<FeedTab>({
+const FeedTabContext = createContext<FeedTab>({
   offsetY: new Animated.Value(0),
   postButtonRef: { current: null },
 });

@@ -15,4 +15,5 @@ export interface AuthStackValue {
 export const AuthStackContext = createContext<AuthStackValue>({ flow: 'SIGNIN' });
 
 export const AuthStackProvider = AuthStackContext.Provider;
+/** @unused The screens read the context through `use`. */
 export const { Consumer } = AuthStackContext;

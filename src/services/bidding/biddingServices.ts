@@ -16,6 +16,7 @@ export async function getBiddingProductsService(): Promise<BiddingProductsRespon
 export const getBiddingListingService = service(apis.getBiddingListingApi);
 export const getMyBiddingListService = service(apis.getMyBiddingListApi);
 export const getBiddingCartFromService = service(apis.getBiddingCartFromApi, (atDate?: string) => ({ atDate }));
+/** @unused No screen shows the number. */
 export const getBiddingCartNumberService = service(apis.getBiddingCartNumberApi);
 export const getBiddingHistoryListService = service(apis.getBiddingHistoryListApi);
 export const getBiddingHistoryListFromService = service(apis.getBiddingHistoryListFromApi);

@@ -12,6 +12,7 @@ export const signOut = checked(service(apis.signOutApi));
 export const changePasswordService = checked(service(apis.changePasswordApi));
 export const login = service(apis.loginApi);
 export const loginByPhoneNumerService = service(apis.loginByPhoneNumerApi);
-/** The older reset endpoint. The screens use `requestOtpForgotPasswordService` of the account services. */
+/** @unused The screens reset a password through the account services. */
 export const legacyRequestOtpForgotPasswordService = service(apis.legacyRequestOtpForgotPasswordApi);
+/** @unused The second step of the same. */
 export const verifyOtpForgotPasswordService = service(apis.verifyOtpForgotPasswordApi);

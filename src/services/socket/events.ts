@@ -5,7 +5,10 @@ import { actionTypes } from '@/utils/actionTypes';
 
 const named = <Name extends string>(...names: Name[]) => actionTypes('', names);
 
-/** Connection lifecycle events. */
+/**
+ * Connection lifecycle events.
+ * @unused Only their type is read.
+ */
 export const SocketEvents = named(
   'connect',
   'connect_error',
@@ -46,7 +49,7 @@ export const CHAT_EVENT = {
 export const ONLINE_STATUS_EVENT = named('PING', 'PONG', 'ONLINE_STATUS');
 
 /** The payload of each event that the server sends to a room. A feature adds its events here. */
-export interface RoomEventPayloads {
+interface RoomEventPayloads {
   /** Fires after the room has been joined again. */
   connect: void;
   disconnect: unknown;

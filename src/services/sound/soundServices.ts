@@ -9,6 +9,7 @@ import { authHeader } from '@/services/sessionHeaders';
 import { getTopVoiceApi, submitVoiceApi, uploadSoundApi } from './soundApis';
 
 export const submitVoiceService = service(submitVoiceApi);
+/** @unused No screen lists the most popular pitches. */
 export const getTopVoiceService = service(getTopVoiceApi);
 
 /** False for a pitch that the backend already stores. */

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-export const AppAudioConfigActionTypes = {
+const AppAudioConfigActionTypes = {
   TOGGLE_AUTO_PLAY_IN_DETAIL: '@@appAudioConfig/SET_AUTO_PLAY_IN_DETAIL',
 } as const;
 

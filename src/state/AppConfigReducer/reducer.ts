@@ -13,7 +13,7 @@ interface AppConfigState {
   error?: unknown;
 }
 
-export const initState: AppConfigState = { config: {} };
+const initState: AppConfigState = { config: {} };
 
 export const AppConfigReducer = createReducer(initState, builder => {
   builder

@@ -14,7 +14,8 @@ export interface IntroSlide {
   delayTime?: number;
 }
 
-export const AuthPersistentActionTypes = actionTypes('@@login/', ['GET_INTRO_LIST_REQUEST', 'GET_INTRO_LIST_SUCCESS']);
+const AuthPersistentActionTypes = actionTypes('@@login/', ['GET_INTRO_LIST_REQUEST', 'GET_INTRO_LIST_SUCCESS']);
 
+/** @unused The slides load without an action. */
 export const GetIntroRequestAction = createAction(AuthPersistentActionTypes.GET_INTRO_LIST_REQUEST);
 export const GetIntroSuccessAction = createAction<IntroSlide[]>(AuthPersistentActionTypes.GET_INTRO_LIST_SUCCESS);

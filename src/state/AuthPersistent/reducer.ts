@@ -17,7 +17,7 @@ interface AuthPersistentState {
   introList?: IntroSlide[];
 }
 
-export const initState: AuthPersistentState = {};
+const initState: AuthPersistentState = {};
 
 export const AuthPersistent = createReducer(initState, builder =>
   builder

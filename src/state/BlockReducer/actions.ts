@@ -3,7 +3,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { BlockedUserItem } from '@/services/block/blockApis';
 import type { LoadedPage } from '@/state/pagedList/trackPages';
 
-export const BlockActionTypes = {
+const BlockActionTypes = {
   ON_FIRST_LOADING: '@@block/ON_FIRST_LOADING',
   BLOCK_REQUEST: '@@block/BLOCK_REQUEST',
   BLOCK_SUCCESS: '@@block/BLOCK_SUCCESS',

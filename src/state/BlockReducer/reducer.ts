@@ -19,7 +19,7 @@ interface BlockState {
   loadingUserIds: number[];
 }
 
-export const initState: BlockState = {
+const initState: BlockState = {
   blockList: [],
   pageable: { limit: 10, offset: 0, last: false },
   firstLoading: false,

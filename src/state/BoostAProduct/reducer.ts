@@ -16,7 +16,7 @@ interface BoostAProductState {
   listProcessing: BoostedItem[];
 }
 
-export const initState: BoostAProductState = { listProcessing: [] };
+const initState: BoostAProductState = { listProcessing: [] };
 
 export const BoostAProduct = createReducer(initState, builder => {
   builder

@@ -3,7 +3,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { BulletinIndicatorQuery } from '@/services/forum/forumApis';
 import { actionTypes } from '@/utils/actionTypes';
 
-export const BulletinActionTypes = actionTypes('@@bulletin/', ['BADGE_COUNTER_REQUEST', 'BADGE_COUNTER_SUCCESS']);
+const BulletinActionTypes = actionTypes('@@bulletin/', ['BADGE_COUNTER_REQUEST', 'BADGE_COUNTER_SUCCESS']);
 
 export const BadgeCounterRequestAction = createAction<BulletinIndicatorQuery>(
   BulletinActionTypes.BADGE_COUNTER_REQUEST,

@@ -7,7 +7,7 @@ interface BulletinState {
   badgeCounter: number;
 }
 
-export const initState: BulletinState = { badgeCounter: 0 };
+const initState: BulletinState = { badgeCounter: 0 };
 
 export const Bulletin = createReducer(initState, builder =>
   builder.addCase(BadgeCounterSuccessAction, (state, { payload }) => {

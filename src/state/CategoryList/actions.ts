@@ -13,7 +13,9 @@ export const CategoryListActionTypes = actionTypes('@@categoryList/', [
   'RESET_STATE',
 ]);
 
-export const [CategoryListRequestAction, CategoryListSuccessAction, CategoryListFailureAction] = requestActions<
+/** @unused The list loads without an action. */
+export const CategoryListRequestAction = createAction(CategoryListActionTypes.CATEGORY_LIST_REQUEST);
+export const [, CategoryListSuccessAction, CategoryListFailureAction] = requestActions<
   void,
   CategoryItem[] | undefined
 >(CategoryListActionTypes.CATEGORY_LIST_REQUEST);

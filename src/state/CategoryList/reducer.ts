@@ -19,7 +19,7 @@ interface CategoryListState {
   error?: unknown;
 }
 
-export const initState: CategoryListState = { categoryList: [], shippingStatus: [] };
+const initState: CategoryListState = { categoryList: [], shippingStatus: [] };
 
 export const CategoryList = createReducer(initState, builder => {
   builder

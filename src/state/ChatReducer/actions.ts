@@ -3,7 +3,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { ChatMessage, SendQueueItem } from '@/models/chat/ChatMessage';
 import { actionTypes } from '@/utils/actionTypes';
 
-export const ChatActionTypes = actionTypes('@@chat/', [
+const ChatActionTypes = actionTypes('@@chat/', [
   'CHAT_SEND_TEXT_MESSAGE',
   'CHAT_SEND_IMAGE_REQUEST',
   'CHAT_UPDATE_AN_MESSAGE',

@@ -4,7 +4,7 @@ import type { PromotionPopup } from '@/models/Promotion';
 import type { PushMessage } from '@/models/PushMessage';
 import { actionTypes } from '@/utils/actionTypes';
 
-export const DynamicLinkActionTypes = actionTypes('@@DynamicLinkManagement/', [
+const DynamicLinkActionTypes = actionTypes('@@DynamicLinkManagement/', [
   'SET_DATA_DYNAMIC_LINK',
   'SAVE_NOTIFICATION_DATA',
   'SAVE_PROMOTION_POPUP',

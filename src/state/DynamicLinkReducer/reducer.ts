@@ -16,7 +16,7 @@ export interface DynamicLinkState {
   promotionPopup?: PromotionPopup;
 }
 
-export const initState: DynamicLinkState = {};
+const initState: DynamicLinkState = {};
 
 /** Holds links, push messages and popups, also across restarts, until the tabs mount. */
 export const DynamicLinkReducer = createReducer(initState, builder =>

@@ -14,7 +14,7 @@ import {
 import { FilterModalFailureAction, FilterModalRequestAction, FilterModalSuccessAction } from './actions';
 
 /** All three lists are stored, or none of them. */
-export function* fetchData() {
+function* fetchData() {
   try {
     const { dataArray: categories } = yield* call(getCategoriesService, undefined);
     const { dataArray: productConditions } = yield* call(getProductConditions, undefined);

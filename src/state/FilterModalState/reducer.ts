@@ -12,7 +12,7 @@ import {
   FilterModalSuccessAction,
 } from './actions';
 
-/** The "all categories" option. It is never part of the category tree. */
+/** @unused No picker offers all categories as one option. */
 export const CATEGORY_ALL_ITEM: CategoryItem = { id: 0, name: 'Tất cả' };
 
 interface State {

@@ -4,7 +4,7 @@ import type { FollowListItem } from '@/models/FollowListItem';
 import type { LoadedPage } from '@/state/pagedList/trackPages';
 import { actionTypes } from '@/utils/actionTypes';
 
-export const FollowActionTypes = actionTypes('@@follow/', [
+const FollowActionTypes = actionTypes('@@follow/', [
   'ON_FIRST_LOADING_FOLLOWER',
   'ON_FIRST_LOADING_FOLLOWING',
   'FOLLOWER_REQUEST',

@@ -26,7 +26,7 @@ interface FollowState {
 
 const firstPage: Pageable = { limit: 10, offset: 0, last: false };
 
-export const initState: FollowState = {
+const initState: FollowState = {
   followerList: [],
   pageableFollower: firstPage,
   followingList: [],

@@ -2,11 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { actionTypes } from '@/utils/actionTypes';
 
-export const ForgotPasswordActionTypes = actionTypes('@@forgotPassword/', [
-  'SENT_OTP',
-  'RESET_STATE',
-  'SET_PHONE_VERYFIED',
-]);
+const ForgotPasswordActionTypes = actionTypes('@@forgotPassword/', ['SENT_OTP', 'RESET_STATE', 'SET_PHONE_VERYFIED']);
 
 export const SentOtpAction = createAction<{ timeSentOtp: number }>(ForgotPasswordActionTypes.SENT_OTP);
 /** The phone number or e-mail address that passed OTP verification. */

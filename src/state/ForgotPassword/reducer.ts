@@ -7,7 +7,7 @@ interface ForgotPasswordState {
   phoneVeryfied?: string;
 }
 
-export const initState: ForgotPasswordState = {};
+const initState: ForgotPasswordState = {};
 
 /** State shared by the password reset screens. */
 export const ForgotPassword = createReducer(initState, builder =>

@@ -7,7 +7,7 @@ interface ForumHelperState {
   showHelperComment?: boolean;
 }
 
-export const initState: ForumHelperState = {};
+const initState: ForumHelperState = {};
 
 export const ForumHelper = createReducer(initState, builder =>
   builder.addCase(ForumHelperSetCommentAction, state => {

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { actionTypes } from '@/utils/actionTypes';
 
-export const HistorySearchKeyActionTypes = actionTypes('@@historySearchKey/', [
+const HistorySearchKeyActionTypes = actionTypes('@@historySearchKey/', [
   'GET_SEARCH_KEY_REQUEST',
   'GET_SEARCH_KEY_SUCCESS',
   'GET_SEARCH_KEY_ON_FIRST_REQUEST',

@@ -6,7 +6,7 @@ import { actionTypes } from '@/utils/actionTypes';
 
 import { requestActions } from '../core/requestActions';
 
-export const InboxActionTypes = actionTypes('@@inbox/', [
+const InboxActionTypes = actionTypes('@@inbox/', [
   'INBOX_RECEIVE_NEW_INBOX',
   'INBOX_GET_LIST_BY_LAST_MODIFIED_REQUEST',
   'INBOX_CHANGE_ALL_BLOCK_ICON_STATUS',

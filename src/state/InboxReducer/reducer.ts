@@ -23,7 +23,7 @@ interface InboxState extends ConversationListState {
   viewOnlyUnread: boolean;
 }
 
-export const initState: InboxState = {
+const initState: InboxState = {
   ...inboxList.initState,
   unreadConversationNumbers: {},
   screenFocused: 'ALL',

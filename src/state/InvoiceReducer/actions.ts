@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { actionTypes } from '@/utils/actionTypes';
 
-export const InvoiceActionTypes = actionTypes('@@invoice/', ['FILL_INVOICE', 'RESET_INVOICE']);
+const InvoiceActionTypes = actionTypes('@@invoice/', ['FILL_INVOICE', 'RESET_INVOICE']);
 
 export interface InvoiceRecipient {
   invoiceAddress: string;

@@ -4,7 +4,7 @@ import { LoginSuccessAction } from '../Login/actions';
 
 import { FillInvoiceAction, type InvoiceRecipient, ResetInvoiceAction } from './actions';
 
-export const initState: InvoiceRecipient = { invoiceAddress: '', invoiceName: '' };
+const initState: InvoiceRecipient = { invoiceAddress: '', invoiceName: '' };
 
 /** The last invoice's recipient, used to prefill the next one. */
 export const InvoiceReducer = createReducer(initState, builder =>

@@ -7,7 +7,7 @@ import { requestActions } from '@/state/core/requestActions';
 import { actionTypes } from '@/utils/actionTypes';
 import { logEvent } from '@/utils/analytics';
 
-export const LoginActionTypes = actionTypes('@@login/', [
+const LoginActionTypes = actionTypes('@@login/', [
   'ON_FIRST_LOADING',
   'LOGIN_REQUEST',
   'LOGIN_SOCIAL_REQUEST',

@@ -13,7 +13,7 @@ interface LoginState {
   error?: ApiError;
 }
 
-export const initState: LoginState = {};
+const initState: LoginState = {};
 
 /** The status of the latest sign-in request. */
 export const Login = createReducer(initState, builder =>

@@ -7,7 +7,7 @@ export interface ProductNumbers {
   approving?: number;
 }
 
-export const SellingListActionTypes = actionTypes('@@SellingList/', [
+const SellingListActionTypes = actionTypes('@@SellingList/', [
   'GET_PRODUCT_NUMBER_REQUEST',
   'GET_PRODUCT_NUMBER_SUCCESS',
 ]);

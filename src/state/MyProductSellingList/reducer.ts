@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import { GetProductNumberSuccessAction, type ProductNumbers } from './actions';
 
-export const initState: { myProductNumber: ProductNumbers } = { myProductNumber: {} };
+const initState: { myProductNumber: ProductNumbers } = { myProductNumber: {} };
 
 export const MyProductSellingList = createReducer(initState, builder =>
   builder.addCase(GetProductNumberSuccessAction, (_, { payload }) => ({ myProductNumber: payload ?? {} })),

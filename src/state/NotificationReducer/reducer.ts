@@ -20,7 +20,7 @@ interface NotificationState extends PagedListState<NotificationRecord> {
   requestedAt?: string;
 }
 
-export const initState: NotificationState = notificationList.initState;
+const initState: NotificationState = notificationList.initState;
 
 const reduceMarks = createReducer(initState, builder =>
   builder

@@ -22,7 +22,7 @@ interface NotificationSettingsState {
   onFirstLoading: boolean;
 }
 
-export const initState: NotificationSettingsState = { onFirstLoading: false };
+const initState: NotificationSettingsState = { onFirstLoading: false };
 
 export const NotificationSettings = createReducer(initState, builder => {
   builder

@@ -25,7 +25,7 @@ interface State {
   error?: actions.Failure;
 }
 
-export const initState: State = {
+const initState: State = {
   firstLoading: false,
   emptyData: false,
   reportProductTypes: [],

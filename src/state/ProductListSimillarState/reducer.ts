@@ -13,7 +13,7 @@ interface State {
   error?: unknown;
 }
 
-export const initState: State = { firstLoading: false, emptyData: false };
+const initState: State = { firstLoading: false, emptyData: false };
 
 export const ProductListSimillarState = createReducer(initState, builder => {
   builder

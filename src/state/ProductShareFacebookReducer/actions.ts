@@ -2,9 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { actionTypes } from '@/utils/actionTypes';
 
-export const ProductShareFacebookActionTypes = actionTypes('@@ProductShareFacebook/', [
-  'SET_DATA_PRODUCT_SHARE_FACEBOOK',
-]);
+const ProductShareFacebookActionTypes = actionTypes('@@ProductShareFacebook/', ['SET_DATA_PRODUCT_SHARE_FACEBOOK']);
 
 /** Carries an item's id. */
 export const SetDataProductShareFacebookAction = createAction<string>(

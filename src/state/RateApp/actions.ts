@@ -6,7 +6,7 @@ import { actionTypes } from '@/utils/actionTypes';
 export type RatingStep =
   'HAPPY_QUESTION' | 'NOT_HAPPY' | 'HAPPY' | 'NOT_RATE' | 'AGREE_RATE' | 'NOT_FEEDBACK' | 'AGREE_FEEDBACK';
 
-export const RateAppTypes = {
+const RateAppTypes = {
   ...actionTypes('@@rateApp/', [
     'SET_STATUS',
     'UPDATE_STEP_PREFER',

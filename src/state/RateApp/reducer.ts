@@ -19,7 +19,7 @@ interface RateAppState {
   tolvoKarmaNeedShow: number;
 }
 
-export const initState: RateAppState = { postedCounter: 2, tolvoKarmaPointCatch: 0, tolvoKarmaNeedShow: 10 };
+const initState: RateAppState = { postedCounter: 2, tolvoKarmaPointCatch: 0, tolvoKarmaNeedShow: 10 };
 
 export const RateApp = createReducer(initState, builder =>
   builder

@@ -3,7 +3,7 @@ import { createAction } from '@reduxjs/toolkit';
 import { requestActions } from '@/state/core/requestActions';
 import { actionTypes } from '@/utils/actionTypes';
 
-export const SearchKeyActionTypes = actionTypes('@@searchKey/', [
+const SearchKeyActionTypes = actionTypes('@@searchKey/', [
   'ON_FIRST_LOADING',
   'UPDATE_NEW_FEED_SEARCH_KEY_AFTER_UPDATE_PRODUCT_SUCCESS',
   'SAVE_KEYWORD_REQUEST_ACTION',

@@ -33,7 +33,7 @@ interface State {
   rejectRatingRequestStatus?: RequestStatus;
 }
 
-export const initState: State = { isRating: false };
+const initState: State = { isRating: false };
 
 export const SellerRatingBuyerState = createReducer(initState, builder => {
   builder

@@ -24,7 +24,7 @@ interface SendFeedbackState {
   feedbackLogRequestError?: ApiError;
 }
 
-export const initState: SendFeedbackState = {
+const initState: SendFeedbackState = {
   feedbackLogPageable: { limit: 10, offset: 0, last: false },
   feedbackHistoryList: [],
 };

@@ -3,7 +3,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { Session } from '@/models/Session';
 import { actionTypes } from '@/utils/actionTypes';
 
-export const SignUpActionTypes = actionTypes('@@signUp/', [
+const SignUpActionTypes = actionTypes('@@signUp/', [
   'SIGN_UP_SUCCESS',
   'SENT_OTP',
   'RESET_STATE',

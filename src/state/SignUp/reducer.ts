@@ -7,7 +7,7 @@ interface SignUpState extends actions.SentOtp {
   context?: actions.SignUpContext;
 }
 
-export const initState: SignUpState = { timeSentOtp: Date.now() };
+const initState: SignUpState = { timeSentOtp: Date.now() };
 
 /** State shared by the sign-up screens. */
 export const SignUp = createReducer(initState, builder =>

@@ -17,7 +17,7 @@ interface StatisticBoostOfProductState {
   error?: { message?: string };
 }
 
-export const initState: StatisticBoostOfProductState = {};
+const initState: StatisticBoostOfProductState = {};
 
 export const StatisticBoostOfProduct = createReducer(initState, builder => {
   builder

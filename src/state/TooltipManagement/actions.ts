@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { actionTypes } from '@/utils/actionTypes';
 
-export const TooltipsActionTypes = actionTypes('@@tooltipsManagement/', [
+const TooltipsActionTypes = actionTypes('@@tooltipsManagement/', [
   'PLACE_BID_TIP',
   'BIDDING_HELP_ALL_TIP',
   'BOOST_SELL_HELP_ALL_TIP',

@@ -14,7 +14,7 @@ interface TooltipManagementState {
   ignoreSellerSignIn?: boolean;
 }
 
-export const initState: TooltipManagementState = {};
+const initState: TooltipManagementState = {};
 
 /** Which tips have been seen. */
 export const TooltipManagement = createReducer(initState, builder =>

@@ -2,6 +2,6 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { actionTypes } from '@/utils/actionTypes';
 
-export const ToursGuideActionTypes = actionTypes('@@tourguide/', ['SET_HOMEPAGE_TOUR_GUIDE']);
+const ToursGuideActionTypes = actionTypes('@@tourguide/', ['SET_HOMEPAGE_TOUR_GUIDE']);
 
 export const SetTourGuideAction = createAction<'FINISHED'>(ToursGuideActionTypes.SET_HOMEPAGE_TOUR_GUIDE);

@@ -7,7 +7,7 @@ interface ToursGuideState {
   homepage?: 'FINISHED';
 }
 
-export const initState: ToursGuideState = {};
+const initState: ToursGuideState = {};
 
 export const ToursGuide = createReducer(initState, builder =>
   builder.addCase(SetTourGuideAction, (state, { payload }) => {

@@ -3,7 +3,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { PostDescriptionInfo, PostDraft } from '@/models/PostDraft';
 import { actionTypes } from '@/utils/actionTypes';
 
-export const PostProductActionTypes = actionTypes('@@PostProduct/', [
+const PostProductActionTypes = actionTypes('@@PostProduct/', [
   'CACHE_INFO',
   'NEW_CACHE_INFO',
   'CACHE_IMAGES',

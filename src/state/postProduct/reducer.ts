@@ -4,7 +4,7 @@ import type { PostDraft, PostPhotoItem } from '@/models/PostDraft';
 
 import * as actions from './actions';
 
-export const initState: PostDraft = {};
+const initState: PostDraft = {};
 
 /** The photos of a persisted draft may not be an array. */
 export const toPhotoList = (photos?: PostPhotoItem[]): PostPhotoItem[] => (Array.isArray(photos) ? photos : []);

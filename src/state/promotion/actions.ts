@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { actionTypes } from '@/utils/actionTypes';
 
-export const PromotionActionTypes = actionTypes('@@promotion/', ['PROMOTION_REQUEST', 'CLOSE_PROMOTION_REQUEST']);
+const PromotionActionTypes = actionTypes('@@promotion/', ['PROMOTION_REQUEST', 'CLOSE_PROMOTION_REQUEST']);
 
 export const GetPromotionRequestAction = createAction(PromotionActionTypes.PROMOTION_REQUEST);
 /** `accept`: the user pressed the popup's button. */

@@ -4,6 +4,6 @@ import { actionTypes } from '@/utils/actionTypes';
 
 import type { WhatNewRecord } from './WhatNewRecord';
 
-export const WhatNewActionsTypes = actionTypes('@@whatnew/', ['WHAT_NEW_SET_DATA_LAST']);
+const WhatNewActionsTypes = actionTypes('@@whatnew/', ['WHAT_NEW_SET_DATA_LAST']);
 
 export const SetDataLastWhatNewAction = createAction<WhatNewRecord>(WhatNewActionsTypes.WHAT_NEW_SET_DATA_LAST);

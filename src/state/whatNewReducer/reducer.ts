@@ -8,7 +8,7 @@ interface WhatNewState {
   dataLastWhatNew?: WhatNewRecord;
 }
 
-export const initState: WhatNewState = {};
+const initState: WhatNewState = {};
 
 export const whatNewReducer = createReducer(initState, builder =>
   builder.addCase(SetDataLastWhatNewAction, (state, { payload }) => {

@@ -39,6 +39,7 @@ export const alertSuggestAppUpgrade = (): void =>
     { text: 'Đồng ý', onPress: openStore },
   ]);
 
+/** @unused No screen writes a message for the user. */
 export function sendSms(phone: string, body: string): true {
   const url = `sms:${phone}${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;
   openIfPossible(url)
@@ -47,12 +48,16 @@ export function sendSms(phone: string, body: string): true {
   return true;
 }
 
-/** Resolves with true if the device has no mail app. */
+/**
+ * Resolves with true if the device has no mail app.
+ * @unused No screen writes a mail.
+ */
 export async function sendEmail(to: string, subject: string, body: string): Promise<boolean> {
   const url = `mailto:${to}?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;
   return !(await openIfPossible(url));
 }
 
+/** @unused Items are shared by the `ShareFacebook` screen. */
 export async function shareLinkToFacebook(url = ''): Promise<void> {
   if (await shareLink(url, '#Pellino')) {
     showToastEx('Chia sẻ mặt hàng thành công!');

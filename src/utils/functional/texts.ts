@@ -39,6 +39,7 @@ export const isValidEmail = (text: string): boolean => EMAIL.test(text.toLowerCa
 export const isEqualJsonObject = (a?: object | null, b?: object | null): boolean =>
   a && b ? isDeepEqual(a, b) : !a && !b;
 
+/** @unused No text depends on it. */
 export const isToday = (date: Date | string | number): boolean =>
   new Date(date).toDateString() === new Date().toDateString();
 

@@ -67,7 +67,10 @@ export async function getFirebaseMaintaining(): Promise<Maintaining | undefined>
   return typeof maintaining === 'boolean' ? { maintaining, title: toText(title), message: toText(message) } : undefined;
 }
 
-/** The phone number pattern from the remote config, if there is one. */
+/**
+ * The phone number pattern from the remote config, if there is one.
+ * @unused Numbers are checked by the app's own pattern.
+ */
 export const getPhoneRegexValidate = (): Promise<string | undefined> =>
   getRemoteText(REMOTE_CONFIG_KEY.phone_number_regex_validate, '', 0).then(
     text => text || undefined,

@@ -1,6 +1,6 @@
 import type { SellingType } from '@/models/SellingType';
 
-export interface Extras {
+interface Extras {
   /** The price when new, in thousands of dong. */
   was?: number;
   brand?: string;

@@ -6,7 +6,7 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { type Checks, getVerdict, type Verdict } from './getVerdict';
 import { type OpenRequest, RefusalSheet, type SheetActionProps } from './RefusalSheet';
 
-export type { LocaleChecker, Verdict } from './getVerdict';
+export type { Verdict } from './getVerdict';
 
 export interface CommunityAuthorizeRef {
   /** Does nothing while the verdict is "VALID". */

@@ -31,7 +31,7 @@ export interface PostingProgressModalProps extends Statuses {
 const SUCCESS_SHOWN_MS = 1500;
 
 /** The status of the first stage that is running or has failed; otherwise that of the item's own request. */
-export const combineStatuses = ({ imagesStatus, audioStatus, postStatus }: Statuses): RequestStatus | undefined =>
+const combineStatuses = ({ imagesStatus, audioStatus, postStatus }: Statuses): RequestStatus | undefined =>
   [imagesStatus, audioStatus].find(status => status === 'REQUEST' || status === 'FAILURE') ?? postStatus;
 
 function stageText({ imagesStatus, audioStatus, postStatus }: Statuses, imageProgressText: string) {

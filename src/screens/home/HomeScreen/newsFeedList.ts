@@ -3,7 +3,7 @@ import { getNewsfeedService } from '@/services/newsfeed/newsfeedService';
 import { createFeedList } from '@/state/pagedList/createFeedList';
 import { actionTypes } from '@/utils/actionTypes';
 
-export const ProductListNewsFeedActionTypes = actionTypes('@@productListNewsFeed/', [
+const ProductListNewsFeedActionTypes = actionTypes('@@productListNewsFeed/', [
   'ON_FIRST_LOADING',
   'LIST_REQUEST',
   'LIST_SUCCESS',

@@ -8,7 +8,7 @@ import type { RequestStatus } from '@/models/RequestStatus';
 import type { VoteState } from '@/services/product/productTypes';
 import { actionTypes } from '@/utils/actionTypes';
 
-export const DetailActionTypes = actionTypes('@@detail/', [
+const DetailActionTypes = actionTypes('@@detail/', [
   'GET_PRODUCT_DETAIL_REQUEST',
   'GET_PRODUCT_DETAIL_SUCCESS',
   'GET_PRODUCT_DETAIL_FAILURE',

@@ -11,7 +11,7 @@ export interface CommentThread extends ProductCommentModel {
   replies?: Replies;
 }
 
-export const CommentListingType = {
+const CommentListingType = {
   ON_FIRST_LOADING: '@parentcomments/ON_FIRST_LOADING',
   LIST_REFRESH: '@parentcomments/LISTING_REFRESH',
   LIST_REQUEST: '@parentcomments/LISTING_REQUEST',

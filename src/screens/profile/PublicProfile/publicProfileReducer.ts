@@ -5,7 +5,7 @@ import type { PublicProfile } from '@/models/PublicProfile';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { actionTypes } from '@/utils/actionTypes';
 
-export const PublicProfileTypes = actionTypes('@@PublicProfile/', [
+const PublicProfileTypes = actionTypes('@@PublicProfile/', [
   'PUBLIC_PROFILE_FIRST_LOAD',
   'PUBLIC_PROFILE_REQUEST',
   'PUBLIC_PROFILE_SUCCESS',

@@ -27,7 +27,7 @@ function isChoice(value: unknown): boolean {
   return Array.isArray(value) || (id != null && id !== 0 && id !== -1);
 }
 
-export function getAppendInfoData(appendInfo?: object | null): Record<string, unknown> | undefined {
+function getAppendInfoData(appendInfo?: object | null): Record<string, unknown> | undefined {
   const choices = Object.entries(appendInfo ?? {}).filter(([, value]) => isChoice(value));
   return choices.length ? Object.fromEntries(choices) : undefined;
 }

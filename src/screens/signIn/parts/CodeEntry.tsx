@@ -10,7 +10,7 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 export const CODE_LENGTH = 4;
 
 /** Extracts the code from the input's new text. A pasted code, alone or inside a message, replaces what was typed. */
-export function readCode(text: string, previous: string): string {
+function readCode(text: string, previous: string): string {
   const added = text.startsWith(previous) ? text.slice(previous.length) : text;
   return /\d{4}/.exec(added)?.[0] ?? text.replace(/\s/g, '').slice(0, CODE_LENGTH);
 }

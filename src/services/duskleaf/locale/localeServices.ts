@@ -18,4 +18,5 @@ export const getLocaleAroundService = checked(
   })),
 );
 export const verifyLocaleService = checked(service(apis.verifyLocaleApi));
+/** @unused No screen proposes a new district. */
 export const requestOpenLocaleService = checked(service(apis.requestOpenLocaleApi));

@@ -4,7 +4,7 @@ import type { ApiError } from '@/models/ApiError';
 import type { ChatMessage, SendQueueItem } from '@/models/chat/ChatMessage';
 import { actionTypes } from '@/utils/actionTypes';
 
-export const ChatActionTypes = actionTypes('@@chatV2/', [
+const ChatActionTypes = actionTypes('@@chatV2/', [
   'CHAT_GET_LIST_REQUEST',
   'CHAT_GET_LIST_SUCCESS',
   'GET_MESSAGES_LOST_SUCCESS',

@@ -31,7 +31,7 @@ const forVersion = (entry: PersistentBannerEntry, version?: string): PersistentB
   version ? { ...entry, ...(entry[version] as object) } : entry;
 
 /** Applies the installed version's overrides to each entry, and the published version's to an update notice. */
-export async function margeDataPersistentBanner(entries?: Entries): Promise<Entries | undefined> {
+async function margeDataPersistentBanner(entries?: Entries): Promise<Entries | undefined> {
   if (!entries || entries.length === 0) {
     return entries;
   }

@@ -7,7 +7,7 @@ export interface ReceiptBuyerInfo {
   phoneNumber?: string | null;
 }
 
-export interface ReceiptSellerInfo {
+interface ReceiptSellerInfo {
   fullname?: string;
   avatar?: string;
 }
