@@ -31,7 +31,8 @@ export const signUpRoutes: Routes = (app, backend) => {
     if (person && person.accountType !== 'GUEST') {
       return ok({ defaultAvatar: pictureUrl(backend, person.avatar), defaultFullname: person.username });
     }
-    const id = nextId(db.people);
+    // A guest keeps this id, so no two newcomers are offered the same name.
+    const id = person?.id ?? nextId(db.people);
     const defaultAvatar = pictureUrl(backend, photoName('face', id % roomCount, ['😊']));
     return ok({ defaultAvatar, defaultFullname: `hangxom_${id}` });
   });
