@@ -74,6 +74,13 @@ test('only the focused list hears its event, and each reloads on focus', async (
   expect(requests()).toEqual(['SELLING 0', 'SELLING 1', 'SELLING 0', 'APPROVING 0', 'APPROVING 0', 'SELLING 0']);
 });
 
+test('the first load happens behind a sheet that covers the list from the start', async () => {
+  await renderScreen(<MyProductList />);
+  await coverScreen();
+  await wait(10);
+  expect(requests()).toEqual(['SELLING 0']);
+});
+
 test('a failed first load is not shown as an empty list', async () => {
   await renderScreen(<MyProductList />);
   await wait(10);

@@ -1,7 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { useOnceEffect } from '@/hooks/lifecycle/useOnceEffect';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { MySellingListModel } from '@/models/products';
 import { getMySellingProductList } from '@/services/product/productServices';
@@ -27,6 +28,7 @@ const listings = createPagedList<MySellingListModel, { type: ListingType }>({
 /** One of the seller's lists. It reloads, with the counters, on focus and on its event while focused. */
 export function useListings(type: ListingType) {
   const dispatch = useDispatch();
+  const { isFocused } = useNavigation();
   const { refresh: loadFirstPage, ...source } = usePagedList(listings);
   // A reload on focus keeps the rows like a refresh, but doesn't pull the list down.
   const [isQuiet, setQuiet] = useState(true);
@@ -48,6 +50,9 @@ export function useListings(type: ListingType) {
       return () => emitter.off(REFRESH_EVENTS[type], refresh);
     }, [type, reload, refresh]),
   );
+
+  // A sheet may already cover the list when it mounts, as after a first post.
+  useOnceEffect(() => isFocused() || reload(true), true);
 
   return { ...source, refresh, refreshing: source.refreshing && !isQuiet };
 }
