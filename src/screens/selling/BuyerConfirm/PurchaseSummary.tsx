@@ -21,7 +21,7 @@ export function PurchaseSummary({ detail }: { detail: BuyerConfirmDetailInfo }) 
       <View style={styles.texts}>
         <View style={styles.prices}>
           <Text style={styles.price}>{formatFullPrice(price)}</Text>
-          <Text style={styles.regularPrice}>{formatFullPrice(regularPrice)}</Text>
+          {!!regularPrice && <Text style={styles.regularPrice}>{formatFullPrice(regularPrice)}</Text>}
         </View>
         <Text numberOfLines={4} style={styles.name}>
           {productName || 'Sản phẩm trên Morvani'}
