@@ -176,7 +176,7 @@ export const CommonHeader = memo(function CommonHeader({
     widthOf(leftItems) - widthOf(rightItems) + (isTitleLeftInCaseSearchAnimation ? -searchIcon : searchIcon);
   const titleText = (
     <Text
-      accessibilityRole="header"
+      accessibilityRole={title ? 'header' : undefined}
       numberOfLines={1}
       style={[
         styles.title,
