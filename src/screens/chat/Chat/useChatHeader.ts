@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
 import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { getChatInitializeDataApiService } from '@/services/chat/chatServices';
+import { AppEvents } from '@/utils/AppEvents';
 
 /** The conversation's header record. A failed reload keeps the previous one. */
 export function useChatHeader(conversationId: number) {
@@ -24,6 +26,7 @@ export function useChatHeader(conversationId: number) {
   });
   useEffect(() => void reload(), [reload]);
   useReloadAfterBlock(reload);
+  useAppEvent(AppEvents.PRODUCT_DETAIL_RELOAD, reload);
 
   return { ...header, reload };
 }

@@ -58,6 +58,8 @@ export function SellerRatingBuyer() {
     if (productId && !isFromConfirmation) {
       emitter.emit(AppEvents.SELLING_PRODUCT_REFRESH_LIST);
     }
+    // The item's page and the chat show the person's rating and whether the item is sold.
+    emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
     navigation.replace('TransactionSuccessful', {
       ratingType: isFromConfirmation ? 'BUYER_RATING_SELLER' : ratingType,
     });
