@@ -250,6 +250,15 @@ test('the own comment appears once, whichever way it arrives first', async () =>
   expect(shown()).toEqual([2, 1]);
 });
 
+test('the own comment counts in an ordinary thread, which has no live count', async () => {
+  thread = { ...thread, isZrk: false, comments: 1 };
+  await open();
+  typeText('Viết bình luận...', 'Bình luận 2');
+  await press('Gửi');
+  await backend.lastCall(submitACommentApi).reply({ data: { createdComment: comment(2) } });
+  expect(screen.getByLabelText('2 bình luận')).toBeOnTheScreen();
+});
+
 test('responses from before a reload are dropped', async () => {
   comments = range(MAX_PAGE + 1, 1).map(id => comment(id));
   await open();

@@ -94,10 +94,18 @@ function Thread({ id, commentId, previewInfo }: ThreadProps) {
   });
   useThreadRoom({ thread, tree, addAComment, changeThread: change });
 
+  const addOwnComment = useLatestCallback((comment: ForumComment) => {
+    addAComment(comment);
+    // An anonymous thread's count arrives live.
+    if (!thread?.isZrk && !isSubComment(comment)) {
+      change({ comments: (thread?.comments ?? 0) + 1 });
+    }
+  });
+
   const operations = useMemo(
     () => ({
       tree,
-      addAComment,
+      addAComment: addOwnComment,
       updateAComment(comment: ForumComment) {
         tree.replace(comment);
         if (isSubComment(comment)) {
@@ -117,7 +125,7 @@ function Thread({ id, commentId, previewInfo }: ThreadProps) {
         focusOn(comment);
       },
     }),
-    [tree, addAComment, showParent, focusOn, change],
+    [tree, addOwnComment, showParent, focusOn, change],
   );
   const { id: threadId, localeId, isMember, isZrk, userId, groupId } = thread ?? {};
   const context = useMemo(
