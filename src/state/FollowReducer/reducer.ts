@@ -50,6 +50,7 @@ export const FollowReducer = createReducer(initState, builder => {
       firstLoading: 'firstLoadingFollower',
       refreshing: 'refreshingFollower',
       error: 'error',
+      otherStatus: 'followingRequestStatus',
     },
   );
   trackPages(
@@ -67,6 +68,7 @@ export const FollowReducer = createReducer(initState, builder => {
       firstLoading: 'firstLoadingFollowing',
       refreshing: 'refreshingFollowing',
       error: 'error',
+      otherStatus: 'followerRequestStatus',
     },
   );
   builder

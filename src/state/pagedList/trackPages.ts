@@ -22,6 +22,8 @@ interface PageActions<Row> {
 
 type PageFields<State> = Record<'list' | 'pageable' | 'status' | 'firstLoading' | 'error', keyof State> & {
   refreshing?: keyof State;
+  /** The status of another list that keeps its failure in the same `error`. */
+  otherStatus?: keyof State;
 };
 
 /** Keeps a list that is requested by offset in a slice whose fields have names of their own. */
@@ -42,14 +44,18 @@ export function trackPages<State, Row>(
   builder.addCase(firstLoad, draft => set(draft, { firstLoading: true, error: undefined }));
   builder.addCase(request, draft => set(draft, { status: 'REQUEST', refreshing: true, error: undefined }));
   builder.addCase(success, (draft, { payload: { datas, pageable } }) => {
-    const held = (draft as Record<keyof State, unknown>)[fields.list] as Row[];
+    const values = draft as Record<keyof State, unknown>;
+    const held = values[fields.list] as Row[];
     const list = pageable.offset === 0 ? datas : [...held, ...datas];
+    // An empty page is the last one, whatever the backend says. Otherwise a short list would ask for more forever.
+    const last = pageable.last || !datas.length;
+    const hasOtherFailed = fields.otherStatus && values[fields.otherStatus] === 'FAILURE';
     set(draft, {
       ...settled,
       list,
-      pageable: { ...pageable, offset: list.length },
+      pageable: { ...pageable, offset: list.length, last },
       status: 'SUCCESS',
-      error: undefined,
+      ...(!hasOtherFailed && { error: undefined }),
     });
   });
   builder.addCase(failure, (draft, { payload }) => set(draft, { ...settled, status: 'FAILURE', error: payload }));

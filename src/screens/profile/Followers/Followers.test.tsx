@@ -96,7 +96,11 @@ test('a list that fails can be loaded again', async () => {
   startWatchers();
   await renderScreen(<Followers />, { name: 'Followers' });
   await backend.lastCall(getFollowerApi).reply(new ApiError(601));
+  await backend.lastCall(getFollowingApi).reply({ dataArray: [followed(3)], pageable });
   await press('Tải lại');
   await backend.lastCall(getFollowerApi).reply({ dataArray: [], pageable });
   expect(screen.getByText('DANH SÁCH TRỐNG')).toBeOnTheScreen();
+
+  await scrollToEnd();
+  expect(backend.calls(getFollowerApi)).toHaveLength(2);
 });
