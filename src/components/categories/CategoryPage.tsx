@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Header, type HeaderProps } from '@/components/headers/Header';
+import { Page } from '@/components/layout/Page';
 import { Text } from '@/components/text/Text';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { AppColors } from '@/theme/colors';
@@ -16,13 +16,12 @@ interface CategoryPageProps extends Pick<HeaderProps, 'leftComponent' | 'rightCo
 
 /** The page layout around a category grid. Renders empty until the screen transition ends. */
 export function CategoryPage({ title, hint, children, ...buttons }: CategoryPageProps) {
-  const { top, bottom } = useSafeAreaInsets();
   const isSettled = useIsSettled();
   if (!isSettled) {
     return <View style={styles.screen} />;
   }
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header
         {...buttons}
         hideBottomSeparator
@@ -34,7 +33,7 @@ export function CategoryPage({ title, hint, children, ...buttons }: CategoryPage
       />
       <Text style={styles.hint}>{hint}</Text>
       {children}
-    </View>
+    </Page>
   );
 }
 

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Header, type HeaderProps } from '@/components/headers/Header';
+import { Page } from '@/components/layout/Page';
 import { Title } from '@/components/text/Title';
-import { AppColors } from '@/theme/colors';
 
 interface PickerPageProps extends Pick<HeaderProps, 'leftComponent' | 'rightComponent'> {
   title?: string;
@@ -13,13 +11,10 @@ interface PickerPageProps extends Pick<HeaderProps, 'leftComponent' | 'rightComp
 
 /** The page around a picker's list. */
 export function PickerPage({ title, children, ...buttons }: PickerPageProps) {
-  const { top, bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header {...buttons} centerComponent={<Title>{title || 'Chọn'}</Title>} />
       {children}
-    </View>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

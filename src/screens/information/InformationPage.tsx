@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Header } from '@/components/CommonComponents';
 import { Spinner } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { DUSKLEAF_WEB_DOMAIN } from '@/platform/buildSettings/settings';
 import { WebPage } from '@/platform/webPage/WebPage';
@@ -18,12 +18,11 @@ interface InformationPageProps {
 
 /** Shows a page of the website. Back closes the screen instead of walking the page's history. */
 export function InformationPage({ title, page, spinnerColor }: InformationPageProps) {
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const [loading, setLoading] = useState(true);
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header title={title} heightIconDefault={AppSpaces.S20} onBack={leave} />
       <View style={styles.page}>
         <WebPage address={DUSKLEAF_WEB_DOMAIN + page} title={title} onLoadEnd={() => setLoading(false)} />
@@ -33,12 +32,11 @@ export function InformationPage({ title, page, spinnerColor }: InformationPagePr
           </View>
         )}
       </View>
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   page: { flex: 1 },
   layer: {
     ...StyleSheet.absoluteFill,

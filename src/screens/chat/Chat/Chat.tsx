@@ -1,10 +1,11 @@
 import { useCallback, useMemo, useRef, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { shallowEqual, useSelector, useStore } from 'react-redux';
 
 import { ShowError } from '@/components/CommonComponents';
 import { Back, Header, KeyboardAvoidingContent, NavigationMountedView } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { LoadMoreError } from '@/components/lists/LoadMoreError';
 import type { PagedListRef } from '@/components/lists/PagedList';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -36,14 +37,14 @@ const selectSelfInfo = ({ MyProfile: { userProfile } }: RootState): ChatContextV
 export function Chat() {
   const { inboxId } = useParams<'Chat'>();
   const selfInfo = useSelector(selectSelfInfo, shallowEqual);
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const conversationId = /^\d{1,15}$/.test(String(inboxId)) ? Number(inboxId) : 0;
 
   return (
     // The offset lets the keyboard cover the bottom inset, instead of leaving it blank above itself.
     <KeyboardAvoidingContent keyboardVerticalOffset={-bottom} style={styles.screen}>
-      <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <Page>
         {conversationId ? (
           <Conversation key={`${conversationId} ${selfInfo.id}`} conversationId={conversationId} selfInfo={selfInfo} />
         ) : (
@@ -52,7 +53,7 @@ export function Chat() {
             <ShowError error={{}} message="Không tìm thấy cuộc trò chuyện." buttonText="Quay lại" onPress={leave} />
           </>
         )}
-      </View>
+      </Page>
     </KeyboardAvoidingContent>
   );
 }

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
 import { Header, TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { Popup } from '@/components/Popup/Popup';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -20,7 +20,6 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { NotificationContent } from './NotificationContent';
 
 export function NotificationList() {
-  const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const leave = useLeave();
@@ -45,7 +44,7 @@ export function NotificationList() {
   const onFollowFailed = useCallback(({ message }: ApiError) => setFollowError(message), []);
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       {isSettled && (
         <>
           <Header
@@ -80,12 +79,11 @@ export function NotificationList() {
           onCancel={() => setFollowError(undefined)}
         />
       )}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   header: { paddingLeft: 0 },
   title: { flex: 1, fontSize: FSize.S24, fontWeight: '700' },
   readAll: {

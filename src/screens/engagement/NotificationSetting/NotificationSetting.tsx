@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { FadeInView } from '@/components/CommonComponents';
 import { Back, Button, Header, Switch, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useArePushesBlocked } from '@/hooks/lifecycle/useArePushesBlocked';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { ALL_NOTIFICATIONS_ON, isNotiTurnOf, type NotificationSettingsData } from '@/models/NotificationSettingsData';
@@ -21,7 +22,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { NotifySettingPlaceHolder } from './NotifySettingPlaceHolder';
 
 export function NotificationSetting() {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const leave = useLeave();
   const {
@@ -71,7 +72,7 @@ export function NotificationSetting() {
   );
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header
         leftComponent={<Back onPress={close} />}
         centerComponent={
@@ -88,7 +89,7 @@ export function NotificationSetting() {
           {renderSwitch('Người quan tâm', 'settingFollowNotification')}
         </ScrollView>
       )}
-    </View>
+    </Page>
   );
 }
 
@@ -103,7 +104,6 @@ const Warning = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   title: { fontSize: FSize.S16, fontWeight: '700' },
   row: {
     alignItems: 'center',

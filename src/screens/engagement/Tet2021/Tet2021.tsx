@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ShowError } from '@/components/CommonComponents';
 import { Back, Header, Spinner, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { AppColors } from '@/theme/colors';
@@ -16,7 +16,6 @@ import { GiftComposer } from './GiftComposer';
 export function Tet2021() {
   const { campaign, cards, error, load } = useGiftCampaign();
   const isSettled = useIsSettled();
-  const { top } = useSafeAreaInsets();
   const leave = useLeave();
 
   if (!isSettled) {
@@ -26,7 +25,7 @@ export function Tet2021() {
     return <GiftComposer campaign={campaign} cards={cards} onBack={leave} />;
   }
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header hideBottomSeparator leftComponent={<Back onPress={leave} />} />
       {error ? (
         <ShowError error={error} onPress={load} />
@@ -36,7 +35,7 @@ export function Tet2021() {
           <Spinner />
         </View>
       )}
-    </View>
+    </Page>
   );
 }
 

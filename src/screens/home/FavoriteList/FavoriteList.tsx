@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
@@ -8,6 +7,7 @@ import { EmptyList, Header } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { FeedBlockList } from '@/components/feed/FeedBlockList';
 import { LostConnection } from '@/components/feedback/LostConnection';
+import { Page } from '@/components/layout/Page';
 import { openFeedEntry } from '@/flows/product/openFeedEntry';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import { usePagedList } from '@/hooks/requests/usePagedList';
@@ -25,7 +25,6 @@ const POP_ANIMATION_MS = 350;
 
 /** The user's favourite items. */
 export function FavoriteList() {
-  const { top, bottom } = useSafeAreaInsets();
   const { popToTop, isFocused } = useStackNavigation();
   const locale = useSelector(currentLocaleSelector.selector, currentLocaleSelector.equalityFn);
   const { totalFavorite, fetchTotal } = useTotalFavorite();
@@ -60,7 +59,7 @@ export function FavoriteList() {
   );
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header onBack={close} />
       <View style={styles.heading}>
         <Text accessibilityRole="header" style={styles.title}>
@@ -79,7 +78,7 @@ export function FavoriteList() {
           contentContainerStyle: styles.content,
         }}
       />
-    </View>
+    </Page>
   );
 }
 
@@ -87,7 +86,6 @@ const { secondary } = AppTheme.colors;
 const IMAGE_SIZE_PX = Dimens.width - AppSpaces.S96;
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   heading: { paddingBottom: AppSpaces.S12, paddingHorizontal: AppSpaces.S16 },
   // On the narrowest phones the large title would wrap onto two lines.
   title: { fontSize: Dimens.width < 360 ? FSize.S24 : FSize.S32, fontWeight: '700' },

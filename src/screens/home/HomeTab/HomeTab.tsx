@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
+import { Page } from '@/components/layout/Page';
 import { clipped } from '@/platform/styles/hiding';
 import { guidePostSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
@@ -22,14 +22,13 @@ const emitFocus = () => emitter.emit(AppEvents.HOMESCREEN_ON_SCREEN_FOCUS);
 
 /** Wraps the feeds with a collapsing header, the post button and the new-messages bubble. */
 export function HomeTab() {
-  const { top } = useSafeAreaInsets();
   const guidePost = useSelector(guidePostSelector.selector, guidePostSelector.equalityFn) === true;
   const { offsets, shift, reveal } = useSlidingHeader();
   const postButtonRef = useRef<PostButtonHandle>(null);
   useFocusEffect(emitFocus);
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <View style={[styles.screen, clipped]}>
         <Animated.View style={[styles.sliding, { transform: [{ translateY: shift }] }]}>
           <HomeHeader canSearch={guidePost} />
@@ -38,7 +37,7 @@ export function HomeTab() {
       </View>
       {guidePost && <FloatingPostButton ref={postButtonRef} />}
       <NewMessagesNotice />
-    </View>
+    </Page>
   );
 }
 

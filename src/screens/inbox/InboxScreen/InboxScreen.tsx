@@ -1,18 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Row, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { TopTabs } from '@/components/layout/TopTabs';
 import { catchUpInbox } from '@/flows/inbox/catchUpInbox';
 import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
 import { GetNumberOfUnreadRequestAction } from '@/state/InboxReducer/actions';
 import { buyingUnreadSelector, sellingUnreadSelector, totalUnreadSelector } from '@/state/selectors';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
@@ -20,14 +19,13 @@ import { AllConversations, BuyingConversations, SellingConversations } from './c
 import { UnreadOnlyToggle } from './UnreadOnlyToggle';
 
 export function InboxScreen() {
-  const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
 
   useFocusEffect(useCallback(() => void dispatch(GetNumberOfUnreadRequestAction()), [dispatch]));
   useAppStateChanged(({ current }) => current === 'active' && catchUpInbox());
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Row justifyContent="space-between" style={styles.header}>
         <Text accessibilityRole="header" style={styles.title}>
           Tin nhắn
@@ -42,7 +40,7 @@ export function InboxScreen() {
       </Row>
       <InboxTopTabs />
       <UnreadOnlyToggle />
-    </View>
+    </Page>
   );
 }
 
@@ -72,7 +70,6 @@ function InboxTopTabs() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   header: { height: AppSpaces.S56, paddingHorizontal: AppSpaces.S16 },
   title: { fontSize: FSize.S24, fontWeight: '700' },
 });

@@ -1,16 +1,16 @@
 import { useCallback, useLayoutEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 
 import { Back, Header, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useStoredList } from '@/hooks/requests/useStoredList';
 import type { ConversationFilter } from '@/services/inbox/inboxApis';
 import { narrowedLists } from '@/state/ConversationLists/lists';
 import type { RootState } from '@/state/store';
-import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
 
 import { InboxConversationList } from '../parts/InboxConversationList';
@@ -33,7 +33,7 @@ interface NarrowedConversationsProps {
 }
 
 function NarrowedConversations({ slice, field, id }: NarrowedConversationsProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const leave = useLeave();
   const definition = narrowedLists[slice];
@@ -51,7 +51,7 @@ function NarrowedConversations({ slice, field, id }: NarrowedConversationsProps)
   }, [definition, dispatch, field, id, load]);
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header
         leftComponent={<Back onPress={leave} />}
         centerComponent={
@@ -61,11 +61,10 @@ function NarrowedConversations({ slice, field, id }: NarrowedConversationsProps)
         }
       />
       <InboxConversationList source={conversations} bottomInset={bottom} onInboxItemPressed={openConversation} />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   title: { fontSize: FSize.S16, fontWeight: '700' },
 });

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList } from '@/components/CommonComponents';
 import { Avatar, Back, Header, Row, Spinner, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { PagedList, type PagedSource } from '@/components/lists/PagedList';
 import type { MessageProps } from '@/components/messages/messageRules';
 import { Popup } from '@/components/Popup/Popup';
@@ -28,15 +28,14 @@ export function NoReplyConversation() {
 }
 
 function Conversation(params: RouteParams['NoReplyConversation']) {
-  const { top, bottom } = useSafeAreaInsets();
   const { history, productInfo, error, dismissError } = useNoReplyConversation(params);
   return (
     <View style={styles.screen}>
-      <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <Page>
         <NoReplyHeader />
         {productInfo && <NoReplyProductInfo {...productInfo} />}
         <Messages history={history} />
-      </View>
+      </Page>
       {!!error?.message && (
         <Popup title="Đã xảy ra lỗi" messenger={error.message} typeMessenger="ERROR" onCancel={dismissError} />
       )}

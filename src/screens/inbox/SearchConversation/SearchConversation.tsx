@@ -1,11 +1,12 @@
 import { memo, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { InputRounded, KeyboardAvoidingContent, Row, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { TopTabs } from '@/components/layout/TopTabs';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useFocusLater } from '@/hooks/navigation/useFocusLater';
@@ -26,7 +27,7 @@ const PLACEHOLDER = 'Tìm tin nhắn, người dùng, mặt hàng';
 
 /** Finds conversations by the other person's name or by their item. */
 export function SearchConversation() {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const leave = useLeave();
   const field = useRef<TextInput>(null);
@@ -62,7 +63,7 @@ export function SearchConversation() {
 
   return (
     <KeyboardAvoidingContent keyboardVerticalOffset={-bottom} style={styles.screen}>
-      <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <Page>
         <Row style={styles.header}>
           <InputRounded
             ref={field}
@@ -85,7 +86,7 @@ export function SearchConversation() {
             <ResultTabs />
           </SearchKeywordContext>
         )}
-      </View>
+      </Page>
     </KeyboardAvoidingContent>
   );
 }

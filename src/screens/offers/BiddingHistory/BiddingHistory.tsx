@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { EmptyList } from '@/components/CommonComponents';
 import { Back, Header, Icon, Row, SeparatorLine, Text, Title, UserNameCard } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { PagedList } from '@/components/lists/PagedList';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -16,13 +17,12 @@ import { useBiddingHistory } from './useBiddingHistory';
 
 export function BiddingHistory() {
   const { productId = 0 } = useParams<'BiddingHistory'>();
-  const { top } = useSafeAreaInsets();
   const leave = useLeave();
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header centerComponent={<Title>Lịch sử đấu giá</Title>} leftComponent={<Back onPress={leave} />} />
       <BidList key={productId} productId={productId} />
-    </View>
+    </Page>
   );
 }
 
@@ -74,7 +74,6 @@ function MaxBidFooter({ maxBid }: { maxBid: number }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   leading: { backgroundColor: AppColors.secondary_green },
   row: { gap: AppSpaces.S8, padding: AppSpaces.S16 },
   price: { color: AppColors.primary_green, fontWeight: '700', marginLeft: 'auto' },

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { iconsPNG } from '@/assets/iconsPNG';
 import { Button, Close, Icon, Row, SeparatorLine, Text, Thumbnail } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { TagChip } from '@/components/product/TagChip';
 import { TextLink } from '@/components/text/TextLink';
 import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
@@ -22,7 +22,6 @@ const showFailure = (error?: Error) => showToastEx(error?.message || 'Có lỗi 
 /** Invites the seller to switch an item to free bargaining. */
 export function DropPrice() {
   const { product } = useParams<'DropPrice'>();
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const removeScreen = useRemoveScreen();
   const { send } = useRequest(
@@ -35,7 +34,7 @@ export function DropPrice() {
   );
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <ScrollView>
         <Row alignItems="flex-start" style={styles.titleRow}>
           <Text accessibilityRole="header" style={styles.title}>
@@ -67,7 +66,7 @@ export function DropPrice() {
           </Row>
         </View>
       </ScrollView>
-    </View>
+    </Page>
   );
 }
 
@@ -120,7 +119,6 @@ function DropPriceEditNote() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   titleRow: { paddingLeft: AppSpaces.S16, paddingTop: AppSpaces.S16 },
   title: { flex: 1, fontSize: FSize.S32, fontWeight: '700' },
   box: {

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { iconsPNG } from '@/assets/iconsPNG';
 import { Close, Icon, Row, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
-import { AppColors, AppTheme } from '@/theme/colors';
+import { AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 const steps = [
@@ -46,10 +46,9 @@ const Explanation = ({ title, text }: { title: string; text: string }) => (
 
 /** Explains free bargaining. */
 export function DropPriceMoreInfo() {
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Close buttonStyle={styles.close} onPress={leave} />
       <Text accessibilityRole="header" style={styles.title}>
         {'Tính năng tìm\nngười mua tiềm năng.'}
@@ -79,12 +78,11 @@ export function DropPriceMoreInfo() {
           </Row>
         ))}
       </ScrollView>
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   close: { alignSelf: 'flex-end' },
   title: { fontSize: FSize.S32, fontWeight: '700', paddingBottom: AppSpaces.S8, paddingHorizontal: AppSpaces.S16 },
   content: { paddingHorizontal: AppSpaces.S16 },

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, KeyboardAvoidingContent, SeparatorLine, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -14,7 +14,6 @@ import { PriceInput } from '../parts/PriceInput';
 /** Asks for a price and hands it back to the chat. */
 export function MorvaniChatContentOffer() {
   const { productName, onOfferPress } = useParams<'MorvaniChatContentOffer'>();
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const [price, setPrice] = useState<number>();
 
@@ -24,7 +23,7 @@ export function MorvaniChatContentOffer() {
   }
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <SheetTitleBar title="Trả giá mặt hàng" containerStyle={styles.titleBar} onPress={leave} />
       <SeparatorLine />
       <KeyboardAvoidingContent>
@@ -44,12 +43,11 @@ export function MorvaniChatContentOffer() {
         </View>
         <Button title="Xác Nhận" disabled={!price} buttonStyle={styles.button} onPress={confirm} />
       </KeyboardAvoidingContent>
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   titleBar: { height: AppSpaces.S40 },
   body: { flex: 1, justifyContent: 'center', padding: AppSpaces.S16 },
   prompt: { color: AppColors.tertiary_grey, textAlign: 'center' },

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { ConfirmPlaceBidSheet, type ConfirmPlaceBidSheetRef } from '@/components/bidding/ConfirmPlaceBidSheet';
 import { Button, Close, Header, KeyboardAvoidingContent, Text, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { placeBid } from '@/flows/bidding/placeBid';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -21,7 +21,6 @@ const POP_ANIMATION_MS = 550;
 /** Takes the highest price that the user will pay in an "EBAY" auction. */
 export function PlaceBidEbay() {
   const { productId, productName, currentPrice, stepPrice, buynowPrice, callback } = useParams<'PlaceBidEbay'>();
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const sheet = useRef<ConfirmPlaceBidSheetRef>(null);
   const [bidPrice, setBidPrice] = useState(0);
@@ -51,7 +50,7 @@ export function PlaceBidEbay() {
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <KeyboardAvoidingContent>
         <Header centerComponent={<Title>Đấu giá</Title>} rightComponent={<Close onPress={() => finish(false)} />} />
         <ScrollView contentContainerStyle={styles.body} keyboardShouldPersistTaps="handled">
@@ -87,12 +86,11 @@ export function PlaceBidEbay() {
         ref={sheet}
         onPressConfirmPlaceBid={agreed => productId && bid.send({ productId, bidPrice: agreed })}
       />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   body: { alignItems: 'center', flexGrow: 1, gap: AppSpaces.S4, justifyContent: 'center', padding: AppSpaces.S16 },
   bold: { fontWeight: '700' },
   name: { fontSize: FSize.S16, textAlign: 'center' },

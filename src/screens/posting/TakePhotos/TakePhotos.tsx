@@ -1,16 +1,15 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CameraHeader } from '@/components/camera/CameraHeader';
 import { CameraPermissionView } from '@/components/camera/CameraPermissionView';
 import { CameraPreview, PreviewBox } from '@/components/camera/CameraPreview';
 import { useCamera } from '@/components/camera/useCamera';
 import { useCameraPermission } from '@/components/camera/useCameraPermission';
+import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
-import { AppColors } from '@/theme/colors';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { CaptureButtons } from './CaptureButtons';
@@ -22,7 +21,6 @@ const openRules = () => NavigationServices.navigate('PostRules');
 /** Gathers an item's photos from the camera and the gallery, and hands them to its opener. */
 export function TakePhotos() {
   const { imagesInit, onDone } = useParams<'TakePhotos'>();
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const camera = useCamera();
   const list = usePhotoList(imagesInit ?? [], camera.takePhoto);
@@ -52,7 +50,7 @@ export function TakePhotos() {
     return <CameraPermissionView accessPermisstionPress={request} />;
   }
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <PreviewBox>{isGranted && <CameraPreview {...camera.previewProps} />}</PreviewBox>
       <View style={styles.controls}>
         <ThumbnailsCamera photos={list.photos} onDelete={list.onDelete} setAsCover={list.setAsCover} />
@@ -67,11 +65,10 @@ export function TakePhotos() {
         />
       </View>
       <CameraHeader {...camera.headerProps} onGoBack={leave} onTipsPress={openRules} />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   controls: { flexGrow: 1, justifyContent: 'space-evenly' },
 });

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CameraHeader } from '@/components/camera/CameraHeader';
 import { CameraPermissionView } from '@/components/camera/CameraPermissionView';
@@ -8,6 +7,7 @@ import { CameraPreview, PreviewBox } from '@/components/camera/CameraPreview';
 import { useCamera } from '@/components/camera/useCamera';
 import { useCameraPermission } from '@/components/camera/useCameraPermission';
 import { Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
@@ -15,7 +15,6 @@ import { useRequest } from '@/hooks/requests/useRequest';
 import type { RouteId } from '@/models/routes/RouteId';
 import { Picture } from '@/platform/images/images';
 import { addProofService, uploadPhoto } from '@/services/imageUpload/imageUpload';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 import { showToastEx } from '@/utils/showToastEx';
@@ -36,7 +35,6 @@ async function sendProof(uri: string, id: RouteId) {
 export function AddProofByCamera() {
   const { forProduct } = useParams<'AddProofByCamera'>();
   const navigation = useStackNavigation();
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const { isGranted, request } = useCameraPermission();
   const camera = useCamera();
@@ -72,7 +70,7 @@ export function AddProofByCamera() {
     return <CameraPermissionView accessPermisstionPress={request} />;
   }
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <PreviewBox>
         {photoUri ? (
           <Picture
@@ -97,12 +95,11 @@ export function AddProofByCamera() {
         onDonePress={() => photoUri && proof.send(photoUri, forProduct)}
       />
       <CameraHeader {...camera.headerProps} onGoBack={leave} />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   tips: { flexGrow: 1, justifyContent: 'center', minHeight: AppSpaces.S64 },
   tipsText: { fontSize: FSize.S12, textAlign: 'center' },
 });

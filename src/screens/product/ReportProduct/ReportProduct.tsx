@@ -1,9 +1,8 @@
 import { useLayoutEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Header } from '@/components/CommonComponents';
+import { Page } from '@/components/layout/Page';
 import { ReportForm } from '@/components/reports/ReportForm';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -12,7 +11,6 @@ import {
   ProductDetailReportProductAction,
 } from '@/state/ProductDetailState/actions';
 import { selectProductDetailState } from '@/state/selectors';
-import { AppColors } from '@/theme/colors';
 
 /** The reason that needs a description. */
 const REPORT_TYPE_OTHER = 7;
@@ -26,13 +24,12 @@ export function ReportProduct() {
   } = useSelector(selectProductDetailState);
   const dispatch = useDispatch();
   const leave = useLeave();
-  const { top, bottom } = useSafeAreaInsets();
 
   // Before the first paint, which would otherwise show the last visit's failure.
   useLayoutEffect(() => void dispatch(ProductDetailLoadReportProductTypesRequestAction()), [dispatch]);
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header isShadow title="Báo cáo sản phẩm" onBack={leave} />
       <ReportForm
         allowsBlankDescription
@@ -43,8 +40,6 @@ export function ReportProduct() {
         status={status}
         onSend={report => dispatch(ProductDetailReportProductAction({ productId, ...report }))}
       />
-    </View>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

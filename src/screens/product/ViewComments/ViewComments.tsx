@@ -1,31 +1,28 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 
 import { KeyboardAvoidingContent } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
 import { CommentsSection } from './CommentsSection';
 
 export function ViewComments() {
   const { productId, sellerId } = useParams<'ViewComments'>();
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <SheetTitleBar title="Bình luận" onPress={leave} />
       <KeyboardAvoidingContent style={styles.content}>
         <CommentsSection key={productId} productId={productId} sellerId={sellerId} />
       </KeyboardAvoidingContent>
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   content: { paddingHorizontal: AppSpaces.S16 },
 });

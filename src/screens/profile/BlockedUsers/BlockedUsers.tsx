@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Header, ShowError } from '@/components/CommonComponents';
+import { Page } from '@/components/layout/Page';
 import { FollowerListPlaceholder } from '@/components/people/FollowUserList/FollowerListPlaceholder';
 import { FollowUserList } from '@/components/people/FollowUserList/FollowUserList';
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
@@ -24,7 +24,6 @@ import { AppSpaces } from '@/theme/sizes';
 /** The people whom the user has blocked, each with a button that lifts the block. */
 export function BlockedUsers() {
   const { reloadProfile } = useParams<'BlockedUsers'>();
-  const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const leave = useLeave();
   const { blockList, pageable, firstLoading, blockRequestStatus, error, loadingUserIds } = useSelector(
@@ -56,7 +55,7 @@ export function BlockedUsers() {
   }
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header title="Người dùng đã chặn" onBack={leave} />
       {firstLoading ? (
         <FollowerListPlaceholder />
@@ -76,12 +75,11 @@ export function BlockedUsers() {
         />
       )}
       <ErrorPopup error={error} />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   list: { paddingHorizontal: AppSpaces.S16 },
   unblock: { backgroundColor: AppColors.tertiary_grey_3, paddingHorizontal: 0, width: 90 },
   block: { backgroundColor: AppTheme.colors.primary, paddingHorizontal: 0, width: 90 },

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Back, Button, Header, InputTitle, KeyboardAvoidingContent, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { addFriendService } from '@/services/profile/profileServices';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { alertAccountFailure } from '@/utils/functional/alerts';
 import { showToastEx } from '@/utils/showToastEx';
@@ -32,7 +32,7 @@ export function EnterFriendCode() {
   const confirm = () => (code ? send({ code }) : showToastEx(PROMPT));
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       {isSettled && (
         <>
           <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Nhập mã mời bạn</Title>} />
@@ -51,11 +51,10 @@ export function EnterFriendCode() {
           </KeyboardAvoidingContent>
         </>
       )}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   form: { flex: 1, justifyContent: 'space-between', padding: AppSpaces.S16 },
 });

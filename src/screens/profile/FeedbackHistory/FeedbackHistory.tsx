@@ -1,9 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EmptyList, Header } from '@/components/CommonComponents';
+import { Page } from '@/components/layout/Page';
 import { PagedList, type PagedListRef } from '@/components/lists/PagedList';
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -18,7 +17,6 @@ import {
   FeedbackMarkReadRequestAction,
 } from '@/state/SendFeedback/actions';
 import type { RootState } from '@/state/store';
-import { AppColors } from '@/theme/colors';
 
 import { EXPANSION_MS, FeedbackLogItemView } from './FeedbackLogItemView';
 
@@ -26,7 +24,6 @@ const keyOf = ({ id }: FeedbackLogItem) => id;
 
 /** The user's messages to the operator, with the answers. */
 export function FeedbackHistory() {
-  const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const leave = useLeave();
   const later = useLater();
@@ -83,7 +80,7 @@ export function FeedbackHistory() {
   );
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header isShadow title="Phản hồi của bạn" onBack={leave} />
       <PagedList
         ref={listRef}
@@ -102,8 +99,6 @@ export function FeedbackHistory() {
         emptyView={<EmptyList title="DANH SÁCH TRỐNG" message="Không có phản hồi nào" />}
       />
       <ErrorPopup error={error?.message ? error : undefined} />
-    </View>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

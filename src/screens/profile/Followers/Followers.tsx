@@ -1,9 +1,8 @@
 import { useCallback, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Header, ShowError } from '@/components/CommonComponents';
+import { Page } from '@/components/layout/Page';
 import { TopTabs } from '@/components/layout/TopTabs';
 import { useChanged } from '@/hooks/lifecycle/useChanged';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -18,7 +17,6 @@ import {
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import { userProfileSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
-import { AppColors } from '@/theme/colors';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { FollowerTab } from './FollowerTab';
@@ -27,7 +25,6 @@ import { FollowingTab } from './FollowingTab';
 /** The user's followers and the people they follow. The navigator opens the tab that the `screen` parameter names. */
 export function Followers() {
   const { fullname } = useParams<'Followers'>();
-  const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const leave = useLeave();
   const error = useSelector(({ FollowReducer }: RootState) => FollowReducer.error);
@@ -60,7 +57,7 @@ export function Followers() {
   });
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header title={fullname || 'Danh sách'} onBack={leave} />
       {hasListFailed ? (
         <ShowError
@@ -85,8 +82,6 @@ export function Followers() {
           />
         </TopTabs.Navigator>
       )}
-    </View>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useMemo, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ListDataHeaderComponent } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { getBooleanListVerifications } from '@/components/people/getBooleanListVerifications';
 import { Popup } from '@/components/Popup/Popup';
 import { ActionSheet, type ActionSheetRef } from '@/components/sheets/ActionSheet';
@@ -42,7 +42,6 @@ const avatarSources = [
 
 /** The signed-in user's own page. */
 export function Profile() {
-  const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const profile = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
   const feedbackUnread = useSelector(unreadFeedSelector.selector, unreadFeedSelector.equalityFn);
@@ -85,7 +84,7 @@ export function Profile() {
   }
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <ScrollView refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}>
         <ProfileHeaderCard
           uploadAvaStatus={uploadAvaStatus}
@@ -121,12 +120,11 @@ export function Profile() {
           onCancel={() => setUploadError(undefined)}
         />
       )}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppColors.white },
   version: {
     color: AppColors.tertiary_grey,
     fontSize: FSize.S12,

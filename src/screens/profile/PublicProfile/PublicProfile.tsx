@@ -1,14 +1,13 @@
 import { useEffect, useMemo, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Animated } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Page } from '@/components/layout/Page';
 import { getBooleanListVerifications } from '@/components/people/getBooleanListVerifications';
 import { useParams } from '@/hooks/navigation/useParams';
 import type { PublicProfile as Profile } from '@/models/PublicProfile';
 import type { RouteId } from '@/models/routes/RouteId';
 import { userProfileSelector } from '@/state/selectors';
-import { AppColors } from '@/theme/colors';
 
 import { BlockedUserFooter } from './BlockedUserFooter';
 import { FoldingView } from './FoldingView';
@@ -32,7 +31,6 @@ export function PublicProfile() {
 }
 
 function ProfileOf({ userId }: { userId: RouteId }) {
-  const { top } = useSafeAreaInsets();
   const { profileDetail, publicProfileRequestStatus: status, firstLoading, error, load } = usePublicProfile(userId);
   const [index, setIndex] = useState(0);
   const [profileInfoHeight, setProfileInfoHeight] = useState(0);
@@ -53,7 +51,7 @@ function ProfileOf({ userId }: { userId: RouteId }) {
   const isLoading = firstLoading || !status;
   const isMeasured = profileInfoHeight > 0;
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <PublicProfileHeader isOpen={isOpen} openness={openness} profile={isMeasured ? profileDetail : undefined} />
       {isLoading ? (
         <PublicProfilePlaceHolder />
@@ -70,7 +68,7 @@ function ProfileOf({ userId }: { userId: RouteId }) {
           onTabFocused={setIndex}
         />
       )}
-    </View>
+    </Page>
   );
 }
 
@@ -110,5 +108,3 @@ function LoadedProfile(props: LoadedProfileProps) {
     </>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

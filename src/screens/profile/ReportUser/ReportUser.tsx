@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Back, Header, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { ReportForm } from '@/components/reports/ReportForm';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -10,7 +9,6 @@ import { useParams } from '@/hooks/navigation/useParams';
 import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { getReportUserTypesService, reportUserService } from '@/services/profile/publicProfileServices';
-import { AppColors } from '@/theme/colors';
 import { showToastEx } from '@/utils/showToastEx';
 
 /** The reason that needs a description. */
@@ -20,7 +18,6 @@ const loadReasons = () => getReportUserTypesService();
 
 export function ReportUser() {
   const { reportUserId = 0 } = useParams<'ReportUser'>();
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const isSettled = useIsSettled();
   const { list = [], status = 'REQUEST', error, excute: load } = useFetchListingApi(loadReasons);
@@ -37,7 +34,7 @@ export function ReportUser() {
   }, [isSettled, load]);
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Báo cáo tài khoản</Title>} />
       <ReportForm
         error={error}
@@ -47,8 +44,6 @@ export function ReportUser() {
         status={status}
         onSend={report => send({ reportUserId, ...report })}
       />
-    </View>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

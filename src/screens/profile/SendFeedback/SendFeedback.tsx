@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Back, Button, Header, InputTitle, KeyboardAvoidingContent, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
 import { Popup } from '@/components/Popup/Popup';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -73,7 +74,7 @@ export function SendFeedback() {
   }
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header hideBottomSeparator leftComponent={<Back onPress={leave} />} rightComponent={<HistoryButton />} />
       <KeyboardAvoidingContent keyboardVerticalOffset={top + AppSpaces.S56}>
         <ScrollView
@@ -110,7 +111,7 @@ export function SendFeedback() {
           onCancel={() => setMissingText(false)}
         />
       )}
-    </View>
+    </Page>
   );
 }
 
@@ -131,7 +132,6 @@ function HistoryButton() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   sending: { pointerEvents: 'none' },
   form: { gap: AppSpaces.S16, paddingHorizontal: AppSpaces.S16, paddingTop: AppSpaces.S8 },
   title: { fontSize: FSize.S24, fontWeight: '700', lineHeight: 32 },

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { Header, TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Icon, Spinner, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import { getInviteCodeInfoService } from '@/services/profile/profileServices';
@@ -18,7 +19,7 @@ const loadCode = () => getInviteCodeInfoService();
 
 /** The user's invitation code, to copy or to share. */
 export function ShareYourCode() {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const { status, result, error, excute: load } = useFetchApi(loadCode);
   const { code = '', shareContent = '' } = result?.data ?? {};
@@ -42,7 +43,7 @@ export function ShareYourCode() {
     });
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header onBack={leave} />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + AppSpaces.S24 }]}>
         <Text accessibilityRole="header" style={styles.title}>
@@ -70,12 +71,11 @@ export function ShareYourCode() {
           onPress={status === 'FAILURE' ? load : share}
         />
       </ScrollView>
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   content: { gap: AppSpaces.S24, paddingHorizontal: AppSpaces.S16, paddingTop: AppSpaces.S8 },
   title: { fontSize: FSize.S24, fontWeight: '700', lineHeight: 32 },
   text: { color: AppColors.tertiary_grey, fontSize: FSize.S14, lineHeight: 22 },

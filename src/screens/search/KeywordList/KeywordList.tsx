@@ -1,8 +1,9 @@
 import { useCallback, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { EmptyList, Header } from '@/components/CommonComponents';
+import { Page } from '@/components/layout/Page';
 import { PagedList } from '@/components/lists/PagedList';
 import { Popup } from '@/components/Popup/Popup';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -12,7 +13,6 @@ import type { SavedKeyword } from '@/services/keywords/keywordApis';
 import { deleteKeywordService, getKeywordsService } from '@/services/keywords/keywordServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
 import { KeywordListTypes } from '@/state/SearchKey/actions';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
 
@@ -33,7 +33,7 @@ const keywordList = createPagedList<SavedKeyword>({
 
 /** The user's saved keywords. Only links, push messages and promotions open it. */
 export function KeywordList() {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const keywords = usePagedList(keywordList, {});
   const { editRows, status } = keywords;
@@ -59,7 +59,7 @@ export function KeywordList() {
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header title="Danh sách từ khóa" styleContainer={styles.header} onBack={leave} />
       <PagedList
         source={keywords}
@@ -70,11 +70,10 @@ export function KeywordList() {
         emptyView={<EmptyList title="DANH SÁCH TRỐNG" message="Không có từ khoá nào được lưu" />}
       />
       {error && <Popup title="Đã xảy ra lỗi" messenger={error.message} typeMessenger="ERROR" onCancel={dismissError} />}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   header: { height: AppSpaces.S48 },
 });

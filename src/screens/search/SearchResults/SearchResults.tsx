@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Page } from '@/components/layout/Page';
 import { Popup } from '@/components/Popup/Popup';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
@@ -12,7 +12,6 @@ import type { ApiError } from '@/models/ApiError';
 import type { ProductFilter } from '@/models/ProductFilter';
 import type { SearchResultsParams } from '@/models/routes/search';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
-import { AppColors } from '@/theme/colors';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { CategoryPromotionStrip } from './CategoryPromotionStrip';
@@ -29,7 +28,6 @@ const NO_FILTER: ProductFilter = {};
 export function SearchResults() {
   const params = useParams<'SearchResults'>();
   const navigation = useStackNavigation();
-  const { top } = useSafeAreaInsets();
   const isReady = useIsSettled();
   const locale = useCurrentLocale();
   const search = useSearchState(params);
@@ -59,7 +57,7 @@ export function SearchResults() {
     });
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <SearchHeader
         key={search.visit}
         isReady={isReady}
@@ -94,12 +92,11 @@ export function SearchResults() {
           style={styles.popup}
         />
       )}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   content: { flex: 1 },
   // Above the suggestion pane.
   popup: { zIndex: 2 },

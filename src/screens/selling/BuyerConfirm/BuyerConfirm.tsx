@@ -1,10 +1,10 @@
 import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { FadeInView, Loading, ShowError, TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { Popup } from '@/components/Popup/Popup';
 import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -35,7 +35,6 @@ export function BuyerConfirm() {
   } = useSelector(selectRatingState);
   const dispatch = useDispatch();
   const navigation = useStackNavigation();
-  const { top, bottom } = useSafeAreaInsets();
   const { handOver, postpone } = useRatingChain();
   const [isShowPopop, setShowPopop] = useState(false);
   const [hasDenialFailed, setDenialFailed] = useState(false);
@@ -70,7 +69,7 @@ export function BuyerConfirm() {
   }
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
         <Text accessibilityRole="header" style={styles.title}>
           Bạn là người mua mặt hàng này?
@@ -110,12 +109,11 @@ export function BuyerConfirm() {
           onCancel={() => setShowPopop(false)}
         />
       )}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   content: { flexGrow: 1 },
   fill: { flexGrow: 1 },
   title: { fontSize: FSize.S32, fontWeight: '700', marginHorizontal: AppSpaces.S16, marginVertical: AppSpaces.S24 },

@@ -1,16 +1,15 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Row, Text } from '@/components/DesignKit';
 import { WarningNotificationSetting } from '@/components/feedback/WarningNotificationSetting';
+import { Page } from '@/components/layout/Page';
 import { TopTabs } from '@/components/layout/TopTabs';
 import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { GetProductNumberRequestAction } from '@/state/MyProductSellingList/actions';
 import { numProductsOfApprovingSelector, numProductsOfSellingSelector } from '@/state/selectors';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { isNotificationTurnOff } from '@/utils/functional/notifications';
 import { withCount } from '@/utils/functional/texts';
@@ -20,7 +19,6 @@ import { MySellingList } from './MySellingList';
 
 /** The seller's own items: those on sale, and those that buyers can't see. */
 export function MyProductList() {
-  const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const isSettled = useIsSettled();
   const [areNotificationsOff, setNotificationsOff] = useState(false);
@@ -38,7 +36,7 @@ export function MyProductList() {
   });
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       {isSettled && (
         <>
           <Row style={styles.header}>
@@ -50,7 +48,7 @@ export function MyProductList() {
           <ListingTabs />
         </>
       )}
-    </View>
+    </Page>
   );
 }
 
@@ -70,7 +68,6 @@ function ListingTabs() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   header: { height: AppSpaces.S56, paddingHorizontal: AppSpaces.S16 },
   title: { fontSize: FSize.S24, fontWeight: '700' },
 });

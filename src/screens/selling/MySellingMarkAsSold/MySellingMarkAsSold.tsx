@@ -1,15 +1,14 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList, Header, Loading, ShowError } from '@/components/CommonComponents';
 import { Button } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import type { BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { usePagedList } from '@/hooks/requests/usePagedList';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
 import { CandidateList, candidateList, OTHER_ID } from './CandidateList';
@@ -18,15 +17,14 @@ import { SoldItemCard } from './SoldItemCard';
 
 export function MySellingMarkAsSold() {
   const { productId } = useParams<'MySellingMarkAsSold'>();
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header title="Hoàn tất mua bán" onBack={leave} />
       {/* A choice made for one item must not carry over to another. */}
       <SaleForm key={productId} productId={productId} />
-    </View>
+    </Page>
   );
 }
 
@@ -77,7 +75,6 @@ function SaleForm({ productId }: { productId: number }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   fill: { flex: 1 },
   hidden: { opacity: 0, pointerEvents: 'none' },
   confirm: { margin: AppSpaces.S16 },

@@ -1,12 +1,11 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { Header } from '@/components/CommonComponents';
 import { Button, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { closeHeaderButton } from '../parts/closeHeaderButton';
@@ -14,13 +13,12 @@ import { useRatingChain } from '../parts/useRatingChain';
 
 export function TransactionSuccessful() {
   const { ratingType } = useParams<'TransactionSuccessful'>();
-  const { top, bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const leave = useLeave();
   useRatingChain();
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header isNoLeft right={[closeHeaderButton(leave)]} />
       <Text accessibilityRole="header" style={styles.title}>
         {`Chúc mừng bạn đã ${ratingType === 'SELLER_RATING_BUYER' ? 'bán' : 'mua'} thành công!`}
@@ -29,12 +27,11 @@ export function TransactionSuccessful() {
         <Image source={ImagesAsset.group_100} resizeMode="contain" style={{ width, height: width, flexShrink: 1 }} />
       </View>
       <Button title="Đóng" buttonStyle={styles.close} onPress={leave} />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   title: { fontSize: FSize.S32, fontWeight: '700', marginHorizontal: AppSpaces.S16 },
   illustration: { flex: 1, justifyContent: 'center' },
   close: { margin: AppSpaces.S16 },

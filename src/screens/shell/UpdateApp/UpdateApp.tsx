@@ -1,16 +1,15 @@
 import { useEffect, useState } from 'react';
-import { Image, Platform, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Image, Platform, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { FadeInView } from '@/components/CommonComponents';
 import { Button, Close, Header, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useCustomInteraction } from '@/hooks/lifecycle/useCustomInteraction';
 import { useParams } from '@/hooks/navigation/useParams';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { userProfileSelector } from '@/state/selectors';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 import { openStore } from '@/utils/functional/externalApps';
@@ -20,7 +19,6 @@ import { NavigationServices } from '@/utils/NavigationServices';
 export function UpdateApp() {
   const { force } = useParams<'ForceUpdateApp'>();
   const { username } = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
-  const { top, bottom } = useSafeAreaInsets();
   const [isOpened, setOpened] = useState(false);
   useEffect(() => runAfterInteractions(() => setOpened(true)), []);
   useCustomInteraction(350);
@@ -36,7 +34,7 @@ export function UpdateApp() {
   const close = () => isOpened && NavigationServices.goBack();
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header rightComponent={!force && <Close onPress={close} />} hideBottomSeparator />
       {isOpened && (
         <FadeInView style={styles.content}>
@@ -52,12 +50,11 @@ export function UpdateApp() {
           <Button title="Cập nhật" onPress={update} />
         </FadeInView>
       )}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppColors.white },
   content: { flex: 1, gap: AppSpaces.S24, padding: AppSpaces.S24, paddingTop: 0 },
   title: { fontSize: FSize.S24, fontWeight: '700', textAlign: 'center' },
   image: { flex: 1, width: '100%' },

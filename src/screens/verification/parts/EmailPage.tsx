@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Header } from '@/components/CommonComponents';
 import { Button, KeyboardAvoidingContent, Text } from '@/components/DesignKit';
 import { ValidateTextInput } from '@/components/inputs/ValidateTextInput';
+import { Page } from '@/components/layout/Page';
 import { Popup } from '@/components/Popup/Popup';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { AppColors, AppTheme } from '@/theme/colors';
@@ -26,7 +27,7 @@ interface EmailPageProps {
 
 /** A form with the e-mail address to verify. It takes no touches while the request runs. */
 export function EmailPage({ title, text, mail, isEditable, isFramed, children, button }: EmailPageProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const leave = useLeave();
   const backButton = {
     id: 'back',
@@ -38,7 +39,7 @@ export function EmailPage({ title, text, mail, isEditable, isFramed, children, b
   } as const;
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header left={[backButton]} />
       <KeyboardAvoidingContent keyboardVerticalOffset={top + AppSpaces.S56}>
         <ScrollView
@@ -69,12 +70,11 @@ export function EmailPage({ title, text, mail, isEditable, isFramed, children, b
       {!!mail.errorMessage && (
         <Popup title="Đã xảy ra lỗi" messenger={mail.errorMessage} typeMessenger="ERROR" onCancel={mail.hideError} />
       )}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   content: { flexGrow: 1, gap: AppSpaces.S16, paddingBottom: AppSpaces.S20, paddingHorizontal: AppSpaces.S16 },
   busy: { pointerEvents: 'none' },
   title: { fontSize: FSize.S32, fontWeight: '700', lineHeight: 42 },

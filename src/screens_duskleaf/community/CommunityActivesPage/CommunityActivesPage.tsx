@@ -1,20 +1,16 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import { Back, Header, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { TopTabs } from '@/components/layout/TopTabs';
 import { useLeave } from '@/hooks/navigation/useLeave';
-import { AppColors } from '@/theme/colors';
 
 import { BulletinActivityBoard } from './BulletinActivityBoard';
 import { CommentActivityBoard } from './CommentActivityBoard';
 
 /** What the user has posted in the neighbourhood. */
 export function CommunityActivesPage() {
-  const { top } = useSafeAreaInsets();
   const leave = useLeave();
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header
         hideBottomSeparator
         leftComponent={<Back onPress={leave} />}
@@ -32,8 +28,6 @@ export function CommunityActivesPage() {
           options={{ title: 'Bình luận của tôi' }}
         />
       </TopTabs.Navigator>
-    </View>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

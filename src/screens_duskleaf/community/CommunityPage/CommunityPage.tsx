@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, Header } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { TopTabs } from '@/components/layout/TopTabs';
 import { LocaleSelectorButton } from '@/components/locale/LocaleSelectorButton';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -18,13 +17,12 @@ import { SavedThreadsBadge } from './SavedThreadsBadge';
 
 /** The community tab. */
 export function CommunityPage() {
-  const { top } = useSafeAreaInsets();
   // Known only once the user has saved or unsaved a thread.
   const [savedCount, setSavedCount] = useState<number>();
   useAppEvent(AppEvents.SAVE_THREAD_UPDATE, count => setSavedCount(parseInt(String(count), 10)));
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header
         hideBottomSeparator
         leftComponent={<LocaleSelectorButton />}
@@ -46,12 +44,11 @@ export function CommunityPage() {
         <TopTabs.Screen name="DuskleafSharing" component={DuskleafSharing} options={{ title: 'Tin tức' }} />
         <TopTabs.Screen name="BulletinBoard" component={BulletinBoard} options={{ title: 'Cộng đồng' }} />
       </TopTabs.Navigator>
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   header: { paddingLeft: AppSpaces.S16, paddingRight: AppSpaces.S8 },
   left: { flexShrink: 1 },
 });

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, type TextInput as TextInputRef, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { TextInput } from '@/components/CommonComponents';
 import { Button, Close, Header, KeyboardAvoidingContent, Text, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import type { IconName } from '@/components/media/Icon';
 import { ProductStatusReasonBanner } from '@/components/product/ProductStatusReasonBanner';
 import { checkAndOpenRate } from '@/flows/community/checkAndOpenRate';
@@ -39,7 +39,6 @@ const openRules = () => NavigationServices.navigate('RuleForBoost');
 
 /** Posts an anonymous thread in the active district. */
 export function CreateAThread() {
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const removeScreen = useRemoveScreen();
   const locale = useCurrentLocale();
@@ -93,7 +92,7 @@ export function CreateAThread() {
   });
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header centerComponent={<Title>Đăng tin lân cận</Title>} rightComponent={<Close onPress={leave} />} />
       <ProductStatusReasonBanner
         colorTheme="GREEN"
@@ -138,7 +137,7 @@ export function CreateAThread() {
           />
         </View>
       </KeyboardAvoidingContent>
-    </View>
+    </Page>
   );
 }
 
@@ -153,7 +152,6 @@ const PhotoButton = ({ icon, label, onPress }: { icon: IconName; label: string; 
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   body: { flexGrow: 1, gap: AppSpaces.S16, padding: AppSpaces.S16 },
   banner: { marginHorizontal: AppSpaces.S16 },
   field: {

@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Loading, ShowError } from '@/components/CommonComponents';
 import { Close, Header, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
@@ -11,7 +10,6 @@ import type { ApiError } from '@/models/ApiError';
 import type { RouteId } from '@/models/routes/RouteId';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { getGroupService } from '@/services/forum/groupServices';
-import { AppColors } from '@/theme/colors';
 import { alertFailure } from '@/utils/functional/alerts';
 
 import { GroupForm, type GroupValues } from './GroupForm';
@@ -19,17 +17,16 @@ import { GroupForm, type GroupValues } from './GroupForm';
 export function CreateGroup() {
   const params = useParams<'CreateGroup'>();
   const { groupId, cover } = params;
-  const { top } = useSafeAreaInsets();
   const leave = useLeave();
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header centerComponent={<Title>Tạo hội của bạn</Title>} rightComponent={<Close onPress={leave} />} />
       {groupId && !cover ? (
         <LoadedGroupForm key={groupId} groupId={groupId} />
       ) : (
         <GroupForm key={groupId} {...params} />
       )}
-    </View>
+    </Page>
   );
 }
 
@@ -55,5 +52,3 @@ function LoadedGroupForm({ groupId }: { groupId: RouteId }) {
   }
   return error && !sending ? <ShowError buttonText="Tải lại" error={error} onPress={load} /> : <Loading />;
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

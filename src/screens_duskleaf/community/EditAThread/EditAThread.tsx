@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { EmptyList } from '@/components/CommonComponents';
 import { Back, Button, Header, InputTitle, KeyboardAvoidingContent, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useSubmit } from '@/hooks/requests/useSubmit';
 import { updateAThreadService } from '@/services/forum/forumServices';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -36,7 +36,7 @@ const toFormPhoto = (imageName: string): ThreadFormPhoto => ({
 export function EditAThread() {
   // A link can open the screen without parameters.
   const { id, photos: imageNames = [], description: loadedText = '' } = useParams<'EditAThread'>();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const [loadedPhotos] = useState(() => imageNames.map(toFormPhoto));
   const [description, setDescription] = useState(loadedText);
@@ -65,7 +65,7 @@ export function EditAThread() {
     });
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header
         leftComponent={<Back onPress={leave} />}
         centerComponent={<Title>Đăng tin lân cận</Title>}
@@ -107,12 +107,11 @@ export function EditAThread() {
       ) : (
         <EmptyList title="Không tìm thấy bài viết" />
       )}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   save: { alignItems: 'flex-end', flexBasis: 0, flexGrow: 1, paddingRight: AppSpaces.S16 },
   body: { gap: AppSpaces.S16, padding: AppSpaces.S16 },
   field: { fontSize: FSize.S16, height: AppSpaces.S100 },

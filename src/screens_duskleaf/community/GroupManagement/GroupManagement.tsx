@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList } from '@/components/CommonComponents';
 import { Back, Button, Header, Text, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { PagedList } from '@/components/lists/PagedList';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { usePagedList } from '@/hooks/requests/usePagedList';
@@ -52,12 +53,12 @@ function renderRow(row: GroupRow) {
 
 /** The groups that the user has founded or joined. */
 export function GroupManagement() {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const groups = usePagedList(groupList, {});
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header
         isEven={false}
         leftComponent={<Back onPress={leave} />}
@@ -82,12 +83,11 @@ export function GroupManagement() {
         renderRow={renderRow}
         source={groups}
       />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   center: { flex: 1 },
   right: { paddingRight: AppSpaces.S16 },
   title: { fontSize: FSize.S24, textAlign: 'left' },

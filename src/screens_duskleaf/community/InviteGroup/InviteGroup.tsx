@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList, TouchableDebounce } from '@/components/CommonComponents';
 import { Back, Button, Header, Icon, Text, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { PagedList } from '@/components/lists/PagedList';
 import { useLeave, useReplaceScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -33,7 +34,7 @@ const neighbourList = createPagedList<InvitableNeighbour, { groupId: RouteId }>(
 export function InviteGroup() {
   const { groupId = 0, comeFrom } = useParams<'InviteGroup'>();
   const isNewGroup = comeFrom === 'CREATE_GROUP';
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const replaceScreen = useReplaceScreen();
   const neighbours = usePagedList(neighbourList, { groupId });
@@ -71,7 +72,7 @@ export function InviteGroup() {
   );
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header
         hideBottomSeparator
         leftComponent={<Back onPress={leave} />}
@@ -113,7 +114,7 @@ export function InviteGroup() {
           </View>
         </View>
       )}
-    </View>
+    </Page>
   );
 }
 
@@ -125,7 +126,6 @@ const InviteGroupSkip = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   clear: { paddingHorizontal: AppSpaces.S16, paddingVertical: AppSpaces.S8 },
   bold: { fontWeight: '700' },
   hint: {

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 
 import { EmptyList } from '@/components/CommonComponents';
 import { ThreadMemberRow } from '@/components/community/ThreadMemberRow';
 import { Back, Header, Text, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { PagedList } from '@/components/lists/PagedList';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -45,7 +45,6 @@ const renderMember = (member: ThreadMember) => (
 /** The founder of a group and its members. */
 export function MemberGroup() {
   const { groupId = 0 } = useParams<'MemberGroup'>();
-  const { top } = useSafeAreaInsets();
   const leave = useLeave();
   const members = usePagedList(memberList, { groupId });
   // If it fails, the members show without their founder until a refresh.
@@ -60,7 +59,7 @@ export function MemberGroup() {
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Thành viên hội</Title>} />
       <PagedList
         ListHeaderComponent={<MemberGroupHeader group={result?.data} />}
@@ -69,7 +68,7 @@ export function MemberGroup() {
         emptyView={result?.data || status === 'REQUEST' ? null : <EmptyList onPress={reload} />}
         onRefresh={reload}
       />
-    </View>
+    </Page>
   );
 }
 
@@ -88,7 +87,6 @@ function MemberGroupHeader({ group }: { group?: ForumGroup }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   caption: {
     color: AppColors.tertiary_grey,
     fontSize: FSize.S12,

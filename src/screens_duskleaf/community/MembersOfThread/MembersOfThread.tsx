@@ -1,10 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList } from '@/components/CommonComponents';
 import { ThreadMemberRow } from '@/components/community/ThreadMemberRow';
 import { Close, Header, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { PagedList } from '@/components/lists/PagedList';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -13,7 +11,6 @@ import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ThreadMember } from '@/models/ForumThread';
 import { getMembersOfThreadService } from '@/services/forum/forumServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
-import { AppColors } from '@/theme/colors';
 
 type MembersQuery = Parameters<typeof getMembersOfThreadService>[0];
 
@@ -32,13 +29,12 @@ const renderMember = (member: ThreadMember) => <ThreadMemberRow {...member} />;
 /** The people who follow a thread. */
 export function MembersOfThread() {
   const { threadId } = useParams<'MembersOfThread'>();
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const members = usePagedList(memberList, { threadId: Number(threadId) });
   const count = members.data?.memberNumber;
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header
         centerComponent={<Title>{count ? `${count} người hóng` : 'Người hóng'}</Title>}
         rightComponent={<Close onPress={leave} />}
@@ -48,8 +44,6 @@ export function MembersOfThread() {
         renderRow={renderMember}
         source={members}
       />
-    </View>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: AppColors.white, flex: 1 } });

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Back, Button, Header, Text, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { AppColors } from '@/theme/colors';
@@ -17,14 +17,13 @@ const PROHIBITIONS = [
 
 /** The rules of the neighbourhood community. */
 export function RuleForBoost() {
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   if (!useIsSettled()) {
     return <View style={styles.screen} />;
   }
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Quy định cộng đồng</Title>} />
       <ScrollView contentContainerStyle={styles.body} showsVerticalScrollIndicator={false}>
         <Text style={styles.text}>
@@ -62,7 +61,7 @@ export function RuleForBoost() {
         </Text>
       </ScrollView>
       <Button buttonStyle={styles.button} title="Tôi đã hiểu" onPress={leave} />
-    </View>
+    </Page>
   );
 }
 

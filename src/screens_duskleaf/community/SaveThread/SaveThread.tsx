@@ -1,6 +1,5 @@
 import { useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList } from '@/components/CommonComponents';
@@ -8,6 +7,7 @@ import { AnonymousThreadCard } from '@/components/community/AnonymousThreadCard'
 import { ThreadCard } from '@/components/community/ThreadCard';
 import { useOwnThreadMenu } from '@/components/community/useOwnThreadMenu';
 import { Back, Header, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { PagedList } from '@/components/lists/PagedList';
 import { withThreadMarks } from '@/hooks/community/threadMarks';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
@@ -17,7 +17,6 @@ import type { ForumThread } from '@/models/ForumThread';
 import { getSaveThreadService } from '@/services/forum/forumServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
 import { store } from '@/state/store';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
 /** An ordinary thread's record doesn't tell that it is saved. */
@@ -36,7 +35,6 @@ const savedList = createPagedList<ForumThread, { lat?: number; lng?: number }>({
 
 /** The saved threads. One that the user unsaves here stays until the next refresh, so that it can be saved again. */
 export function SaveThread() {
-  const { top } = useSafeAreaInsets();
   const leave = useLeave();
   const locale = useCurrentLocale();
   const threads = usePagedList(savedList, { lat: locale?.lat, lng: locale?.lng });
@@ -53,7 +51,7 @@ export function SaveThread() {
   );
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Bài đã lưu</Title>} />
       <PagedList
         contentContainerStyle={styles.content}
@@ -70,11 +68,10 @@ export function SaveThread() {
         source={threads}
       />
       {menu}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   content: { padding: AppSpaces.S16 },
 });

@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList } from '@/components/CommonComponents';
 import { Close, Header, Row, Text, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { PagedList } from '@/components/lists/PagedList';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -12,7 +12,6 @@ import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ShareableProduct as Product } from '@/models/products';
 import { getShareableProductsService } from '@/services/product/productServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { ShareableProductItem } from './ShareableProductItem';
@@ -33,7 +32,6 @@ const keyOfPair = ([first]: Product[]) => first!.id;
 /** Picks one of the user's own items to go with a comment. */
 export function ShareableProduct() {
   const { selectedId, callback } = useParams<'ShareableProduct'>();
-  const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const products = usePagedList(productList, {});
 
@@ -57,7 +55,7 @@ export function ShareableProduct() {
   );
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Page>
       <Header
         hideBottomSeparator
         centerComponent={<Title>Mặt hàng của bạn</Title>}
@@ -89,12 +87,11 @@ export function ShareableProduct() {
         source={{ ...products, list: pairUp(products.list), keyOf: keyOfPair }}
         onEndReached={products.loadNext}
       />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   hint: {
     fontSize: FSize.S12,
     fontWeight: '500',

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Loading, ShowError } from '@/components/CommonComponents';
 import { Back, Header, KeyboardAvoidingContent } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import type { PagedListRef } from '@/components/lists/PagedList';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -29,14 +30,14 @@ const SCROLL_DELAY_MS = 250;
 /** One thread of the community with its comments. */
 export function ThreadDetail() {
   const { id, commentId, previewInfo } = useParams<'ThreadDetail'>();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const threadId = Number(id);
 
   return (
     // The offset lets the keyboard cover the bottom inset, instead of leaving it blank above itself.
     <KeyboardAvoidingContent keyboardVerticalOffset={-bottom} style={styles.screen}>
-      <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <Page>
         {threadId > 0 ? (
           <Thread
             key={`${id} ${commentId}`}
@@ -50,7 +51,7 @@ export function ThreadDetail() {
             <ShowError error={{}} message="Không tìm thấy bài viết." buttonText="Quay lại" onPress={leave} />
           </>
         )}
-      </View>
+      </Page>
     </KeyboardAvoidingContent>
   );
 }

@@ -1,14 +1,14 @@
-import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { FlatList, type ListRenderItem, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Back, Header, Text, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useMount } from '@/hooks/lifecycle/useMount';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
 import type { ForumGroup } from '@/models/ForumGroup';
 import { getGroupsSelectionService } from '@/services/forum/groupServices';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
@@ -20,7 +20,7 @@ const choose = (group: ForumGroup) => NavigationServices.navigate('CreateAThread
 /** The groups in which the user may post. */
 export function ThreadSelection() {
   const { group: selected } = useParams<'ThreadSelection'>();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const { list: groups = [], excute: load } = useFetchListingApi(getGroups);
   useMount(load);
@@ -30,7 +30,7 @@ export function ThreadSelection() {
   );
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Chọn hội đăng bài</Title>} />
       <FlatList
         ListHeaderComponent={
@@ -41,11 +41,10 @@ export function ThreadSelection() {
         keyExtractor={({ id }) => String(id)}
         renderItem={renderGroup}
       />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   hint: { fontSize: FSize.S12, margin: AppSpaces.S16, textAlign: 'center' },
 });

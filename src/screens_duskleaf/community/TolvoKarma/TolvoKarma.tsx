@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ShowError } from '@/components/CommonComponents';
 import { Back, Header, Spinner, Text, Title } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import { getTolvoKramaService } from '@/services/reward/rewardServices';
@@ -12,13 +12,12 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 
 /** The user's karma in the sister community app. */
 export function TolvoKarma() {
-  const { top } = useSafeAreaInsets();
   const leave = useLeave();
   const { status, result, error, excute: load } = useFetchApi(getTolvoKramaService);
   useEffect(() => load(), [load]);
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Tolvo Karma</Title>} />
       {status === 'FAILURE' ? (
         <ShowError buttonText="Tải lại" error={error} onPress={() => load()} />
@@ -33,12 +32,11 @@ export function TolvoKarma() {
           </Text>
         </>
       )}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   // As high as the number, so that the text doesn't move when it arrives.
   karma: { alignItems: 'center', height: AppSpaces.S92, justifyContent: 'center' },
   point: { color: AppColors.primary_green, fontSize: FSize.S48, fontWeight: '700' },

@@ -13,6 +13,7 @@ import {
   Spinner,
   Title,
 } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { ReportReasonRow } from '@/components/reports/ReportReasonRow';
 import { useMount } from '@/hooks/lifecycle/useMount';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -22,7 +23,6 @@ import { useLater } from '@/hooks/timing/useLater';
 import type { ApiError } from '@/models/ApiError';
 import type { ReportReason } from '@/models/ForumThread';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';
 import { showToastEx } from '@/utils/showToastEx';
@@ -50,7 +50,7 @@ export function ReportPage({
   successText = 'Báo cáo thành công!',
   onFailure = () => InfoAlert('Xảy ra lỗi vui lòng thử lại'),
 }: ReportPageProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const later = useLater();
   const scroller = useRef<ScrollView>(null);
@@ -88,7 +88,7 @@ export function ReportPage({
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>{title}</Title>} />
       {error || (emptyData && !loading) ? (
         <ShowError buttonText="Tải lại" error={error ?? {}} onPress={() => loadReasons()} />
@@ -137,12 +137,11 @@ export function ReportPage({
           </ScrollView>
         </KeyboardAvoidingContent>
       )}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   body: { paddingHorizontal: AppSpaces.S16 },
   spinner: { margin: AppSpaces.S16 },
   field: { height: AppSpaces.S122, marginTop: AppSpaces.S16 },

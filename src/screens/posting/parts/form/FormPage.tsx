@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Back, Header, Text } from '@/components/DesignKit';
+import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 interface FormPageProps {
@@ -15,14 +14,13 @@ interface FormPageProps {
 }
 
 export function FormPage({ title, action, children }: FormPageProps) {
-  const { top } = useSafeAreaInsets();
   const leave = useLeave();
   const goBack = () => {
     Keyboard.dismiss();
     leave();
   };
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <Page reachesBottom>
       <Header
         leftComponent={<Back onPress={goBack} />}
         centerComponentFlex="free"
@@ -34,12 +32,11 @@ export function FormPage({ title, action, children }: FormPageProps) {
         rightComponent={action && <View style={styles.action}>{action}</View>}
       />
       {children}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: AppColors.white, flex: 1 },
   title: { fontSize: FSize.S16, fontWeight: '700' },
   action: { marginRight: AppSpaces.S16 },
 });
