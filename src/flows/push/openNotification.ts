@@ -1,5 +1,4 @@
 import type { NotificationData, NotificationRecord, NotificationTypeName } from '@/models/NotificationRecord';
-import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import type { RatingType } from '@/models/Rating';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import { MaskAsReadANotificationAction } from '@/state/NotificationReducer/actions';
@@ -8,42 +7,18 @@ import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { NavigationServices } from '@/utils/NavigationServices';
 
+import { commonOpeners, NO_PREVIEW, previewOf, withItem } from './commonOpeners';
 import { openProfileTab } from './openProfileTab';
 
 type Opener = (data: NotificationData) => void;
 
 const { navigate, push } = NavigationServices;
 
-const withItem =
-  (open: (productId: number, data: NotificationData) => void): Opener =>
-  data => {
-    if (data.productId) {
-      open(data.productId, data);
-    }
-  };
+const openItem = withItem(productId => push('ProductDetail', { productId, productLitleInfo: NO_PREVIEW }));
 
-/** What the item's screen shows until it has loaded. */
-const previewOf = ({ productId, thumbImage, productName }: NotificationData) => ({
-  id: productId,
-  imageUrl: thumbImage,
-  productName,
-});
-
-const openItem = withItem(productId =>
-  push('ProductDetail', { productId: Number(productId), productLitleInfo: { imageUrl: '', productName: '' } }),
+const openAuction = withItem((productId, data) =>
+  push('ProductDetail', { productId, productLitleInfo: previewOf(data) }),
 );
-
-const openOwnItem = (getRequestAddProof: boolean) =>
-  withItem((productId, data) =>
-    push('ProductDetail', { productId, productLitleInfo: previewOf(data), getRequestAddProof }),
-  );
-
-const askForProof = openOwnItem(true);
-
-const openAuction = withItem((id, data) => {
-  const productId = Number(id);
-  push('ProductDetail', { productId, productLitleInfo: previewOf({ ...data, productId }) });
-});
 
 const openRating =
   (ratingType: RatingType): Opener =>
@@ -77,25 +52,11 @@ const openThread = (id?: number, more?: { commentId?: number }) => {
 const openNothing = () => undefined;
 
 const openers: Record<NotificationTypeName, Opener> = {
+  ...commonOpeners,
   NEW_FOLLOWER: () => navigate('Followers', { screen: 'FollowerTab' }),
 
-  NEW_FOLLOWER_PRODUCT: openOwnItem(false),
-  ASK_PROOF: data => {
-    if (String(data.statusId) === String(PRODUCT_STATUS.DANG_DUOC_KIEM_DUYET)) {
-      navigate('MyPendingList');
-    } else {
-      askForProof(data);
-    }
-  },
   YOUR_PRODUCT_APPROVED: openOwnItems('MySellingList'),
   YOUR_PRODUCT_REJECTED: openOwnItems('MyPendingList'),
-  WAITING_APPROVAL_PRODUCTS: () => navigate('MyPendingList'),
-
-  RECEIVE_NEW_OFFER: ({ conversationId }) => {
-    if (Number(conversationId)) {
-      push('Chat', { inboxId: Number(conversationId) });
-    }
-  },
   PRODUCT_SUPPORT_CONVERSATION: ({ conversationId, productId }) =>
     navigate('NoReplyConversation', {
       conversationId: conversationId ?? undefined,
@@ -126,19 +87,11 @@ const openers: Record<NotificationTypeName, Opener> = {
   PRODUCT_COMMENT: withItem(productId => push('ProductDetail', { productId })),
   NEW_COMMENT_BIDDING: openAuction,
   BIDDING_PRODUCT_DETAIL: openAuction,
-  PUBLIC_OFFER_CONVERT: withItem((id, { cate, condition, productName, thumbImage }) =>
-    navigate('DropPrice', {
-      product: { id: Number(id), categoryName: cate, conditionName: condition, productName, thumbImage },
-    }),
-  ),
-
   SEARCH_PRODUCT: ({ text }) => {
     if (text) {
       navigate('SearchResults', { keySearch: text });
     }
   },
-  BUYING_REQUEST_SCREEN: () => navigate('BoostSell'),
-  BIDDING_LIST_SCREEN: () => navigate('BiddingListing'),
 
   NEW_COMMENT_FORUM: ({ forumId }) => openThread(forumId),
   FORUM_THREAD: ({ threadId }) => openThread(threadId),

@@ -1,6 +1,5 @@
 import { Platform } from 'react-native';
 
-import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import type { PushActionCode, PushMessage, PushMessageData } from '@/models/PushMessage';
 import type { RouteName } from '@/models/routes';
 import { GetProductNumberRequestAction } from '@/state/MyProductSellingList/actions';
@@ -12,14 +11,12 @@ import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { NavigationServices, type OpenScreen } from '@/utils/NavigationServices';
 
+import { commonOpeners, NO_PREVIEW, openChat, previewOf, toId, withItem } from './commonOpeners';
 import { openProfileTab } from './openProfileTab';
 
 type PushHandler = (data: PushMessageData) => void;
 
 const { getCurrentRoute, navigate, push, replace } = NavigationServices;
-
-/** Returns 0 for a missing or non-numeric id, in which case nothing is opened. */
-const toId = (text = '') => (/^\d+$/.test(text) ? Number(text) : 0);
 
 const isOpen = (screen: RouteName) => getCurrentRoute()?.name === screen;
 
@@ -46,39 +43,7 @@ function openSellingList(): void {
   navigate('CarouselTab', { screen: 'MySellingList' });
 }
 
-function openChat({ conversationId }: PushMessageData): void {
-  const inboxId = toId(conversationId);
-  if (inboxId) {
-    push('Chat', { inboxId });
-  }
-}
-
 const openThread = (id?: string, more?: { commentId?: string }) => push('ThreadDetail', { id, ...more });
-
-/** What the item's screen shows until it has loaded. */
-const previewOf = ({ productId, thumbImage, productName }: PushMessageData) => ({
-  id: toId(productId),
-  imageUrl: thumbImage,
-  productName,
-});
-
-const NO_PREVIEW = { imageUrl: '', productName: '' };
-
-const withItem =
-  (open: (productId: number, data: PushMessageData) => void): PushHandler =>
-  data => {
-    const productId = toId(data.productId);
-    if (productId) {
-      open(productId, data);
-    }
-  };
-
-const openItem = (getRequestAddProof: boolean) =>
-  withItem((productId, data) =>
-    push('ProductDetail', { productId, productLitleInfo: previewOf(data), getRequestAddProof }),
-  );
-
-const askForProof = openItem(true);
 
 const openAuction = withItem((productId, data) => {
   const productLitleInfo = previewOf(data);
@@ -91,11 +56,11 @@ const openAuction = withItem((productId, data) => {
 
 /** Handlers for a tapped notification, by action. */
 const openedHandlers = {
+  ...commonOpeners,
   VERIFY_ID_APPROVED: openIdResult('VerifyIdSuccess'),
   VERIFY_ID_REJECTED: openIdResult('RejectVerifyID'),
   VERIFY_PHONE_APPROVED: openProfileTab,
 
-  RECEIVE_NEW_OFFER: openChat,
   CHAT: data => {
     const route = getCurrentRoute();
     if (route?.name !== 'Chat' || String(route.params?.inboxId) !== data.conversationId) {
@@ -121,16 +86,6 @@ const openedHandlers = {
 
   YOUR_PRODUCT_APPROVED: openSellingList,
   YOUR_PRODUCT_REJECTED: openSellingList,
-  WAITING_APPROVAL_PRODUCTS: () => navigate('MyPendingList'),
-  ASK_PROOF: data => {
-    if (String(data.statusId) === String(PRODUCT_STATUS.DANG_DUOC_KIEM_DUYET)) {
-      navigate('MyPendingList');
-    } else {
-      askForProof(data);
-    }
-  },
-
-  NEW_FOLLOWER_PRODUCT: openItem(false),
   YOUR_PRODUCT_RESONABLE: withItem(productId => navigate('ProductDetail', { productId, productLitleInfo: NO_PREVIEW })),
   NEW_PRODUCT_AROUND: withItem((_, { productId }) =>
     navigate('ProductDetail', { productId: productId!, productLitleInfo: NO_PREVIEW }),
@@ -138,15 +93,7 @@ const openedHandlers = {
   PRODUCT_COMMENT: withItem((_, { productId }) => push('ProductDetail', { productId: productId! })),
   NEW_COMMENT_BIDDING: openAuction,
   BIDDING_PRODUCT_DETAIL: openAuction,
-  PUBLIC_OFFER_CONVERT: withItem((id, { cate, condition, productName, thumbImage }) =>
-    navigate('DropPrice', {
-      product: { id, categoryName: cate, conditionName: condition, productName, thumbImage },
-    }),
-  ),
-
   SEARCH_PRODUCT: ({ text }) => navigate('SearchResults', { keySearch: text }),
-  BUYING_REQUEST_SCREEN: () => navigate('BoostSell'),
-  BIDDING_LIST_SCREEN: () => navigate('BiddingListing'),
 
   NEW_COMMENT_FORUM: ({ forumId }) => openThread(forumId),
   FORUM_THREAD: ({ threadId }) => openThread(threadId),

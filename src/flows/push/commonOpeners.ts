@@ -1,0 +1,73 @@
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+type Id = number | string | null;
+
+/** What a push message, whose fields are all texts, and an entry of the notification list tell alike. */
+interface OpenerData {
+  productId?: Id;
+  thumbImage?: string;
+  productName?: string;
+  statusId?: Id;
+  cate?: string;
+  condition?: string;
+  conversationId?: Id;
+}
+
+const { navigate, push } = NavigationServices;
+
+/** Returns 0 for a missing or non-numeric id, in which case nothing is opened. */
+export const toId = (id?: Id) => (/^\d+$/.test(String(id)) ? Number(id) : 0);
+
+/** What the item's screen shows until it has loaded. */
+export const previewOf = ({ productId, thumbImage, productName }: OpenerData) => ({
+  id: toId(productId),
+  imageUrl: thumbImage,
+  productName,
+});
+
+export const NO_PREVIEW = { imageUrl: '', productName: '' };
+
+export const withItem =
+  <Data extends OpenerData>(open: (productId: number, data: Data) => void) =>
+  (data: Data): void => {
+    const productId = toId(data.productId);
+    if (productId) {
+      open(productId, data);
+    }
+  };
+
+const openItem = (getRequestAddProof: boolean) =>
+  withItem((productId, data) =>
+    push('ProductDetail', { productId, productLitleInfo: previewOf(data), getRequestAddProof }),
+  );
+
+const askForProof = openItem(true);
+
+export function openChat({ conversationId }: OpenerData): void {
+  const inboxId = toId(conversationId);
+  if (inboxId) {
+    push('Chat', { inboxId });
+  }
+}
+
+/** What opens the same from a push message as from the notification list. */
+export const commonOpeners = {
+  RECEIVE_NEW_OFFER: openChat,
+  NEW_FOLLOWER_PRODUCT: openItem(false),
+  ASK_PROOF: (data: OpenerData) => {
+    if (toId(data.statusId) === PRODUCT_STATUS.DANG_DUOC_KIEM_DUYET) {
+      navigate('MyPendingList');
+    } else {
+      askForProof(data);
+    }
+  },
+  WAITING_APPROVAL_PRODUCTS: () => navigate('MyPendingList'),
+  PUBLIC_OFFER_CONVERT: withItem((id, { cate, condition, productName, thumbImage }) =>
+    navigate('DropPrice', {
+      product: { id, categoryName: cate, conditionName: condition, productName, thumbImage },
+    }),
+  ),
+  BUYING_REQUEST_SCREEN: () => navigate('BoostSell'),
+  BIDDING_LIST_SCREEN: () => navigate('BiddingListing'),
+};
