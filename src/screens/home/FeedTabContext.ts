@@ -1,11 +1,9 @@
 import { createContext, type RefObject, use } from 'react';
 import { Animated } from 'react-native';
 
-export interface PostButtonHandle {
-  /** Fades the button in, or out with `hide`. Debounced by 400 ms. */
-  animatedShow: (delay?: number, hide?: boolean) => void;
-  animatedHide: (delay?: number) => void;
-}
+import type { FloatingButtonHandle } from '@/components/buttons/FloatingButton';
+
+export type PostButtonHandle = FloatingButtonHandle;
 
 export interface FeedTab {
   /** This page's scroll offset, which drives the tab's header. */

@@ -1,17 +1,11 @@
-import { Animated, Platform, type ScrollViewProps } from 'react-native';
+import { Animated, type ScrollViewProps } from 'react-native';
+
+import { hideWhileScrolling } from '@/components/buttons/FloatingButton';
 
 import type { FeedTab } from '../FeedTabContext';
 
 /** Drives the tab's header from the scroll offset, and hides the post button while scrolling. */
-export function scrollHandlers({ offsetY, postButtonRef: button }: FeedTab): ScrollViewProps {
-  return {
-    onScroll: Animated.event([{ nativeEvent: { contentOffset: { y: offsetY } } }], { useNativeDriver: true }),
-    onScrollBeginDrag: () => button.current?.animatedHide(),
-    onMomentumScrollEnd: () => button.current?.animatedShow(),
-    // Android fires onMomentumScrollEnd after every drag, iOS only after a fling.
-    ...(Platform.OS === 'ios' && {
-      onScrollEndDrag: () => button.current?.animatedShow(500),
-      onMomentumScrollBegin: () => button.current?.animatedShow(0, true),
-    }),
-  };
-}
+export const scrollHandlers = ({ offsetY, postButtonRef }: FeedTab): ScrollViewProps => ({
+  ...hideWhileScrolling(postButtonRef),
+  onScroll: Animated.event([{ nativeEvent: { contentOffset: { y: offsetY } } }], { useNativeDriver: true }),
+});

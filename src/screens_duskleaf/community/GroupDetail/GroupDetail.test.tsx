@@ -24,6 +24,7 @@ import {
   routeNames,
   scrollToEnd,
   toasts,
+  wait,
   waitForSheet,
 } from '@/testing';
 import { AppEvents } from '@/utils/AppEvents';
@@ -142,6 +143,8 @@ test('the threads are paged, ordered and limited to the own ones', async () => {
 
 test('joining opens the group afresh, and a refusal says why', async () => {
   await open({ isMember: false });
+  // The button fades in.
+  await wait(1500);
   await press('Tham gia hội');
   await backend.lastCall(joinGroup).reply({ responseCode: 403, responseText: 'Hội đã đầy' });
   expect(alerts()).toEqual([['Lỗi', 'Hội đã đầy']]);

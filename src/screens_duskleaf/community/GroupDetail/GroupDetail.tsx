@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
+import { type FloatingButtonHandle, useHideWhileScrolling } from '@/components/buttons/FloatingButton';
 import { ShowError } from '@/components/CommonComponents';
 import { ThreadCard } from '@/components/community/ThreadCard';
 import { useOwnThreadMenu } from '@/components/community/useOwnThreadMenu';
@@ -27,7 +28,7 @@ import { shareOrCopyLink } from '@/utils/functional/shareOrCopyLink';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
-import { GroupActionButton, useSlidingActionButton } from './GroupActionButton';
+import { GroupActionButton } from './GroupActionButton';
 import { GroupCover } from './GroupCover';
 import { GroupDetailHeader } from './GroupDetailHeader';
 import { GroupInfoCard } from './GroupInfoCard';
@@ -50,7 +51,8 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
   const removeScreen = useRemoveScreen();
   const replaceScreen = useReplaceScreen();
   const sheet = useRef<ActionSheetRef>(null);
-  const { button, scrollProps } = useSlidingActionButton();
+  const button = useRef<FloatingButtonHandle>(null);
+  const scrollProps = useHideWhileScrolling(button);
   const [scrollY] = useState(() => new Animated.Value(0));
 
   const { group, error, loading, load } = useGroup(groupId);
