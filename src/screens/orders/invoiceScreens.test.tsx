@@ -33,7 +33,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { InvoiceByOrder } from './InvoiceByOrder/InvoiceByOrder';
 import { InvoiceByProductId } from './InvoiceByProductId/InvoiceByProductId';
 
-const [NAME, ADDRESS] = ['Họ và tên người nhận', 'Địa chỉ nhận hàng'];
+const [NAME, ADDRESS, PHONE] = ['Họ và tên người nhận', 'Địa chỉ nhận hàng', 'Số điện thoại người nhận'];
 const deposit: InvoicePaymentMethod = {
   type: 'DEPOSIT',
   name: 'Đặt cọc',
@@ -212,6 +212,20 @@ test('buy-now starts from the last receipt', async () => {
   });
   await press('Thanh toán');
   expect(paramsOf('PayAProductByProductId')).toMatchObject({ productId: 9, paymentMethod: 'PAY_ALL' });
+});
+
+test('a buyer without a phone number types the one for the delivery', async () => {
+  await openOrder({ ...stored, buyerPhone: null, payByMethod: payAll });
+  await press('Tiếp tục');
+  typeText(PHONE, '0912');
+  await press('Tiếp tục');
+  expect(toasts()).toEqual(['Vui lòng nhập vào số điện thoại người nhận.', 'Số điện thoại chưa đúng định dạng.']);
+
+  typeText(PHONE, '0912 345 678');
+  backend.on(updatePaymentInvoiceApi, {});
+  await press('Tiếp tục');
+  expect(backend.lastCall(updatePaymentInvoiceApi).body).toMatchObject({ buyerPhone: '+84912345678' });
+  await press('Thanh toán');
 });
 
 test.each([SignOutSuccessAction(), LoginSuccessAction({ token: 'other' })])(

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { useSelector } from 'react-redux';
 
-import { Loading } from '@/components/CommonComponents';
 import { useParams } from '@/hooks/navigation/useParams';
 import type { PaymentMethodType } from '@/models/OrderStep';
 import { getInvoiceByOrderService, updatePaymentInvoiceService } from '@/services/invoice/invoiceServices';
@@ -9,10 +8,9 @@ import type { RootState } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { InvoiceCheckout, type ReceiptFields } from '../parts/invoice/InvoiceCheckout';
-import { InvoicePreview, RECEIPT_TITLE } from '../parts/invoice/InvoicePreview';
+import { InvoicePreview } from '../parts/invoice/InvoicePreview';
 import { receiptRecordsOf } from '../parts/invoice/receiptRecords';
 import { useInvoice } from '../parts/invoice/useInvoice';
-import { OrderPage } from '../parts/OrderPage';
 
 import { PaymentChannelSheet, type PaymentChannelSheetRef, type PaymentChannelType } from './PaymentChannelSheet';
 
@@ -24,19 +22,13 @@ export function InvoiceByOrder() {
 }
 
 function OrderInvoice({ orderId, editable }: { orderId: number; editable?: boolean }) {
-  const { invoice, errorView, leave, onPaymentResult } = useInvoice(getInvoiceByOrderService, orderId);
+  const { invoice, pendingView, leave, onPaymentResult } = useInvoice(getInvoiceByOrderService, orderId);
   const userId = useSelector((state: RootState) => state.MyProfile.userProfile.id);
   const channelSheet = useRef<PaymentChannelSheetRef>(null);
   const confirmedMethod = useRef<PaymentMethodType>(undefined);
 
   if (!invoice) {
-    return (
-      errorView || (
-        <OrderPage title={RECEIPT_TITLE} onBack={leave}>
-          <Loading />
-        </OrderPage>
-      )
-    );
+    return pendingView;
   }
 
   const { id: invoiceId, productId, buyerId, payByMethod, paymentMethods } = invoice;

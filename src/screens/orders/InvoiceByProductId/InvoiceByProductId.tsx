@@ -8,24 +8,22 @@ import type { RootState } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { InvoiceCheckout } from '../parts/invoice/InvoiceCheckout';
-import { InvoicePreview } from '../parts/invoice/InvoicePreview';
 import { useInvoice } from '../parts/invoice/useInvoice';
 
 /** Buys an auction's item at its buy-now price. The order comes into being with the payment. */
 export function InvoiceByProductId() {
   const { productId } = useParams<'InvoiceByProductId'>();
-  const { invoice, errorView, leave, onPaymentResult } = useInvoice(getBuyNowInvoiceService, productId);
+  const { invoice, pendingView, onPaymentResult } = useInvoice(getBuyNowInvoiceService, productId);
   const { invoiceName, invoiceAddress } = useSelector((state: RootState) => state.InvoiceReducer);
   const phoneNumber = useSelector((state: RootState) => state.MyProfile.userProfile.phoneNumber);
-  const buyer = { fullname: invoiceName, address: invoiceAddress, phoneNumber };
 
   if (!invoice) {
-    return errorView || <InvoicePreview viewOnly buyer={buyer} onBack={leave} />;
+    return pendingView;
   }
   return (
     <InvoiceCheckout
       initialInvoice={invoice}
-      initialBuyer={buyer}
+      initialBuyer={{ fullname: invoiceName, address: invoiceAddress, phoneNumber }}
       saveReceipt={async fields => void (await checked(submitReceiptService)({ ...fields, productId }))}
       onPay={paymentMethod =>
         NavigationServices.navigate('PayAProductByProductId', { paymentMethod, productId, callback: onPaymentResult })

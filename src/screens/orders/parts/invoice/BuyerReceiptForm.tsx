@@ -11,6 +11,7 @@ import { AppColors } from '@/theme/colors';
 import { scaleWidth } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
+import { isValidPhone } from '@/utils/functional/phoneNumbers';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { OrderPage } from '../OrderPage';
@@ -20,6 +21,8 @@ import { priceBoxLinesOf } from './amounts';
 import { DottedLine } from './DottedLine';
 import type { ReceiptRecords } from './receiptRecords';
 
+const PHONE_TITLE = 'Số điện thoại người nhận';
+
 interface BuyerReceiptFormProps extends ReceiptRecords {
   price?: number | null;
   paymentMethods?: InvoicePaymentMethod[] | null;
@@ -27,6 +30,8 @@ interface BuyerReceiptFormProps extends ReceiptRecords {
   loading: boolean;
   onNameChange: (text: string) => void;
   onAddressChange: (text: string) => void;
+  /** Lets the buyer type the phone number. */
+  onPhoneChange?: (text: string) => void;
   onPaymentMethodChange: (method: InvoicePaymentMethod) => void;
   onContinuePress: () => void;
   onBack: () => void;
@@ -42,6 +47,7 @@ export function BuyerReceiptForm({
   loading,
   onNameChange,
   onAddressChange,
+  onPhoneChange,
   onPaymentMethodChange,
   onContinuePress,
   onBack,
@@ -65,8 +71,12 @@ export function BuyerReceiptForm({
   function proceed() {
     if (!fullname) {
       showToastEx('Vui lòng điền tên người nhận hàng');
-    } else if (!address || !phoneNumber) {
+    } else if (!address) {
       showToastEx('Vui lòng điền địa chỉ nhận hàng');
+    } else if (!phoneNumber) {
+      showToastEx('Vui lòng nhập vào số điện thoại người nhận.');
+    } else if (onPhoneChange && !isValidPhone(phoneNumber)) {
+      showToastEx('Số điện thoại chưa đúng định dạng.');
     } else {
       onContinuePress();
     }
@@ -94,13 +104,20 @@ export function BuyerReceiptForm({
             value={address ?? ''}
             onChangeText={onAddressChange}
           />
-          <View style={styles.phoneField}>
-            <Text style={styles.label}>Số điện thoại người nhận</Text>
-            <Text style={[styles.phone, !phoneNumber && styles.noPhone]}>
-              {' '}
-              {phoneNumber || 'Chưa có số điện thoại'}
-            </Text>
-          </View>
+          {onPhoneChange ? (
+            <InputTitle
+              title={PHONE_TITLE}
+              keyboardType="number-pad"
+              editable={!loading}
+              value={phoneNumber ?? ''}
+              onChangeText={text => onPhoneChange(text.replace(/\D/g, ''))}
+            />
+          ) : (
+            <View style={styles.phoneField}>
+              <Text style={styles.label}>{PHONE_TITLE}</Text>
+              <Text style={styles.phone}> {phoneNumber}</Text>
+            </View>
+          )}
           <ReceiptSellerRow name={seller?.fullname} avatar={seller?.avatar} />
           <ReceiptProductBlock {...product} />
           <ReceiptPriceBox lines={priceBoxLinesOf(methodSelected, price)} />
@@ -150,7 +167,6 @@ const styles = StyleSheet.create({
   phoneField: { gap: AppSpaces.S4 },
   label: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
   phone: { fontStyle: 'italic', fontWeight: '600' },
-  noPhone: { color: AppColors.tertiary_grey, fontWeight: '400' },
   priceBox: {
     backgroundColor: AppColors.secondary_green,
     borderRadius: AppSpaces.S12,

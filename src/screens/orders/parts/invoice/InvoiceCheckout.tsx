@@ -41,6 +41,8 @@ export function InvoiceCheckout({
   const [invoice, setInvoice] = useState(initialInvoice);
   const [buyer, setBuyer] = useState(initialBuyer);
   const [method, setMethod] = useState(initialMethod);
+  // An account of Google, Facebook or Apple has no number of its own.
+  const [hasNoPhone] = useState(!initialBuyer.phoneNumber);
   const [mode, setMode] = useState<'EDITTING' | 'PREVIEW'>('EDITTING');
   // A request that failed may still have been stored, so even the old values must then be sent.
   const [hasSaveFailed, setHasSaveFailed] = useState(false);
@@ -92,6 +94,7 @@ export function InvoiceCheckout({
       loading={sending}
       onNameChange={fullname => edit({ fullname })}
       onAddressChange={address => edit({ address })}
+      onPhoneChange={hasNoPhone ? phoneNumber => edit({ phoneNumber }) : undefined}
       onPaymentMethodChange={setMethod}
       onContinuePress={proceed}
     />

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { Loading } from '@/components/CommonComponents';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import type { InvoiceDetail } from '@/models/InvoiceDetail';
@@ -31,9 +32,9 @@ export function useInvoice(service: (id: number) => Promise<ResponseEnvelope<Inv
 
   const invoice = result?.data ?? undefined;
   const hasFailed = status === 'FAILURE' || (status === 'SUCCESS' && !invoice);
-  const errorView = hasFailed && (
+  const pendingView = (
     <OrderPage title={RECEIPT_TITLE} onBack={leave}>
-      <OrderError error={error} onRetry={() => id && excute(id)} />
+      {hasFailed ? <OrderError error={error} onRetry={() => id && excute(id)} /> : <Loading />}
     </OrderPage>
   );
 
@@ -44,5 +45,5 @@ export function useInvoice(service: (id: number) => Promise<ResponseEnvelope<Inv
     }
   }
 
-  return { invoice, errorView, leave, onPaymentResult };
+  return { invoice, pendingView, leave, onPaymentResult };
 }
