@@ -73,13 +73,16 @@ test('a refresh repeats the last date, and its records replace the marks set bef
   expect(backend.calls(getDuskLeafGroup)).toHaveLength(1);
 });
 
-test('a failed first page can be loaded again, and an empty one says so', async () => {
+test('a failed first page and groups can be loaded again, and an empty one says so', async () => {
   backend.on(getDuskLeafThread, new ApiError(601));
+  backend.on(getDuskLeafGroup, new ApiError(601));
   await renderScreen(<CommunityPage />);
   expect(screen.queryByText('Không có bài đăng nào')).toBeNull();
   backend.on(getDuskLeafThread, page([]));
+  backend.on(getDuskLeafGroup, { dataArray: [{ id: 3, title: 'Cây xanh' }] });
   await press('Tải lại');
   expect(screen.getByText('Không có bài đăng nào')).toBeOnTheScreen();
+  expect(screen.getByText('Cây xanh')).toBeOnTheScreen();
 });
 
 test('a card leads to the thread, its followers and its group', async () => {

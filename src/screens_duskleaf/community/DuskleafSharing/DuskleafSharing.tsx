@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
@@ -7,9 +7,11 @@ import { ThreadCard } from '@/components/community/ThreadCard';
 import { PagedList, type PagedListRef } from '@/components/lists/PagedList';
 import { withThreadMarks } from '@/hooks/community/threadMarks';
 import { useTabPressAgain } from '@/hooks/navigation/useTabPressAgain';
+import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ForumThread } from '@/models/ForumThread';
 import { getDuskLeafThreadService } from '@/services/forum/forumServices';
+import { getDuskLeafGroupService } from '@/services/forum/groupServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -24,18 +26,28 @@ const threadList = createPagedList<ForumThread, { atDate?: string }>({
   service: withThreadMarks(getDuskLeafThreadService),
 });
 
+const getGroups = () => getDuskLeafGroupService();
 const renderThread = (thread: ForumThread) => <ThreadCard isShowInfoGroup data={thread} style={styles.card} />;
 
 /** The news feed of the community's groups. */
 export function DuskleafSharing() {
   const list = useRef<PagedListRef>(null);
   const threads = usePagedList(threadList, {});
+  const { list: groups, status: groupsStatus, excute: loadGroups } = useFetchListingApi(getGroups);
+  useEffect(() => loadGroups(), [loadGroups]);
   useTabPressAgain('Community', () => list.current?.scrollToTop());
+
+  function refresh() {
+    threads.refresh({ atDate: threads.pageable.atDate });
+    if (groupsStatus === 'FAILURE') {
+      loadGroups();
+    }
+  }
 
   return (
     <PagedList
       ref={list}
-      ListHeaderComponent={<GroupCarousel />}
+      ListHeaderComponent={<GroupCarousel groups={groups} />}
       contentContainerStyle={styles.content}
       emptyView={
         <EmptyList
@@ -50,7 +62,7 @@ export function DuskleafSharing() {
       rowGap={AppSpaces.S16}
       source={threads}
       style={styles.list}
-      onRefresh={() => threads.refresh({ atDate: threads.pageable.atDate })}
+      onRefresh={refresh}
     />
   );
 }

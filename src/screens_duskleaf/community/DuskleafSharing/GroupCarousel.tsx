@@ -1,25 +1,20 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
-import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
 import type { ForumGroup } from '@/models/ForumGroup';
 import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
-import { getDuskLeafGroupService } from '@/services/forum/groupServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-const getGroups = () => getDuskLeafGroupService();
 const openGroup = ({ id = 0 }: ForumGroup) => NavigationServices.navigate('GroupDetail', { groupId: id });
 
 /** The community's groups. The row keeps its height without any. */
-export function GroupCarousel() {
+export function GroupCarousel({ groups = [] }: { groups?: ForumGroup[] }) {
   const scroller = useRef<ScrollView>(null);
   useMouseDrag(scroller);
-  const { list: groups = [], excute: load } = useFetchListingApi(getGroups);
-  useEffect(() => load(), [load]);
 
   return (
     <ScrollView

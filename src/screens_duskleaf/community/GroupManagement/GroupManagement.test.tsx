@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { getGroupManagementApi } from '@/services/forum/groupApis';
-import { backend, openedScreens, press, pullToRefresh, renderScreen } from '@/testing';
+import { backend, goBack, openedScreens, press, pullToRefresh, renderScreen } from '@/testing';
 
 import { GroupManagement } from './GroupManagement';
 
@@ -19,4 +19,8 @@ test('only sections with groups have a title, and a failed refresh keeps the gro
   expect(screen.getByText('1.5K thành viên')).toBeOnTheScreen();
   await press(/Hội đan len/);
   expect(openedScreens()).toEqual([['GroupDetail', { groupId: 3 }]]);
+
+  backend.on(getGroupManagementApi, { data: { createdGroups: [{ id: 4, title: 'Hội mới lập' }], joinedGroups: [] } });
+  await goBack();
+  expect(screen.getByText('Hội mới lập')).toBeOnTheScreen();
 });

@@ -1,3 +1,5 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -55,7 +57,10 @@ function renderRow(row: GroupRow) {
 export function GroupManagement() {
   const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
-  const groups = usePagedList(groupList, {});
+  const groups = usePagedList(groupList);
+  const { reload } = groups;
+  // The screens opened from here found, join and leave groups.
+  useFocusEffect(useCallback(() => reload({}), [reload]));
 
   return (
     <Page reachesBottom>
