@@ -22,6 +22,9 @@ export class RefusalError extends ApiError {
 
 export const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối';
 
+/** For a failure that the backend didn't explain. */
+export const UNEXPLAINED_FAILURE = 'Xảy ra lỗi. Vui lòng thử lại';
+
 export const SESSION_EXPIRED_TEXT = 'Phiên đăng nhập đã hết hạn.';
 
 /** Whether the backend rejected the request. After any other error it may have carried it out. */

@@ -7,6 +7,7 @@ import { apiRequest, restClient } from './restClient';
 import { service } from './service';
 import { setLocaleId, setToken } from './sessionHeaders';
 
+const UNEXPLAINED = 'Xảy ra lỗi. Vui lòng thử lại';
 const OFFLINE = 'Lỗi internet, vui lòng kiểm tra kết nối';
 
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -37,12 +38,12 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['/public/gone', { status: 404, message: 'Mặt hàng đã bị xoá', code: 508, data: { id: 7 } }],
-  ['/public/no-text', { status: 400, message: 'Request failed with status code 400', code: 400 }],
-  ['/public/empty', { status: 500, message: 'Internal Server Error' }],
+  ['/public/no-text', { status: 400, message: UNEXPLAINED, code: 400 }],
+  ['/public/empty', { status: 500, message: UNEXPLAINED }],
   ['/public/silent', { status: 601, message: OFFLINE, code: 'ECONNABORTED' }],
   ['/public/dropped', { status: 601, message: OFFLINE }],
   ['/public/portal', { status: 601, message: OFFLINE }],
-  ['http:nowhere', { status: 1001 }],
+  ['http:nowhere', { status: 1001, message: UNEXPLAINED }],
 ])('%s rejects with an ApiError that screens can show', async (path, expected) => {
   const failure = await apiRequest(path, 'GET').catch(error => error);
 

@@ -1,6 +1,6 @@
 import axios, { type AxiosError, type AxiosResponse } from 'axios';
 
-import { ApiError, isSessionExpired, NO_INTERNET } from '@/models/ApiError';
+import { ApiError, isSessionExpired, NO_INTERNET, UNEXPLAINED_FAILURE } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { API_TIMEOUT, BASE_URL } from '@/platform/buildSettings/settings';
 import { appVersion, buildNumber } from '@/platform/device/device';
@@ -50,22 +50,23 @@ export async function apiRequest<Envelope = ResponseEnvelope>(
   }
 }
 
+/** The HTTP client's own messages are English, so none of them is passed on. */
 function toApiError(failure: AxiosError<ResponseEnvelope | undefined>): ApiError {
   try {
     const { response, request, code, message } = failure;
     if (response?.data) {
       const { responseText, responseCode, data } = response.data;
-      return new ApiError(response.status, responseText || message, responseCode, data);
+      return new ApiError(response.status, responseText || UNEXPLAINED_FAILURE, responseCode, data);
     }
     if (response) {
-      return new ApiError(response.status, response.statusText, code);
+      return new ApiError(response.status, UNEXPLAINED_FAILURE, code);
     }
     if (request) {
       const isOffline = code === 'ECONNABORTED' || message === 'Network Error';
-      return isOffline ? new ApiError(601, NO_INTERNET, code) : new ApiError(600, message, code);
+      return isOffline ? new ApiError(601, NO_INTERNET, code) : new ApiError(600, UNEXPLAINED_FAILURE, code);
     }
-    return new ApiError(1001, message, code);
-  } catch (error) {
-    return new ApiError(1000, (error as Error).message, 'UNKNOWN');
+    return new ApiError(1001, UNEXPLAINED_FAILURE, code);
+  } catch {
+    return new ApiError(1000, UNEXPLAINED_FAILURE, 'UNKNOWN');
   }
 }

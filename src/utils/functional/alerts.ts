@@ -1,4 +1,4 @@
-import type { ApiError } from '@/models/ApiError';
+import { type ApiError, UNEXPLAINED_FAILURE } from '@/models/ApiError';
 import { alert } from '@/platform/alert/alert';
 
 /** An alert with a single dismiss button. */
@@ -7,7 +7,7 @@ export const InfoAlert = (title: string, message?: string, buttonText = 'Đóng'
 
 /** Says why a request failed, as far as the backend told. */
 export const alertFailure = (error?: Pick<ApiError, 'message'>): void =>
-  InfoAlert('Lỗi', error?.message || 'Xảy ra lỗi. Vui lòng thử lại');
+  InfoAlert('Lỗi', error?.message || UNEXPLAINED_FAILURE);
 
 const NO_ACCOUNT = 405;
 
