@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     minWidth: AppSpaces.S18,
     paddingHorizontal: AppSpaces.S4,
   },
-  noteText: { color: AppTheme.colors.white, fontSize: FSize.S12, fontWeight: '600' },
+  noteText: { color: AppTheme.colors.secondary, fontSize: FSize.S12, fontWeight: '600' },
   dot: {
     backgroundColor: AppTheme.colors.primary,
     borderRadius: AppSpaces.S4,
@@ -141,5 +141,5 @@ const styles = StyleSheet.create({
   bidding: { flexGrow: 0, minHeight: AppSpaces.S56 },
   biddingIcon: { margin: AppSpaces.S4 },
   biddingTitle: { marginLeft: AppSpaces.S8 },
-  biddingNumber: { color: AppTheme.colors.primary, fontSize: FSize.S14, fontWeight: 'bold' },
+  biddingNumber: { color: AppTheme.colors.secondary, fontSize: FSize.S14, fontWeight: 'bold' },
 });

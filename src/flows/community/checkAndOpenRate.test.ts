@@ -1,6 +1,7 @@
 import { ApiError } from '@/models/ApiError';
 import { getTolvoKrama } from '@/services/reward/rewardApis';
-import { backend, getState, setState, wait } from '@/testing';
+import { SignOutSuccessAction } from '@/state/MyProfile/actions';
+import { backend, dispatch, getState, setState, wait } from '@/testing';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { checkAndOpenRate } from './checkAndOpenRate';
@@ -33,4 +34,12 @@ test('a failed call and a karma of 0 leave the known points as they are', async 
   checkAndOpenRate();
   await wait(350);
   expect(getState().RateApp.tolvoKarmaPoint).toBe(15);
+});
+
+test("a response that arrives after a sign-out doesn't count for the next user", async () => {
+  setState({ AuthPersistent: { session: { token: 'first' } } });
+  checkAndOpenRate();
+  dispatch(SignOutSuccessAction());
+  await backend.lastCall(getTolvoKrama).reply({ responseCode: 200, data: { point: 99 } });
+  expect(getState().RateApp.tolvoKarmaPoint).toBeUndefined();
 });

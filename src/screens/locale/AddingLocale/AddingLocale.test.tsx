@@ -126,6 +126,13 @@ test('during onboarding the only way out is to choose a district', async () => {
   expect(resetRoot).toHaveBeenCalledTimes(1);
 });
 
+test('a district without a name is left out', async () => {
+  jest.mocked(getLocaleAroundService).mockResolvedValue(page([{ ...closed, id: 20, shortName: null! }, open]));
+  await start();
+  expect(screen.getByText(open.shortName)).toBeOnTheScreen();
+  expect(screen.queryByText('Chưa hoạt động')).toBeNull();
+});
+
 test('shows why a district cannot be saved', async () => {
   await start();
   await press(/Cần Giờ/);

@@ -66,6 +66,9 @@ interface LocaleRowProps {
 
 export function LocaleRow({ locale, onSelect, disabled, isSaving, requestedColor, style }: LocaleRowProps) {
   const { shortName, isOpened, isRequested } = locale;
+  if (!shortName) {
+    return null;
+  }
   const color = (isRequested && requestedColor) || AppColors.primary_green;
   return (
     <TouchableDebounce

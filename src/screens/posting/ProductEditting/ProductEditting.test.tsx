@@ -42,7 +42,10 @@ const open = () =>
 
 async function show(product = chair) {
   await open();
-  await backend.lastCall(getProductDetail).reply({ data: { product, images: [null!, ...images], seller: null! } });
+  const incomplete = [null!, { id: 2 }];
+  await backend.lastCall(getProductDetail).reply({
+    data: { product, images: [...incomplete, ...images], seller: null! },
+  });
   await wait(1500);
 }
 

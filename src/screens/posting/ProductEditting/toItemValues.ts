@@ -1,7 +1,7 @@
 import type { ProductDetailModel } from '@/models/products';
 import { parseToAdditionnalInfo } from '@/utils/attributeConverters';
 import { parseToParentCategoryTree } from '@/utils/categoryConverters';
-import { convertImageNameToLinkImage, convertLinkImageToImageName } from '@/utils/functional/imageLinks';
+import { convertImageNameToLinkImage, convertLinkImageToImageName, photoLinkOf } from '@/utils/functional/imageLinks';
 
 import type { ItemValues } from '../parts/form/itemForm';
 
@@ -16,7 +16,8 @@ export function toItemValues({ product, images }: ProductDetailModel): ItemValue
     },
     // An item without a category keeps its recording too.
     additionalInfo: { ...parseToAdditionnalInfo(product), sound: product.audioUrl },
-    photos: images.map(({ id, imageName, imageUrl, takenByMorvani }, index) => {
+    // A photo without an address can't be shown, and saving it would store an empty name.
+    photos: images.filter(photoLinkOf).map(({ id, imageName, imageUrl, takenByMorvani }, index) => {
       const name = imageName || convertLinkImageToImageName(imageUrl ?? '');
       return {
         id: String(id),

@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
   ring: { alignItems: 'center', justifyContent: 'center' },
   fill: { height: '100%', width: '100%' },
   picture: { borderColor: AppColors.white, borderWidth: 2, overflow: 'hidden' },
-  name: { color: AppColors.white, fontSize: 21, fontWeight: '700', lineHeight: 30, marginHorizontal: AppSpaces.S16 },
+  name: { fontSize: 21, fontWeight: '700', lineHeight: 30, marginHorizontal: AppSpaces.S16 },
 });

@@ -84,7 +84,6 @@ export function RatingForm({ person, side, badges, isSending, onSend, onClose }:
           title={animationDone ? `Đánh giá người ${side}` : ''}
           right={onClose && [closeHeaderButton(onClose, 'Để sau')]}
           styleContainer={styles.yellow}
-          styleTitle={styles.title}
         />
       </View>
       <ScrollView ref={scroller} bounces={false} keyboardShouldPersistTaps="always">
@@ -149,7 +148,6 @@ const SectionLabel = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white },
   yellow: { backgroundColor: AppColors.primary_yellow },
-  title: { color: AppColors.white },
   // Overlaps the panel, so that no yellow hairline shows under it.
   edge: { bottom: -1, height: AppSpaces.S12, position: 'absolute', width: '100%' },
   question: { overflow: 'hidden' },
