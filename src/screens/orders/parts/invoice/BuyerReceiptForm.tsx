@@ -10,8 +10,8 @@ import type { InvoicePaymentMethod } from '@/models/InvoiceDetail';
 import { AppColors } from '@/theme/colors';
 import { scaleWidth } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { NavigationServices } from '@/utils/NavigationServices';
 import { isValidPhone } from '@/utils/functional/phoneNumbers';
+import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { OrderPage } from '../OrderPage';
