@@ -9,6 +9,10 @@ const { width, height } = Dimensions.get('window');
 /** The window's size at launch; it isn't updated on resize. */
 export const Dimens = { width, height } as const;
 
+export const isNarrow = width < 360;
+/** Balances two lines of text; a narrow screen breaks them where they wrap. */
+export const lineBreak = isNarrow ? ' ' : '\n';
+
 export const scaleWidth = (size?: number | null) => (size || 0) * (width / DESIGN_WIDTH_PX);
 export const scaleHeight = (size?: number | null) => (size || 0) * (height / DESIGN_HEIGHT_PX);
 

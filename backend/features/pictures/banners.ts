@@ -31,6 +31,15 @@ const shapes = {
       { size: 15, x: 88, bottom: 29 },
     ],
   },
+  /** Above the search results of a category. */
+  ribbon: {
+    height: 32.9,
+    text: { left: 5, top: 5, width: 46, height: 13 },
+    places: [
+      { size: 24, x: 67, bottom: 28 },
+      { size: 14, x: 88, bottom: 27 },
+    ],
+  },
   /** Fills a phone's screen. */
   poster: {
     height: 150,
@@ -65,7 +74,7 @@ export const banners = new Map<string, Banner>(
     'banner-groups.jpg': { shape: 'strip', room: 7, text: 'Lập hội cùng\nhàng xóm', emojis: ['🏡', '☕'] },
     'banner-greetings.jpg': { shape: 'strip', room: 6, text: 'Gửi thiệp Tết\ncho hàng xóm', emojis: ['🧧', '🌸'] },
     'banner-cameras.jpg': { shape: 'strip', room: 2, text: 'Máy ảnh cũ,\nkỷ niệm mới', emojis: ['📷', '🎞️'] },
-    'banner-sneakers.jpg': { shape: 'strip', room: 7, text: 'Giày chạy bộ\ngần nhà bạn', emojis: ['👟', '🏅'] },
+    'banner-sneakers.jpg': { shape: 'ribbon', room: 7, text: 'Giày chạy bộ\ngần nhà bạn', emojis: ['👟', '🏅'] },
     'poster-auction.jpg': {
       shape: 'poster',
       room: 6,

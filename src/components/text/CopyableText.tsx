@@ -41,7 +41,14 @@ export function CopyableText({
   const trimmed = contentText?.trim() ?? '';
 
   return (
-    <TouchableDebounce activeOpacity={1} hitSlop={HitSlop} onPress={onPress} onLongPress={copy}>
+    <TouchableDebounce
+      // On iOS, an accessible parent would hide the links in the text.
+      accessible={!useMarkDown && !useTextMarkDownEx}
+      activeOpacity={1}
+      hitSlop={HitSlop}
+      onPress={onPress}
+      onLongPress={copy}
+    >
       {useMarkDown ? (
         <Markdown styles={markDownStyle}>{trimmed}</Markdown>
       ) : useTextMarkDownEx ? (

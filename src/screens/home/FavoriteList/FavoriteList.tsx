@@ -14,7 +14,7 @@ import { usePagedList } from '@/hooks/requests/usePagedList';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { currentLocaleSelector } from '@/state/selectors';
 import { AppColors, AppTheme } from '@/theme/colors';
-import { Dimens } from '@/theme/scaling';
+import { Dimens, isNarrow } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
@@ -88,7 +88,7 @@ const IMAGE_SIZE_PX = Dimens.width - AppSpaces.S96;
 const styles = StyleSheet.create({
   heading: { paddingBottom: AppSpaces.S12, paddingHorizontal: AppSpaces.S16 },
   // On the narrowest phones the large title would wrap onto two lines.
-  title: { fontSize: Dimens.width < 360 ? FSize.S24 : FSize.S32, fontWeight: '700' },
+  title: { fontSize: isNarrow ? FSize.S24 : FSize.S32, fontWeight: '700' },
   total: { color: AppColors.tertiary_grey, fontSize: FSize.S16 },
   content: { paddingBottom: AppSpaces.S16, paddingTop: AppSpaces.S4 },
   empty: { paddingHorizontal: AppSpaces.S16 },

@@ -7,6 +7,7 @@ import { MAX_PHOTOS, openPhotoPreview, type PreviewCallbacks } from '@/component
 import type { PostPhotoItem } from '@/models/PostDraft';
 import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 import { AppColors } from '@/theme/colors';
+import { Dimens } from '@/theme/scaling';
 import { AppSpaces } from '@/theme/sizes';
 
 const TILES_IN_VIEW = 4;
@@ -63,5 +64,9 @@ const styles = StyleSheet.create({
     marginHorizontal: AppSpaces.S8,
   },
   cover: { color: AppColors.tertiary_grey, fontWeight: '700', textAlign: 'center' },
-  tip: { color: AppColors.tertiary_grey, marginLeft: AppSpaces.S8 },
+  tip: {
+    color: AppColors.tertiary_grey,
+    marginLeft: AppSpaces.S8,
+    maxWidth: Dimens.width - TILE_SIZE.width - AppSpaces.S48,
+  },
 });

@@ -7,6 +7,7 @@ import { Icon, Row, Text } from '@/components/DesignKit';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import type { ProductCommentModel } from '@/models/ProductCommentModel';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { growsWithText } from '@/platform/styles/growsWithText';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -92,13 +93,15 @@ const styles = StyleSheet.create({
   replyTo: { color: AppColors.tertiary_grey, flex: 1, fontSize: FSize.S12 },
   name: { fontWeight: '700' },
   cancel: { color: AppColors.primary_pink, fontSize: FSize.S12 },
-  field: { backgroundColor: AppColors.tertiary_grey_3, borderRadius: AppSpaces.S24 },
+  field: { alignItems: 'flex-end', backgroundColor: AppColors.tertiary_grey_3, borderRadius: AppSpaces.S24 },
   input: {
+    ...growsWithText,
     flex: 1,
     fontSize: FSize.S14,
     fontWeight: '500',
-    height: AppSpaces.S48,
     lineHeight: 20,
+    maxHeight: 108,
+    minHeight: AppSpaces.S48,
     paddingBottom: AppSpaces.S14,
     paddingLeft: AppSpaces.S16,
     paddingTop: AppSpaces.S14,

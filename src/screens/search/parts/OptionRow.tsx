@@ -44,7 +44,7 @@ export function OptionRow<Option>({ options, labelOf, isChosen, height = '32', o
 
 const styles = StyleSheet.create({
   scroller: { flexGrow: 0, marginHorizontal: -AppSpaces.S16 },
-  row: { gap: AppSpaces.S8, paddingHorizontal: AppSpaces.S16 },
+  row: { gap: AppSpaces.S6, paddingHorizontal: AppSpaces.S16 },
   title: { color: AppTheme.colors.secondary },
   chosen: { color: AppColors.primary_green },
 });

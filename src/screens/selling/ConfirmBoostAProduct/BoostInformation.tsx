@@ -4,6 +4,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { Icon, Row, Text } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
+import { lineBreak } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 /** What a boost gives and costs. */
@@ -13,7 +14,8 @@ export function BoostInformation() {
       <Image source={ImagesAsset.boost_card} resizeMode="stretch" style={styles.background} />
       <View style={styles.benefits}>
         <Text style={styles.title}>
-          <Text style={[styles.title, styles.green]}>+50 lượt hiển thị</Text> {'mặt hàng\ncủa bạn với người mua'}
+          <Text style={[styles.title, styles.green]}>+50 lượt hiển thị</Text>{' '}
+          {`mặt hàng${lineBreak}của bạn với người mua`}
         </Text>
         <Benefit>
           <Text style={styles.bold}>Tăng 50 lượt hiển thị</Text> mặt hàng.
@@ -37,7 +39,7 @@ const Benefit = ({ children }: PropsWithChildren) => (
 );
 
 const styles = StyleSheet.create({
-  card: { alignSelf: 'stretch', height: 280, justifyContent: 'space-between' },
+  card: { alignSelf: 'stretch', gap: AppSpaces.S16, justifyContent: 'space-between', minHeight: 280 },
   background: { height: '100%', position: 'absolute', width: '100%' },
   benefits: { gap: AppSpaces.S6, paddingHorizontal: AppSpaces.S20, paddingTop: AppSpaces.S16 },
   title: { fontSize: FSize.S18, fontWeight: '700', marginBottom: AppSpaces.S6, textAlign: 'center' },

@@ -31,9 +31,16 @@ export function RatedPerson({ person: { avatar, fullname }, between }: RatedPers
 }
 
 const styles = StyleSheet.create({
-  person: { alignItems: 'center', flex: 1, gap: AppSpaces.S8, justifyContent: 'center', paddingBottom: AppSpaces.S16 },
+  person: {
+    alignItems: 'center',
+    flex: 1,
+    gap: AppSpaces.S8,
+    justifyContent: 'center',
+    paddingBottom: AppSpaces.S16,
+    paddingHorizontal: AppSpaces.S16,
+  },
   ring: { alignItems: 'center', justifyContent: 'center' },
   fill: { height: '100%', width: '100%' },
   picture: { borderColor: AppColors.white, borderWidth: 2, overflow: 'hidden' },
-  name: { fontSize: 21, fontWeight: '700', lineHeight: 30, marginHorizontal: AppSpaces.S16 },
+  name: { fontSize: 21, fontWeight: '700', lineHeight: 30 },
 });

@@ -8,7 +8,7 @@ import { TourStep } from '@/components/tour/TourStep';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useProductSortOptions } from '@/hooks/product/useProductSortOptions';
 import type { SortOption } from '@/models/SortOption';
-import { Dimens } from '@/theme/scaling';
+import { isNarrow } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -54,8 +54,6 @@ export const HomeFeedHeader = memo(function HomeFeedHeader({ order, onSelectOrde
 const Shortcut = (button: ButtonProps) => (
   <Button type="clear" height={AppSpaces.S40} buttonStyle={styles.shortcut} {...button} />
 );
-
-const isNarrow = Dimens.width < 360;
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', height: AppSpaces.S56, paddingHorizontal: AppSpaces.S8 },

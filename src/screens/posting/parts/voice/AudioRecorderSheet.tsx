@@ -23,13 +23,15 @@ interface AudioRecorderSheetProps {
 }
 
 const CONTENT_HEIGHT_PX = 382;
+/** Half of a small screen is too little for the controls. */
+const MIN_HEIGHT_PX = 316;
 const HAND_OVER_DELAY_MS = 450;
 
 /** Closing it in any way but by "done" drops the recording. */
 export function AudioRecorderSheet({ ref, onDone }: AudioRecorderSheetProps) {
   const sheet = useRef<BottomSheetRef>(null);
-  const height = useSheetHeight(CONTENT_HEIGHT_PX, 0.5);
   const { bottom } = useSafeAreaInsets();
+  const height = Math.max(useSheetHeight(CONTENT_HEIGHT_PX, 0.5), MIN_HEIGHT_PX + bottom);
   const handOver = useLatestCallback(onDone);
   const close = () => sheet.current?.close();
 

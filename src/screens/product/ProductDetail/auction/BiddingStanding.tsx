@@ -6,6 +6,7 @@ import { Icon, Text } from '@/components/DesignKit';
 import type { TextProps } from '@/components/text/Text';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import { AppColors } from '@/theme/colors';
+import { lineBreak } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatMoneyVND } from '@/utils/formatting';
 
@@ -46,7 +47,7 @@ export function BiddingStanding({ state, info }: { state: BiddingUserState; info
     case 'DOING_ME_WIN':
       return (
         <>
-          <Message>{'Bạn đang là người đấu giá\ncao nhất cho mặt hàng này!'}</Message>
+          <Message>{`Bạn đang là người đấu giá${lineBreak}cao nhất cho mặt hàng này!`}</Message>
           <TopBidderAvatar isTopOne />
         </>
       );
@@ -54,7 +55,7 @@ export function BiddingStanding({ state, info }: { state: BiddingUserState; info
       return (
         <>
           <Icon color={AppColors.white} icon="info" />
-          <Message>{'Giá đấu hiện tại chưa đạt\ngiá sàn đề ra của mặt hàng!'}</Message>
+          <Message>{`Giá đấu hiện tại chưa đạt${lineBreak}giá sàn đề ra của mặt hàng!`}</Message>
         </>
       );
     case 'END_NO_WIN':

@@ -16,6 +16,7 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { checked } from '@/services/checked';
 import { reportMissProofService } from '@/services/product/productServices';
 import { AppColors, AppTheme } from '@/theme/colors';
+import { isNarrow } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { photoLinkOf } from '@/utils/functional/imageLinks';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -128,7 +129,7 @@ export function ProductDetailGallery(props: ProductDetailGalleryProps) {
         </View>
       )}
       {product && (
-        <View style={styles.corner}>
+        <View style={[styles.corner, isNarrow && styles.aboveToggle]}>
           <DetailVoicePlayer id="product_detail" isFocused={isFocused} productId={product.id} url={product.audioUrl} />
           <ProductVoteBar product={product} onVoted={updateVoting} />
         </View>
@@ -179,6 +180,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: AppSpaces.S8,
   },
+  aboveToggle: { bottom: AppSpaces.S56 },
   overlay: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

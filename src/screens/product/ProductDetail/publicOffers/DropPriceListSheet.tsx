@@ -11,6 +11,7 @@ import { checked } from '@/services/checked';
 import { getPublicOffersService } from '@/services/offers/offerServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
 import { AppColors } from '@/theme/colors';
+import { lineBreak } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { formatMoneyVND } from '@/utils/formatting';
@@ -115,7 +116,7 @@ function BuyerSentence({ ownPrice }: { ownPrice: number }) {
     </Text>
   ) : (
     <Text style={styles.sentence}>
-      {'Bạn trả giá bao nhiêu cho\nmặt hàng này? '}
+      {`Bạn trả giá bao nhiêu cho${lineBreak}mặt hàng này? `}
       <Text style={styles.bold}>Trả giá ngay.</Text>
     </Text>
   );
