@@ -3,6 +3,7 @@ import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useInterval } from '@/hooks/timing/useInterval';
+import { clipped } from '@/platform/styles/hiding';
 
 import { AnimatedRect, TOUR_ANIMATION_MS } from './AnimatedRect';
 import { getSpotlightRect, getTooltipRect, isOnScreen, type Rect } from './tourLayout';
@@ -150,6 +151,6 @@ const SPOTLIGHT_RADIUS_PX = 30;
 
 const styles = StyleSheet.create({
   // Hides the browser's focus ring.
-  layer: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0, overflow: 'hidden' },
+  layer: { ...StyleSheet.absoluteFill, ...clipped, outlineStyle: 'solid', outlineWidth: 0 },
   backdrop: { borderColor: 'rgba(0, 0, 0, 0.6)', position: 'absolute' },
 });

@@ -10,10 +10,12 @@ import { type CommentTree, type CommentTreeState, createCommentTree } from './tr
 export interface ThreadContextValue extends Pick<ForumThread, 'isMember' | 'isZrk' | 'localeId'> {
   threadId?: number;
   author: Pick<ForumThread, 'userId' | 'groupId'>;
-  /** Changes or removes comments and replies by their id, and loads a comment's older replies. */
+  /** Changes comments and replies by their id, and loads a comment's older replies. */
   tree: CommentTree;
   /** Adds a comment or reply that the user has just sent, and scrolls to where it belongs. */
   addAComment: (comment: ForumComment) => void;
+  /** Removes a comment or reply that the user has deleted. */
+  removeAComment: (comment: ForumComment) => void;
   /** Replaces a comment or reply that the user has edited. */
   updateAComment: (comment: ForumComment) => void;
   joinGroupSuccess: () => void;
@@ -28,6 +30,7 @@ export const ThreadContext = createContext<ThreadContextValue>({
   author: {},
   tree: createCommentTree(),
   addAComment: doNothing,
+  removeAComment: doNothing,
   updateAComment: doNothing,
   joinGroupSuccess: doNothing,
   setReplyTo: doNothing,

@@ -95,18 +95,24 @@ function Thread({ id, commentId, previewInfo }: ThreadProps) {
   });
   useThreadRoom({ thread, tree, addAComment, changeThread: change });
 
-  const addOwnComment = useLatestCallback((comment: ForumComment) => {
-    addAComment(comment);
+  const countComment = useLatestCallback((comment: ForumComment, difference: 1 | -1) => {
     // An anonymous thread's count arrives live.
     if (!thread?.isZrk && !isSubComment(comment)) {
-      change({ comments: (thread?.comments ?? 0) + 1 });
+      change({ comments: (thread?.comments ?? 0) + difference });
     }
   });
 
   const operations = useMemo(
     () => ({
       tree,
-      addAComment: addOwnComment,
+      addAComment(comment: ForumComment) {
+        addAComment(comment);
+        countComment(comment, 1);
+      },
+      removeAComment(comment: ForumComment) {
+        tree.remove(comment.id);
+        countComment(comment, -1);
+      },
       updateAComment(comment: ForumComment) {
         tree.replace(comment);
         if (isSubComment(comment)) {
@@ -126,7 +132,7 @@ function Thread({ id, commentId, previewInfo }: ThreadProps) {
         focusOn(comment);
       },
     }),
-    [tree, addOwnComment, showParent, focusOn, change],
+    [tree, addAComment, countComment, showParent, focusOn, change],
   );
   const { id: threadId, localeId, isMember, isZrk, userId, groupId } = thread ?? {};
   const context = useMemo(

@@ -41,7 +41,7 @@ export function CommentFrame({ comment, isOwner, header, reactions, time, indent
   const { id, image, productInfo, isDeleted } = comment;
   // A comment that is hidden live still has its text.
   const text = isDeleted ? '' : comment.comment;
-  const { isZrk, tree, setReplyTo, setEditting } = useThread();
+  const { isZrk, removeAComment, setReplyTo, setEditting } = useThread();
   const isTarget = useIsTarget(id);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const openMenu = () => setMenuOpen(true);
@@ -50,7 +50,7 @@ export function CommentFrame({ comment, isOwner, header, reactions, time, indent
   // The comment leaves the list even if its row has scrolled away meanwhile.
   const { submit: remove } = useSubmit(() =>
     deleteACommentService(id).then(
-      () => tree.remove(id),
+      () => removeAComment(comment),
       () => undefined,
     ),
   );

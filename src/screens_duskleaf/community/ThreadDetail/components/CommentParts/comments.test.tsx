@@ -44,7 +44,7 @@ interface Options {
 }
 
 async function open({ comments, isZrk = false, accountType = 'PHONE' }: Options) {
-  const thread: ForumThread = { id: 7, isZrk, description: 'Mất điện rồi', isMember: true };
+  const thread: ForumThread = { id: 7, isZrk, description: 'Mất điện rồi', isMember: true, comments: comments.length };
   backend.on(getAThreadApi, { data: thread });
   const page = { dataArray: comments, pageable: { offset: 0, limit: 10, last: true } };
   backend.on(getCommentsApi, page);
@@ -107,9 +107,9 @@ test('copies the text with its mentions, but not one that is hidden, and says if
   expect(toasts()).toEqual(['Đã sap chép', noText, noText]);
 });
 
-test('a deleted reply leaves the list only once the backend has deleted it', async () => {
+test('a deleted comment leaves the list and the count only once the backend has deleted it', async () => {
   const reply = { id: 11, parentCommentId: 1, comment: 'Mình đây', userId: VIEWER_ID };
-  await open({ comments: [{ id: 1, comment: 'Ai ở nhà?', lastReplyComment: reply }] });
+  await open({ comments: [{ id: 1, comment: 'Ai ở nhà?', userId: VIEWER_ID, lastReplyComment: reply }] });
   await openMenu('Mình đây');
   await choose('Xoá bình luận');
   await backend.lastCall(deleteACommentApi).reply({ responseCode: 500 });
@@ -120,7 +120,13 @@ test('a deleted reply leaves the list only once the backend has deleted it', asy
   expect(backend.lastCall(deleteACommentApi).body).toEqual({ commentId: 11 });
   await backend.lastCall(deleteACommentApi).reply();
   expect(screen.queryByText('Mình đây')).toBeNull();
-  expect(screen.getByText('Ai ở nhà?')).toBeOnTheScreen();
+  expect(screen.getByLabelText('1 bình luận')).toBeOnTheScreen();
+
+  await openMenu('Ai ở nhà?');
+  await choose('Xoá bình luận');
+  await backend.lastCall(deleteACommentApi).reply();
+  expect(screen.queryByText('Ai ở nhà?')).toBeNull();
+  expect(screen.getByLabelText('0 bình luận')).toBeOnTheScreen();
 });
 
 test('blocking an anonymous author loads the thread again', async () => {

@@ -55,6 +55,7 @@ async function open(more?: Partial<ThreadContextValue>) {
     author: { userId: 3, groupId: 8 },
     tree,
     addAComment,
+    removeAComment: jest.fn(),
     updateAComment,
     joinGroupSuccess: jest.fn(),
     setReplyTo: tree.setReplyTo,
