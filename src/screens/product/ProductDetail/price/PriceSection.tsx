@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/DesignKit';
@@ -19,11 +18,10 @@ export function PriceSection(props: PriceSectionProps) {
 }
 
 function PriceRow({ text, createdAt }: { text: string; createdAt?: string }) {
-  const postedAgo = useMemo(() => createdAt && fromNow(createdAt), [createdAt]);
   return (
     <View style={styles.row}>
       <Text style={styles.price}>{text}</Text>
-      {!!postedAgo && <Text style={styles.posted}>Đăng {postedAgo}</Text>}
+      {!!createdAt && <Text style={styles.posted}>Đăng {fromNow(createdAt)}</Text>}
     </View>
   );
 }
