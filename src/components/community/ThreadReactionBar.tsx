@@ -58,7 +58,7 @@ export const ThreadReactionBar = memo(function ThreadReactionBar({
 });
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S16 },
+  bar: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S12 },
   followers: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: AppSpaces.S8 },
   note: { color: AppColors.tertiary_grey, flexShrink: 1, fontSize: FSize.S12 },
   count: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },

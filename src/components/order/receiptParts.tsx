@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 
 import { Row } from '@/components/layout/Row';
 import { Icon } from '@/components/media/Icon';
@@ -8,6 +8,7 @@ import { TagChip } from '@/components/product/TagChip';
 import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { formatMoneyNoVNDHaveSpace } from '@/utils/formatting';
 
 export interface ReceiptProductInfo {
   productName?: string;
@@ -55,6 +56,18 @@ export function ReceiptProductBlock({
   );
 }
 
+const BILLION = 1_000_000_000;
+
+/** The sum to pay, on one line however large it is. */
+export function ReceiptAmount({ amount, color = AppColors.black }: { amount: number; color?: ColorValue }) {
+  return (
+    <Text numberOfLines={1} style={[styles.amount, amount >= BILLION && styles.longAmount, { color }]}>
+      <Text style={[styles.currency, { color }]}>đ </Text>
+      {formatMoneyNoVNDHaveSpace(amount)}
+    </Text>
+  );
+}
+
 export function ReceiptSellerRow({ name, avatar }: { name?: string; avatar?: string }) {
   return (
     <Row style={styles.seller}>
@@ -83,6 +96,9 @@ const styles = StyleSheet.create({
   productRow: { gap: AppSpaces.S12 },
   productName: { fontWeight: '700' },
   chips: { flexWrap: 'wrap' },
+  amount: { flexShrink: 1, fontSize: FSize.S32, fontWeight: '700', lineHeight: 44 },
+  longAmount: { fontSize: FSize.S24 },
+  currency: { fontSize: FSize.S20, fontWeight: '700', lineHeight: 44 },
   seller: {
     borderBottomWidth: 1,
     borderColor: AppColors.tertiary_grey_3,
@@ -90,7 +106,7 @@ const styles = StyleSheet.create({
     gap: AppSpaces.S8,
     paddingVertical: AppSpaces.S12,
   },
-  sellerLabel: { flexGrow: 1 },
+  sellerLabel: { flexGrow: 1, flexShrink: 0 },
   sellerName: { flexShrink: 1, fontWeight: '600' },
   note: { gap: AppSpaces.S8 },
 });

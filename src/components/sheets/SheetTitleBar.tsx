@@ -36,6 +36,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppTheme.colors.white,
     height: CONTENT_HEIGHT_TITLE,
     justifyContent: 'center',
+    paddingHorizontal: AppSpaces.S48,
     width: '100%',
   },
   title: { fontSize: AppTheme.fontSize.h2, fontWeight: 'bold', textAlign: 'center' },

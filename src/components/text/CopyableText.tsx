@@ -1,5 +1,5 @@
 import { setStringAsync } from 'expo-clipboard';
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
@@ -45,7 +45,9 @@ export function CopyableText({
       // On iOS, an accessible parent would hide the links in the text.
       accessible={!useMarkDown && !useTextMarkDownEx}
       activeOpacity={1}
+      focusable={!!onPress}
       hitSlop={HitSlop}
+      style={!onPress && styles.text}
       onPress={onPress}
       onLongPress={copy}
     >
@@ -61,3 +63,5 @@ export function CopyableText({
     </TouchableDebounce>
   );
 }
+
+const styles = StyleSheet.create({ text: { cursor: 'auto' } });

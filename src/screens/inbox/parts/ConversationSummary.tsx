@@ -38,8 +38,8 @@ export const ConversationSummary = memo(function ConversationSummary({ row }: { 
   const avatar = !row.avatar && row.transactionType === 'ADMIN' ? ImagesPNG.logo : { uri: row.avatar };
   return (
     <View style={styles.row}>
-      {isUnread(row) && <UnreadDot />}
       <Avatar size="large" source={avatar} />
+      {isUnread(row) && <UnreadDot />}
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.title}>
@@ -89,7 +89,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.primary_pink,
     borderRadius: AppSpaces.S8,
     height: AppSpaces.S16,
-    left: -AppSpaces.S8,
+    // Half on the avatar.
+    left: AppSpaces.S8,
     position: 'absolute',
     width: AppSpaces.S16,
   },

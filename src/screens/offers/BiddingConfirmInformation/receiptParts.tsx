@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Line, Path } from 'react-native-svg';
 
 import { Row, Text } from '@/components/DesignKit';
-import { ReceiptNote, ReceiptProductBlock } from '@/components/order/receiptParts';
+import { ReceiptAmount, ReceiptNote, ReceiptProductBlock } from '@/components/order/receiptParts';
 import type { ReceiptInfo } from '@/models/ReceiptInfo';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { formatMoneyNoVNDHaveSpace, formatMoneyVND } from '@/utils/formatting';
+import { formatMoneyVND } from '@/utils/formatting';
 
 type Props = { receiptInfo: ReceiptInfo };
 
@@ -28,10 +28,7 @@ export function PaymentCard({ receiptInfo }: Props) {
         {receiptInfo.price ? (
           <View style={styles.centered}>
             <Text style={styles.label}>Tiền thanh toán</Text>
-            <Text adjustsFontSizeToFit numberOfLines={1} style={styles.amount}>
-              <Text style={styles.currency}>đ </Text>
-              {formatMoneyNoVNDHaveSpace(receiptInfo.price)}
-            </Text>
+            <ReceiptAmount amount={receiptInfo.price} color={AppColors.primary_green} />
           </View>
         ) : (
           <Text style={styles.pending}>{PRICE_PENDING}</Text>
@@ -83,8 +80,6 @@ const styles = StyleSheet.create({
     marginBottom: -StyleSheet.hairlineWidth,
     padding: AppSpaces.S16,
   },
-  amount: { ...green, fontSize: FSize.S32 },
-  currency: { ...green, fontSize: FSize.S20, lineHeight: 44 },
   pending: { ...green, flexShrink: 1, fontWeight: '600', textAlign: 'center' },
   priceBox: { backgroundColor: AppColors.secondary_green, borderRadius: AppSpaces.S8, padding: AppSpaces.S16 },
   price: { ...green, fontSize: FSize.S18 },

@@ -55,7 +55,7 @@ const BiddingHistoryRow = memo(function BiddingHistoryRow(props: { bid: BiddingH
     <View style={isLeading && styles.leading}>
       <Row style={styles.row}>
         <UserNameCard avatar={bid.avatar} name={bid.fullname} />
-        {isLeading && <Icon accessibilityLabel="Giá cao nhất" color={null} icon="highest_bidding" />}
+        {isLeading && <Icon accessible accessibilityLabel="Giá cao nhất" color={null} icon="highest_bidding" />}
         <Text style={styles.price}>{formatMoneyVND(bid.offerPrice ?? 0)}</Text>
       </Row>
       <SeparatorLine style={styles.separator} />

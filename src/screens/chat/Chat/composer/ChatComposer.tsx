@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     // A multiline field on iOS has a top padding of its own, which `paddingVertical` doesn't replace.
     paddingTop: AppSpaces.S14,
     paddingBottom: AppSpaces.S14,
-    paddingHorizontal: AppSpaces.S16,
+    paddingHorizontal: AppSpaces.S12,
   },
   lockedInput: { color: AppColors.tertiary_grey_2 },
   send: { width: AppSpaces.S48 },

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
+import { S_WIDTH_40 } from '@/theme/scaling';
 import { AppSpaces } from '@/theme/sizes';
 
 interface ToolButtonProps
@@ -24,5 +25,5 @@ export function ToolButton({ label, icon, color, ...others }: ToolButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', height: AppSpaces.S48, justifyContent: 'center', width: AppSpaces.S40 },
+  button: { alignItems: 'center', height: AppSpaces.S48, justifyContent: 'center', width: S_WIDTH_40 },
 });

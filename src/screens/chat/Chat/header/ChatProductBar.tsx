@@ -97,7 +97,8 @@ const styles = StyleSheet.create({
   },
   item: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: AppSpaces.S12 },
   texts: { flex: 1 },
-  priceLine: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S8 },
+  // A long state moves below the price.
+  priceLine: { alignItems: 'center', columnGap: AppSpaces.S8, flexDirection: 'row', flexWrap: 'wrap' },
   price: { color: AppColors.primary_green, flexShrink: 0, fontWeight: '700' },
   name: { fontWeight: '700' },
   action: { color: AppColors.white },

@@ -6,12 +6,12 @@ import { ImagesAsset } from '@/assets/ImagesAsset';
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Icon, Row, Text } from '@/components/DesignKit';
-import { ReceiptProductBlock, ReceiptSellerRow } from '@/components/order/receiptParts';
+import { ReceiptAmount, ReceiptProductBlock, ReceiptSellerRow } from '@/components/order/receiptParts';
 import type { BottomSheetRef } from '@/components/sheets/BottomSheet';
 import type { InvoicePaymentMethod } from '@/models/InvoiceDetail';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { formatFullPrice, formatMoneyNoVNDHaveSpace } from '@/utils/formatting';
+import { formatFullPrice } from '@/utils/formatting';
 
 import { OrderPage } from '../OrderPage';
 
@@ -82,14 +82,7 @@ function Amounts({ method, onDetailsPress }: { method?: InvoicePaymentMethod; on
       <View>
         <Text style={styles.medium}>{title}</Text>
         <Row justifyContent="space-between" style={styles.row}>
-          <Text adjustsFontSizeToFit numberOfLines={1} style={styles.amount}>
-            {amount !== undefined && (
-              <>
-                <Text style={styles.currency}>đ </Text>
-                {formatMoneyNoVNDHaveSpace(amount ?? 0)}
-              </>
-            )}
-          </Text>
+          {amount === undefined ? <View /> : <ReceiptAmount amount={amount ?? 0} />}
           <TouchableDebounce accessibilityLabel="Chi tiết thanh toán" hitSlop={HitSlop} onPress={onDetailsPress}>
             <Icon icon={iconsPNG.icError} color={AppColors.black} />
           </TouchableDebounce>
@@ -155,12 +148,10 @@ const styles = StyleSheet.create({
   row: { gap: AppSpaces.S8 },
   medium: { flexShrink: 1, fontWeight: '500' },
   bold: { fontWeight: '700' },
-  amount: { flexShrink: 1, fontSize: FSize.S32, fontWeight: '700', lineHeight: 44 },
-  currency: { fontSize: FSize.S20, fontWeight: '700', lineHeight: 44 },
   pill: {
     backgroundColor: AppColors.white,
     borderRadius: AppSpaces.S16,
-    flexShrink: 1,
+    maxWidth: '65%',
     paddingHorizontal: AppSpaces.S12,
     paddingVertical: AppSpaces.S6,
   },

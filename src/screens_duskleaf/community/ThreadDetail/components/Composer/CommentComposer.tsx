@@ -72,7 +72,9 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
       InfoAlert('Lỗi ảnh vui lòng chọn lại.');
     } else if (isPicking || (photo && !photo.imageName)) {
       showToastEx('Đang tải ảnh chờ giây lát!');
-    } else if (threadId && hasContent(draft)) {
+    } else if (!hasContent(draft)) {
+      field.current?.focus();
+    } else if (threadId) {
       // Runs to its end even if the user leaves the screen.
       sendComment(draft, { ...thread, threadId }).catch(({ message }: ApiError) => {
         showToastEx(message || 'Xảy ra lỗi. Vui lòng thử lại', { duration: 'long' });
