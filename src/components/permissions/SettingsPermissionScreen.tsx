@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
 import { CommonHeader } from '@/components/headers/CommonHeader';
 import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { openSettings } from '@/platform/permissions/permissions';
-import { AppColors, AppTheme } from '@/theme/colors';
+import { AppColors } from '@/theme/colors';
 
 import { PermissionGuide, type PermissionGuideProps } from './PermissionGuide';
 
@@ -23,18 +24,9 @@ export function SettingsPermissionScreen({ isAllowed, ...guide }: SettingsPermis
     }
   });
 
-  const closeButton = {
-    id: 'close',
-    isIcon: true,
-    nameIcon: 'x',
-    colorIcon: AppTheme.colors.secondary,
-    accessibilityLabel: 'Đóng',
-    onHandle: leave,
-  } as const;
-
   return (
     <SafeAreaView style={styles.screen}>
-      <CommonHeader isNoLeft right={[closeButton]} styleContainer={styles.header} />
+      <CommonHeader isNoLeft right={[{ ...closeHeaderButton(leave), nameIcon: 'x' }]} styleContainer={styles.header} />
       <PermissionGuide {...guide} onAllow={() => openSettings().catch(() => undefined)} />
     </SafeAreaView>
   );

@@ -1,14 +1,14 @@
 import { memo, useEffect, useRef } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
 
 import { iconsPNG } from '@/assets/iconsPNG';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import { Icon } from '@/components/media/Icon';
 import { Text } from '@/components/text/Text';
 import { openTakePhotos } from '@/flows/posting/openTakePhotos';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import type { PostPhotoItem } from '@/models/PostDraft';
-import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -57,7 +57,6 @@ type PhotoStripListProps = Omit<PhotoStripProps, 'onStatusChanged'> & { photos: 
 const PhotoStripList = memo(function PhotoStripList(props: PhotoStripListProps) {
   const { photos, error, onMofifiedPhotos, onDeletePhoto, onCoverChanged, onRetryPhoto } = props;
   const scroller = useRef<ScrollView>(null);
-  useMouseDrag(scroller);
   const scrollToEnd = useDebouncedCallback(() => scroller.current?.scrollToEnd(), SCROLL_DELAY_MS);
 
   const addPhotos = () => {
@@ -83,13 +82,7 @@ const PhotoStripList = memo(function PhotoStripList(props: PhotoStripListProps) 
             <Icon icon={iconsPNG.add} color={AppTheme.colors.secondary} />
           </TouchableDebounce>
         )}
-        <ScrollView
-          ref={scroller}
-          horizontal
-          contentContainerStyle={styles.tiles}
-          keyboardShouldPersistTaps="handled"
-          showsHorizontalScrollIndicator={false}
-        >
+        <ScrollRow ref={scroller} contentContainerStyle={styles.tiles} keyboardShouldPersistTaps="handled">
           {photos.map((photo, index) => (
             <PhotoTile
               key={photo.id}
@@ -102,7 +95,7 @@ const PhotoStripList = memo(function PhotoStripList(props: PhotoStripListProps) 
               onRetryPress={onRetryPhoto}
             />
           ))}
-        </ScrollView>
+        </ScrollRow>
       </View>
       {error && <Text style={styles.error}>Có hình ảnh lỗi khi tải lên. Vui lòng Tải lại hoặc Chọn ảnh khác</Text>}
     </View>

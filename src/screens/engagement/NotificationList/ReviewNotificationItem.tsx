@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Avatar, Icon, Text } from '@/components/DesignKit';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import { Markdown } from '@/components/text/Markdown';
 import { Picture } from '@/platform/images/images';
 import { AppColors, AppTheme } from '@/theme/colors';
@@ -36,13 +37,13 @@ export const ReviewNotificationItem = memo(function ReviewNotificationItem({
               ))}
             </View>
             <View style={styles.divider} />
-            <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+            <ScrollRow contentContainerStyle={styles.strip}>
               {data.badge?.map(uri => (
                 <View key={uri} style={styles.badge}>
                   <Picture accessibilityLabel="" source={{ uri }} contentFit="contain" style={styles.badgePicture} />
                 </View>
               ))}
-            </ScrollView>
+            </ScrollRow>
           </View>
         </View>
       </View>

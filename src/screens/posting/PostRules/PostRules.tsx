@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { iconsPNG } from '@/assets/iconsPNG';
 import { Header } from '@/components/CommonComponents';
 import { Button, SeparatorLine, Text } from '@/components/DesignKit';
+import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 import { AppColors, AppTheme } from '@/theme/colors';
@@ -46,18 +47,11 @@ export function PostRules() {
     logEvent({ name: event });
     leave();
   };
-  const closeButton = {
-    id: 'close',
-    isIcon: true,
-    nameIcon: 'x',
-    colorIcon: AppTheme.colors.secondary,
-    accessibilityLabel: 'Đóng',
-    onHandle: () => close('click_close_posting_rules'),
-  } as const;
+  const closeButton = closeHeaderButton(() => close('click_close_posting_rules'));
 
   return (
     <SafeAreaView style={styles.screen}>
-      <Header isNoLeft right={[closeButton]} styleContainer={styles.header} />
+      <Header isNoLeft right={[{ ...closeButton, nameIcon: 'x' }]} styleContainer={styles.header} />
       <Text accessibilityRole="header" style={styles.title}>
         Quy định đăng bán của Morvani.
       </Text>

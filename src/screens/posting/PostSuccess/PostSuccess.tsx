@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { Header } from '@/components/CommonComponents';
 import { Button, Text } from '@/components/DesignKit';
+import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
 import { openPostForm } from '@/flows/posting/openPostForm';
 import { openTakePhotos } from '@/flows/posting/openTakePhotos';
 import { promptForRating } from '@/flows/posting/promptForRating';
@@ -38,20 +39,7 @@ export function PostSuccess() {
 
   return (
     <View style={[styles.screen, { paddingTop: top + AppSpaces.S8, paddingBottom: bottom + AppSpaces.S16 }]}>
-      <Header
-        isNoLeft
-        right={[
-          {
-            id: 'close',
-            isIcon: true,
-            nameIcon: 'x',
-            colorIcon: secondary,
-            accessibilityLabel: 'Đóng',
-            onHandle: close,
-          },
-        ]}
-        styleContainer={styles.header}
-      />
+      <Header isNoLeft right={[{ ...closeHeaderButton(close), nameIcon: 'x' }]} styleContainer={styles.header} />
       <Text accessibilityRole="header" style={styles.title}>
         {'Chúc mừng bạn\nĐăng bài thành công!'}
       </Text>

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/DesignKit';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import { PhotoTile, TILE_SIZE } from '@/components/posting/photos/PhotoTile';
 import { MAX_PHOTOS, openPhotoPreview, type PreviewCallbacks } from '@/components/posting/photos/postPhotos';
 import type { PostPhotoItem } from '@/models/PostDraft';
-import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 import { AppColors } from '@/theme/colors';
 import { Dimens } from '@/theme/scaling';
 import { AppSpaces } from '@/theme/sizes';
@@ -16,7 +16,6 @@ const SCROLL_DELAY_MS = 350;
 /** The photos so far, followed by the place for the next one. */
 export function ThumbnailsCamera({ photos, ...callbacks }: { photos: PostPhotoItem[] } & PreviewCallbacks) {
   const scroller = useRef<ScrollView>(null);
-  useMouseDrag(scroller);
 
   const count = photos.length;
   useEffect(() => {
@@ -27,13 +26,7 @@ export function ThumbnailsCamera({ photos, ...callbacks }: { photos: PostPhotoIt
   }, [count]);
 
   return (
-    <ScrollView
-      ref={scroller}
-      horizontal
-      contentContainerStyle={styles.tiles}
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-    >
+    <ScrollRow ref={scroller} contentContainerStyle={styles.tiles} style={styles.strip}>
       {photos.map((photo, index) => (
         <PhotoTile
           key={photo.id}
@@ -48,7 +41,7 @@ export function ThumbnailsCamera({ photos, ...callbacks }: { photos: PostPhotoIt
         <View style={styles.place}>{!count && <Text style={styles.cover}>{'ẢNH\nBÌA'}</Text>}</View>
       )}
       {!count && <Text style={styles.tip}>Chụp hình mặt hàng của bạn</Text>}
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Text } from '@/components/DesignKit';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import type { VerificationItem as Item } from '@/components/people/getBooleanListVerifications';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -58,11 +59,11 @@ export const VerificationList = ({ verificationItems, onVerify }: VerificationLi
     <Text accessibilityRole="header" style={styles.heading}>
       Xác minh độ tin cậy
     </Text>
-    <ScrollView horizontal contentContainerStyle={styles.row} showsHorizontalScrollIndicator={false}>
+    <ScrollRow contentContainerStyle={styles.row}>
       {verificationItems.map(item => (
         <VerificationItem key={item.id} item={item} onVerify={onVerify} />
       ))}
-    </ScrollView>
+    </ScrollRow>
   </View>
 );
 

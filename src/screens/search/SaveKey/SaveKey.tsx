@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Loading, ShowError } from '@/components/CommonComponents';
 import { Back, Row } from '@/components/DesignKit';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { userLocalesSelector } from '@/state/selectors';
@@ -38,13 +39,7 @@ export function SaveKey() {
     <FormPage title="Danh sách từ khoá" leftComponent={<Back onPress={leave} />}>
       <SectionTitle>Nhận thông báo ở địa phương</SectionTitle>
       {!!locales?.length && (
-        <ScrollView
-          horizontal
-          keyboardShouldPersistTaps="handled"
-          showsHorizontalScrollIndicator={false}
-          style={styles.locales}
-          contentContainerStyle={styles.localeRow}
-        >
+        <ScrollRow keyboardShouldPersistTaps="handled" style={styles.locales} contentContainerStyle={styles.localeRow}>
           {locales.map(({ id = 0, shortName }) => (
             <LocaleAlertToggle
               key={id}
@@ -53,7 +48,7 @@ export function SaveKey() {
               onPress={() => toggleLocale(id)}
             />
           ))}
-        </ScrollView>
+        </ScrollRow>
       )}
 
       <SectionTitle>{`Từ khoá đang lưu (${keywords.length})`}</SectionTitle>

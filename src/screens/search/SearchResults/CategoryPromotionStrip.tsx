@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { FadeInView, TouchableDebounce } from '@/components/CommonComponents';
 import { Thumbnail } from '@/components/DesignKit';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import { handlePromotionPayload } from '@/flows/promotion/handlePromotionPayload';
 import { useCategoryEvents } from '@/hooks/product/useCategoryEvents';
 import { categoryEventsSelector } from '@/state/selectors';
@@ -20,12 +21,7 @@ export const CategoryPromotionStrip = memo(function CategoryPromotionStrip({ cat
     return null;
   }
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.tiles}
-    >
+    <ScrollRow style={styles.strip} contentContainerStyle={styles.tiles}>
       {events.map(({ id, cover, payload }, index) => (
         <TouchableDebounce
           key={id}
@@ -44,7 +40,7 @@ export const CategoryPromotionStrip = memo(function CategoryPromotionStrip({ cat
           </FadeInView>
         </TouchableDebounce>
       ))}
-    </ScrollView>
+    </ScrollRow>
   );
 });
 

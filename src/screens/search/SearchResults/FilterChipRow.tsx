@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { type ScrollView, StyleSheet } from 'react-native';
 
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import type { NamedOption } from '@/models/AppendInfo';
 import { CateIds } from '@/models/categoryIds';
 import type { ProductFilter } from '@/models/ProductFilter';
@@ -30,13 +31,7 @@ export function FilterChipRow({ filter, isEmpty, onChange }: FilterChipRowProps)
   };
 
   return (
-    <ScrollView
-      ref={row}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.row}
-      contentContainerStyle={styles.chips}
-    >
+    <ScrollRow ref={row} style={styles.row} contentContainerStyle={styles.chips}>
       {!isEmpty && category?.id === CateIds.SHOSES && (
         <SearchCustomForShoes
           category={category}
@@ -55,7 +50,7 @@ export function FilterChipRow({ filter, isEmpty, onChange }: FilterChipRowProps)
           onSortChange={sort => onChange({ order: sort })}
         />
       )}
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

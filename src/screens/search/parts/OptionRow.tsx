@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Button } from '@/components/DesignKit';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
@@ -16,13 +17,7 @@ interface OptionRowProps<Option> {
 /** A row of pills that scrolls to the screen's edges, through its parent's padding of 16. */
 export function OptionRow<Option>({ options, labelOf, isChosen, height = '32', onPress }: OptionRowProps<Option>) {
   return (
-    <ScrollView
-      horizontal
-      keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
-      style={styles.scroller}
-      contentContainerStyle={styles.row}
-    >
+    <ScrollRow keyboardShouldPersistTaps="handled" style={styles.scroller} contentContainerStyle={styles.row}>
       {options.map(option => {
         const checked = isChosen?.(option);
         return (
@@ -38,7 +33,7 @@ export function OptionRow<Option>({ options, labelOf, isChosen, height = '32', o
           />
         );
       })}
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

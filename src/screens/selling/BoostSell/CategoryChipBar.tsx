@@ -1,13 +1,12 @@
-import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { PlaceHolderLineItem } from '@/components/feedback/PlaceHolderLineItem';
 import { PlaceHolderShine } from '@/components/feedback/PlaceHolderShine';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import { CateIds } from '@/models/categoryIds';
-import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -24,8 +23,6 @@ interface CategoryChipBarProps {
 
 export function CategoryChipBar({ chosenId, onChoose }: CategoryChipBarProps) {
   const { categoryList, loadingStatus } = useSelector((state: RootState) => state.CategoryList);
-  const strip = useRef<ScrollView>(null);
-  useMouseDrag(strip);
   const categories = categoryList.filter(({ id }) => !CATCH_ALL_IDS.includes(id));
   const chips = [
     { id: ALL_CATEGORIES_ID, name: 'Tất cả' },
@@ -34,13 +31,7 @@ export function CategoryChipBar({ chosenId, onChoose }: CategoryChipBarProps) {
 
   return (
     <View style={styles.bar}>
-      <ScrollView
-        ref={strip}
-        horizontal
-        role="tablist"
-        contentContainerStyle={styles.chips}
-        showsHorizontalScrollIndicator={false}
-      >
+      <ScrollRow role="tablist" contentContainerStyle={styles.chips}>
         {!categories.length && loadingStatus === 'REQUEST' ? (
           <CategoryListTextPlaceHolder />
         ) : (
@@ -56,7 +47,7 @@ export function CategoryChipBar({ chosenId, onChoose }: CategoryChipBarProps) {
             </TouchableDebounce>
           ))
         )}
-      </ScrollView>
+      </ScrollRow>
     </View>
   );
 }

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Avatar, SeparatorLine, Text, Thumbnail } from '@/components/DesignKit';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import type { BuyerConfirmDetailInfo } from '@/models/Rating';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -13,11 +14,11 @@ export function PurchaseSummary({ detail }: { detail: BuyerConfirmDetailInfo }) 
 
   return (
     <View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
+      <ScrollRow contentContainerStyle={styles.photos}>
         {images?.map(({ imageUrl }, index) => (
           <Thumbnail key={index} source={{ uri: imageUrl }} width={side} height={side} borderRadius={AppSpaces.S16} />
         ))}
-      </ScrollView>
+      </ScrollRow>
       <View style={styles.texts}>
         <View style={styles.prices}>
           <Text style={styles.price}>{formatFullPrice(price)}</Text>

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Image, ScrollView, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { iconsPNG } from '@/assets/iconsPNG';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Text, Thumbnail } from '@/components/DesignKit';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import type { ListBadgeSellerRatingBuyerModel } from '@/models/products';
 import { AppTheme } from '@/theme/colors';
 import { scaleWidth } from '@/theme/scaling';
@@ -28,7 +29,7 @@ export function BadgeRatingList({
   const [hasPicture, setHasPicture] = useState(false);
 
   return (
-    <ScrollView horizontal keyboardShouldPersistTaps="always" showsHorizontalScrollIndicator={false} style={style}>
+    <ScrollRow keyboardShouldPersistTaps="always" style={style}>
       {listBadge.map((badge, index) => {
         const isChosen = listIdBadgeRatingSelected.includes(badge.id);
         return (
@@ -53,7 +54,7 @@ export function BadgeRatingList({
           </TouchableDebounce>
         );
       })}
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

@@ -5,13 +5,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { iconsPNG } from '@/assets/iconsPNG';
 import { FadeInView, Header } from '@/components/CommonComponents';
 import { Button, InputRounded, KeyboardAvoidingContent, SeparatorLine, Text } from '@/components/DesignKit';
+import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
 import { getHeaderHeight } from '@/components/headers/CommonHeader';
 import type { ListBadgeSellerRatingBuyerModel, ListChatInProductDetailModel } from '@/models/products';
 import type { RatingRequest } from '@/models/Rating';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-
-import { closeHeaderButton } from '../parts/closeHeaderButton';
 
 import { BadgeRatingList } from './BadgeRatingList';
 import { RatedPerson } from './RatedPerson';

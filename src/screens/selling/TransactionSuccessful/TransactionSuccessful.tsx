@@ -3,12 +3,12 @@ import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { Header } from '@/components/CommonComponents';
 import { Button, Text } from '@/components/DesignKit';
+import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
 import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { closeHeaderButton } from '../parts/closeHeaderButton';
 import { useRatingChain } from '../parts/useRatingChain';
 
 export function TransactionSuccessful() {

@@ -4,8 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Header } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
+import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
 import { useLeave } from '@/hooks/navigation/useLeave';
-import { AppColors, AppTheme } from '@/theme/colors';
+import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 const PICTURE_RATIO = 0.8;
@@ -22,18 +23,10 @@ interface VerificationPageProps {
 export function VerificationPage({ title, onClose, children, footer }: VerificationPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
-  const closeButton = {
-    id: 'close',
-    isIcon: true,
-    nameIcon: 'ic_close',
-    colorIcon: AppTheme.colors.secondary,
-    accessibilityLabel: 'Đóng',
-    onHandle: onClose,
-  } as const;
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + AppSpaces.S16 }]}>
-      {onClose ? <Header isNoLeft right={[closeButton]} /> : <Header onBack={leave} />}
+      {onClose ? <Header isNoLeft right={[closeHeaderButton(onClose)]} /> : <Header onBack={leave} />}
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         <Text accessibilityRole="header" style={styles.title}>
           {title}

@@ -1,10 +1,9 @@
-import { useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import type { ForumGroup } from '@/models/ForumGroup';
-import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -13,21 +12,12 @@ const openGroup = ({ id = 0 }: ForumGroup) => NavigationServices.navigate('Group
 
 /** The community's groups. The row keeps its height without any. */
 export function GroupCarousel({ groups = [] }: { groups?: ForumGroup[] }) {
-  const scroller = useRef<ScrollView>(null);
-  useMouseDrag(scroller);
-
   return (
-    <ScrollView
-      ref={scroller}
-      horizontal
-      contentContainerStyle={styles.chips}
-      showsHorizontalScrollIndicator={false}
-      style={styles.row}
-    >
+    <ScrollRow contentContainerStyle={styles.chips} style={styles.row}>
       {groups.map(group => (
         <GroupChip key={group.id} data={group} onPress={openGroup} />
       ))}
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

@@ -1,9 +1,8 @@
-import { useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Text } from '@/components/DesignKit';
-import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -19,17 +18,8 @@ interface ThreadFormPhotoStripProps {
 
 /** A thread's photos in a row, after the button that adds more. */
 export function ThreadFormPhotoStrip({ photos, maxLenght = 10, onRemove, onOpenGellary }: ThreadFormPhotoStripProps) {
-  const scroller = useRef<ScrollView>(null);
-  useMouseDrag(scroller);
   return (
-    <ScrollView
-      ref={scroller}
-      horizontal
-      contentContainerStyle={styles.tiles}
-      keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-    >
+    <ScrollRow contentContainerStyle={styles.tiles} keyboardShouldPersistTaps="handled" style={styles.strip}>
       {photos.length < maxLenght && (
         <ThreadFormAddTile current={photos.length} maxLenght={maxLenght} onOpenGellary={onOpenGellary} />
       )}
@@ -41,7 +31,7 @@ export function ThreadFormPhotoStrip({ photos, maxLenght = 10, onRemove, onOpenG
           onRemove={() => onRemove(photo)}
         />
       ))}
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

@@ -1,12 +1,12 @@
-import { memo, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { Button, Icon } from '@/components/DesignKit';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import { useMount } from '@/hooks/lifecycle/useMount';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
 import { type QuickFilterOption, VOICE_FEED_CHIP_ID } from '@/models/QuickFilterOption';
-import { useMouseDrag } from '@/platform/mouseDrag/useMouseDrag';
 import { getQuickFilterOptionsService } from '@/services/newsfeed/newsfeedService';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -20,26 +20,17 @@ export const QuickFilterChips = memo(function QuickFilterChips({ selected, onIte
   const { list, status, excute } = useFetchListingApi<[], QuickFilterOption>(getQuickFilterOptionsService);
   useMount(excute);
   useAppEvent('HOMESCREEN_ON_NEWSFEED_REFRESH', () => status === 'FAILURE' && excute());
-  const row = useRef<ScrollView>(null);
-  useMouseDrag(row);
 
   // Keeps its height until the list is known to be empty, so that the items below don't jump.
   if (list?.length === 0) {
     return null;
   }
   return (
-    <ScrollView
-      ref={row}
-      horizontal
-      contentContainerStyle={styles.chips}
-      keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
-      style={styles.row}
-    >
+    <ScrollRow contentContainerStyle={styles.chips} keyboardShouldPersistTaps="handled" style={styles.row}>
       {list?.map(option => (
         <Chip key={option.id} option={option} isSelected={option.id === selected?.id} onPress={onItemPress} />
       ))}
-    </ScrollView>
+    </ScrollRow>
   );
 });
 

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button, Text } from '@/components/DesignKit';
 import { keepFocusProps } from '@/components/inputs/fieldParts';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import type { NameSuggestion } from '@/services/posting/postingApis';
 import { getSuggestNameService } from '@/services/posting/postingServices';
 import { getSuggestionHashtagService } from '@/services/product/productServices';
@@ -71,16 +72,11 @@ export function SuggestionBar({ typeFocus, text, onPressSuggest }: SuggestionBar
     suggestions.length > 0 && (
       <View style={styles.bar} {...keepFocusProps}>
         <Text style={styles.title}>{title}</Text>
-        <ScrollView
-          horizontal
-          contentContainerStyle={styles.chips}
-          keyboardShouldPersistTaps="always"
-          showsHorizontalScrollIndicator={false}
-        >
+        <ScrollRow contentContainerStyle={styles.chips} keyboardShouldPersistTaps="always">
           {suggestions.map((suggestion, index) => (
             <SuggestionChip key={index} txt={suggestion.name} onPress={() => pick(suggestion)} />
           ))}
-        </ScrollView>
+        </ScrollRow>
       </View>
     )
   );

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Row, Text } from '@/components/DesignKit';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -53,9 +54,7 @@ export function PublicProfileInfoTab() {
 
 const Shelf = ({ gap, children }: { gap: number; children: ReactNode }) => (
   <View style={styles.box}>
-    <ScrollView horizontal contentContainerStyle={[styles.shelf, { gap }]} showsHorizontalScrollIndicator={false}>
-      {children}
-    </ScrollView>
+    <ScrollRow contentContainerStyle={[styles.shelf, { gap }]}>{children}</ScrollRow>
   </View>
 );
 

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Icon, Row, Text } from '@/components/DesignKit';
+import { ScrollRow } from '@/components/layout/ScrollRow';
 import type { PublicProfile, TradingLocale } from '@/models/PublicProfile';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -21,11 +22,11 @@ export function TradingLocaleSection({ profileDetail: { locales } }: { profileDe
       {locales.length === 1 ? (
         <SingleTradingLocaleCard locale={locales[0]!} />
       ) : (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.cards}>
+        <ScrollRow style={styles.cards}>
           {locales.map((locale, index) => (
             <TradingLocaleCard key={index} index={index} locale={locale} />
           ))}
-        </ScrollView>
+        </ScrollRow>
       )}
     </>
   );

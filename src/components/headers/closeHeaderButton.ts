@@ -1,5 +1,6 @@
-import type { HeaderButtonItem } from '@/components/headers/CommonHeader';
 import { AppTheme } from '@/theme/colors';
+
+import type { HeaderButtonItem } from './CommonHeader';
 
 export const closeHeaderButton = (onHandle: () => void, accessibilityLabel = 'Đóng'): HeaderButtonItem => ({
   id: 'close',
