@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, callsTo, expect, signInPhone, test } from './phone';
+import { button, callsTo, expect, launchAddress, signInPhone, test } from './phone';
 
 test.use({ permissions: ['notifications'] });
 
@@ -31,7 +31,7 @@ test('two phones bid against each other through a lost network, and only the win
     [ha, quan].map(async person => {
       const page = await browser.newPage();
       await signInPhone(page, backend, { person });
-      await page.goto(`/phone/?phone=${person.id}&link=morvani://product/${auction.itemId}`);
+      await page.goto(launchAddress(`morvani://product/${auction.itemId}`, person.id));
       await expect(page.getByText('Giá khởi điểm là 100,000đ')).toBeVisible();
       await expect.poll(() => live.socketsIn(`auction:${auction.itemId}`, person.id)).toHaveLength(1);
       return page;
@@ -82,7 +82,7 @@ test('a guest accepts the rules, joins, bids, declines to share, wins and reache
   auction.stepPrice = 10_000;
   delete backend.db.contentBlocks.KEY_DATA_MAKE_KNOW_BIDDING;
   await signInPhone(page, backend);
-  await page.goto(`/phone/?link=morvani://product/${auction.itemId}`);
+  await page.goto(launchAddress(`morvani://product/${auction.itemId}`));
 
   await button(page, 'Tham gia').click();
   await page.getByText('Tôi đã đọc và đồng ý với luật đấu giá').click();

@@ -14,12 +14,11 @@ import {
   offline,
   openBuyNowItem,
   pay,
-  pressUntil,
   provider,
   saveReceipt,
   text,
 } from './payment';
-import { button, callsTo, expect, signInPhone, test } from './phone';
+import { button, callsTo, expect, pressUntil, signInPhone, test } from './phone';
 
 const PRICE = 12_345_678;
 
@@ -51,9 +50,9 @@ test('buying now with the network lost at every step pays once, and the seller s
   await saveReceipt(page, backend);
   await expect(text(page, `đ ${formatMoneyNoVNDHaveSpace(due)}`)).toBeVisible();
 
-  await offline(page, backend, () => pressUntil(page, 'Thanh toán', text(page, NO_INTERNET)));
+  await offline(page, backend, () => pressUntil(button(page, 'Thanh toán'), text(page, NO_INTERNET)));
   await expect(text(page, ADDRESS)).toBeVisible();
-  await pressUntil(page, 'Thanh toán', button(provider(page), `Trả ${formatMoneyVND(due)}`));
+  await pressUntil(button(page, 'Thanh toán'), button(provider(page), `Trả ${formatMoneyVND(due)}`));
   expect(orders()).toEqual([]);
   await pay(page, backend, formatMoneyVND(due));
 

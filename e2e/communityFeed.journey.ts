@@ -5,11 +5,11 @@ import type { Page } from '@playwright/test';
 import { neighbours } from '../backend/features/accounts/samples';
 import { isAnonymous } from '../backend/features/community/threads';
 
-import { button, callsTo, expect, field, signInPhone, test, text } from './phone';
+import { button, callsTo, expect, field, launchAddress, signInPhone, test, text } from './phone';
 
 const CREATE = '/private/forum/zrk/create-thread';
 
-const linkTo = (screen: string) => `/phone/?link=${encodeURIComponent(`morvani://app/gotoScreen?id=${screen}`)}`;
+const linkTo = (screen: string) => launchAddress(`morvani://app/gotoScreen?id=${screen}`);
 const communityTab = (page: Page) => page.getByRole('tab', { name: 'Cộng đồng' }).last();
 
 test('a thread saved and liked in the news feed is so in its own screen and in the saved list', async ({

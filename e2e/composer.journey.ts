@@ -8,7 +8,7 @@ import type { Backend } from '../backend/core/backend';
 import { neighbours } from '../backend/features/accounts/samples';
 import { currentDistrictId } from '../backend/features/keywords/alerts';
 
-import { button, callsTo, expect, field, signInPhone, test, text } from './phone';
+import { button, callsTo, expect, field, launchAddress, signInPhone, test, text } from './phone';
 
 const composer = (page: Page) => field(page, 'Viết bình luận...');
 
@@ -20,7 +20,7 @@ async function openThread(page: Page, backend: Backend, { isMember }: { isMember
   const group = db.groups.find(({ id }) => id === thread.groupId)!;
   group.memberIds = [...group.memberIds.filter(id => id !== writer!.id), ...(isMember ? [writer!.id] : [])];
   await signInPhone(page, backend, { person: writer });
-  await page.goto(`/phone/?link=${encodeURIComponent(`morvani://app/forumthread?id=${thread.id}`)}`);
+  await page.goto(launchAddress(`morvani://app/forumthread?id=${thread.id}`));
   return { thread, other: other! };
 }
 

@@ -7,6 +7,8 @@ import { neighbours } from '../backend/features/accounts/samples';
 import { openConversation } from '../backend/features/chat/conversations';
 import { storeMessage } from '../backend/features/chat/messages';
 
+import { launchAddress } from './phone';
+
 const FILLERS = [
   'Ok bạn',
   'Chiều mai mình ghé xem được không?',
@@ -31,8 +33,7 @@ export function addConversation({ db }: Backend, textCount = 0) {
   return { conversation, item: item!, buyer: buyer!, seller: seller! };
 }
 
-/** Launches the app through a link to the conversation. `phone` gives it a network of its own. */
 export const chatAddress = ({ id }: { id: number }, phone?: number) =>
-  `/phone/?link=${encodeURIComponent(`morvani://app/conversation?id=${id}`)}${phone ? `&phone=${phone}` : ''}`;
+  launchAddress(`morvani://app/conversation?id=${id}`, phone);
 
 export const messageField = (page: Page) => page.getByRole('textbox', { name: 'Viết tin nhắn...' });

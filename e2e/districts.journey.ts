@@ -1,8 +1,8 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/core/backend';
 
-import { button, expect, signInPhone, test } from './phone';
+import { button, expect, pressUntil, signInPhone, test } from './phone';
 
 // These tests go through many screens and sheets.
 test.slow();
@@ -17,15 +17,6 @@ const feedLoads = ({ requests }: Backend) =>
   requests
     .filter(({ path, query }) => path === '/public/product' && query.offset === '0')
     .map(({ headers, query }) => `${headers.localeid ?? 'here'} ${query.toKm}km`);
-
-/** Retries the press, because a button ignores a second press within 500 ms. */
-const pressUntil = (pressed: Locator, shown: Locator) =>
-  expect(async () => {
-    if (!(await shown.isVisible())) {
-      await pressed.click({ timeout: 2000 });
-    }
-    await expect(shown).toBeVisible({ timeout: 2000 });
-  }).toPass();
 
 const openDistrictManager = (page: Page, name: string) => pressUntil(pill(page, name), button(page, 'Áp dụng'));
 const askToDrop = (page: Page, name: string) => pressUntil(button(page, `Xoá ${name}`), page.getByRole('dialog'));

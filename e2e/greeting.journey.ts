@@ -1,4 +1,4 @@
-import { button, callsTo, expect, field, signInPhone, test, text } from './phone';
+import { button, callsTo, expect, field, launchAddress, signInPhone, test, text } from './phone';
 
 const PROMOTION_LINK = 'morvani://app/gotoScreen?id=Tet2021';
 const greeting = 'Chúc cả nhà năm mới bình an!';
@@ -9,7 +9,7 @@ test('a greeting that one neighbour shares opens on a new phone, once its owner 
   browser,
 }) => {
   const lan = await signInPhone(page, backend, { person: backend.db.people[1] });
-  await page.goto(`/phone/?link=${encodeURIComponent(PROMOTION_LINK)}`);
+  await page.goto(launchAddress(PROMOTION_LINK));
   await field(page, 'Lời chúc').fill(greeting);
   await page.getByRole('radio', { name: 'Thiệp 2' }).click();
 
@@ -19,7 +19,7 @@ test('a greeting that one neighbour shares opens on a new phone, once its owner 
   expect(invitation).toMatchObject({ senderId: lan.id, cardId: 2, text: greeting });
 
   const friend = await (await browser.newContext({ baseURL: backend.url })).newPage();
-  await friend.goto(`/phone/?link=${encodeURIComponent(`${backend.url}/event?id=${invitation!.id}`)}`);
+  await friend.goto(launchAddress(`${backend.url}/event?id=${invitation!.id}`));
   await button(friend, 'Bắt đầu sử dụng').click();
   await friend.getByText('Vị trí hiện tại của bạn').click();
   await button(friend, 'Tiếp tục').click();

@@ -3,7 +3,7 @@ import { resolve } from 'node:path';
 import { neighbours } from '../backend/features/accounts/samples';
 import { isStoredPicture } from '../backend/features/pictures/pictures';
 
-import { button, callsTo, expect, field, signInPhone, test, text } from './phone';
+import { button, callsTo, expect, field, launchAddress, signInPhone, test, text } from './phone';
 
 test('one neighbour founds a group and invites another, who joins from the notification', async ({
   page,
@@ -54,7 +54,7 @@ test('one neighbour founds a group and invites another, who joins from the notif
   await expect(button(friendPage, 'Đăng bài')).toBeVisible();
   expect(group.memberIds).toEqual([founder!.id, friend!.id]);
 
-  await page.goto(`/phone/?link=${encodeURIComponent(`morvani://app/forumgroup?id=${group.id}`)}`);
+  await page.goto(launchAddress(`morvani://app/forumgroup?id=${group.id}`));
   await expect(text(page, '2 thành viên')).toBeVisible();
   await button(page, 'Tuỳ chọn hội').click();
   await button(page, 'Xoá hội').click();

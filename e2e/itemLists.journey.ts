@@ -4,7 +4,7 @@ import type { Backend } from '../backend/core/backend';
 import { findItems } from '../backend/features/products/findItems';
 
 import { drag } from './drag';
-import { button, expect, signInPhone, test, text } from './phone';
+import { button, expect, launchAddress, signInPhone, test, text } from './phone';
 
 const FOLLOWED = '/private/follow/getProductsOfFollowing';
 const SELLERS = '/public/product/loadLocalSellers2';
@@ -130,7 +130,7 @@ test("a link opens an advertisement's item group, which can be shared", async ({
   const [ad] = backend.db.advertisements;
   const [first] = findItems(backend.db, { catId: ad!.categoryIds[0] });
   backend.faults.set(`GET ${GROUP}`, { status: 500, times: 1 });
-  await page.goto(`/phone/?link=${encodeURIComponent(`morvani://app/ads?id=${ad!.id}&name=Góc%20học%20tập`)}`);
+  await page.goto(launchAddress(`morvani://app/ads?id=${ad!.id}&name=Góc%20học%20tập`));
 
   await expect(page.getByRole('heading', { name: 'Góc học tập' })).toBeVisible();
   await button(page, 'Tải lại').click();

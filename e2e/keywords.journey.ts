@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, callsTo, expect, field, signInPhone, test } from './phone';
+import { button, callsTo, expect, field, launchAddress, signInPhone, test } from './phone';
 
 test.use({ permissions: ['notifications', 'camera', 'geolocation'] });
 test.describe.configure({ timeout: 60_000 });
@@ -80,7 +80,7 @@ test("an alert that isn't saved leaves the list and the banner", async ({ page, 
 
 test('saved keywords open by a link, page, and can be removed', async ({ page, backend }) => {
   await signInPhone(page, backend, { person: backend.db.people[0] });
-  await page.goto(`/phone/?link=${encodeURIComponent('morvani://app/gotoScreen?id=KeywordList')}`);
+  await page.goto(launchAddress('morvani://app/gotoScreen?id=KeywordList'));
   const rows = button(page, /^Bỏ thông báo/);
   // The launch alone can use up an assertion's time on a busy machine.
   await rows.first().waitFor();

@@ -5,7 +5,7 @@ import { slugOf } from '../backend/features/products/text';
 
 import { addConversation, chatAddress, messageField } from './conversation';
 import { addAuction } from './order';
-import { button, callsTo, expect, field, signInPhone, test, text } from './phone';
+import { button, callsTo, expect, field, launchAddress, signInPhone, test, text } from './phone';
 
 test.describe.configure({ timeout: 180_000 });
 test.use({ actionTimeout: 20_000 });
@@ -43,7 +43,7 @@ const readStorage = (page: Page) =>
 /** Likes, searches, chats, buys and prepares a post as one person; each step also restarts the app. */
 async function useEverything(page: Page, backend: Backend) {
   const { conversation, item, buyer: person } = addConversation(backend, 3);
-  const linkTo = (sold: typeof item) => `/phone/?link=${encodeURIComponent(`${backend.url}/products/${slugOf(sold)}`)}`;
+  const linkTo = (sold: typeof item) => launchAddress(`${backend.url}/products/${slugOf(sold)}`);
   // Seeded from another page, whose script would otherwise sign in again at each start.
   const seeder = await page.context().newPage();
   await signInPhone(seeder, backend, { person });

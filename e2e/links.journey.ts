@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test';
 
-import { expect, signInPhone, test } from './phone';
+import { expect, launchAddress, signInPhone, test } from './phone';
 
 const NEWS = 'morvani://app/gotoScreen?id=WhatNew';
 
@@ -32,7 +32,7 @@ test('a link received before sign-in opens after it, and a later one opens immed
 
 test("the launch link isn't opened again after a restart", async ({ page, backend }) => {
   await signInPhone(page, backend);
-  await page.goto(`/phone/?link=${encodeURIComponent(NEWS)}`);
+  await page.goto(launchAddress(NEWS));
   await expect(closeNewsButton(page)).toBeVisible();
 
   await page.reload();
@@ -47,7 +47,7 @@ test('a link opens a page of a tab that was never visited', async ({ page, backe
     ['SellingConversations', 'Bạn bán'],
     ['DuskleafSharing', 'Tin tức'],
   ]) {
-    await page.goto(`/phone/?link=${encodeURIComponent(`morvani://app/gotoScreen?id=${screen}`)}`);
+    await page.goto(launchAddress(`morvani://app/gotoScreen?id=${screen}`));
     await expect(page.getByRole('tab', { name: title, selected: true })).toBeVisible();
   }
 });

@@ -12,7 +12,7 @@ import { openConversation } from '../backend/features/chat/conversations';
 import { suggestPublicOffers } from '../backend/features/offers/invitation';
 
 import { chatAddress } from './conversation';
-import { button, callsTo, expect, field, leaveAndReturn, signInPhone, test } from './phone';
+import { button, callsTo, expect, field, launchAddress, leaveAndReturn, signInPhone, test } from './phone';
 
 const OFFER_PATH = '/private/v0.9/product/make-an-offer';
 
@@ -24,7 +24,7 @@ function addItem({ db }: Backend, sellingType: SellingType) {
   return { item, seller, buyer, rival };
 }
 
-const launchWith = (page: Page, link: string) => page.goto(`/phone/?link=${encodeURIComponent(`morvani://${link}`)}`);
+const launchWith = (page: Page, link: string) => page.goto(launchAddress(`morvani://${link}`));
 
 async function fillReceipt(page: Page) {
   await field(page, 'Họ và tên người nhận').fill('Lê Thị Mai');

@@ -1,11 +1,11 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/core/backend';
 import type { Person } from '../backend/core/db';
 import type { Item } from '../backend/features/products/records';
 import { slugOf } from '../backend/features/products/text';
 
-import { button, expect, signInPhone } from './phone';
+import { button, expect, launchAddress, pressUntil, signInPhone } from './phone';
 
 export const BUYERS_PHONE = 1;
 export const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối';
@@ -16,13 +16,6 @@ export const text = (page: Page, content: string | RegExp) =>
   page.getByText(content, { exact: true }).filter({ visible: true }).first();
 
 export const provider = (page: Page) => page.frameLocator('iframe[title="Thanh toán sản phẩm"]');
-
-/** Presses until `result` shows: a button ignores a second press for half a second. */
-export const pressUntil = (page: Page, name: string | RegExp, result: Locator) =>
-  expect(async () => {
-    await button(page, name).click({ timeout: 1000 });
-    await expect(result).toBeVisible({ timeout: 2000 });
-  }).toPass();
 
 /** Takes the buyer's network away for some steps, which must change no order and no item's status. */
 export async function offline(page: Page, { db, faults }: Backend, steps: () => Promise<unknown>) {
@@ -38,9 +31,7 @@ export async function offline(page: Page, { db, faults }: Backend, steps: () => 
 
 export async function openBuyNowItem(page: Page, backend: Backend, buyer: Person, item: Item) {
   await signInPhone(page, backend, { person: buyer });
-  await page.goto(
-    `/phone/?phone=${BUYERS_PHONE}&link=${encodeURIComponent(`${backend.url}/products/${slugOf(item)}`)}`,
-  );
+  await page.goto(launchAddress(`${backend.url}/products/${slugOf(item)}`, BUYERS_PHONE));
   await expect(button(page, /^Mua ngay giá/)).toBeVisible({ timeout: 20_000 });
 }
 
@@ -48,16 +39,16 @@ export async function openBuyNowItem(page: Page, backend: Backend, buyer: Person
 export async function fillReceipt(page: Page, backend: Backend, method: RegExp) {
   await page.getByRole('textbox', { name: 'Họ và tên người nhận' }).fill('Trần Thu Hà');
   await page.getByRole('textbox', { name: 'Địa chỉ nhận hàng' }).fill(ADDRESS);
-  await offline(page, backend, () => pressUntil(page, /^Hình thức thanh toán/, text(page, 'Mất kết nối!')));
+  await offline(page, backend, () => pressUntil(button(page, /^Hình thức thanh toán/), text(page, 'Mất kết nối!')));
   await button(page, 'Tải lại').click();
   await page.getByRole('radio', { name: method }).click();
 }
 
 /** The first attempt has no network. */
 export async function saveReceipt(page: Page, backend: Backend) {
-  await offline(page, backend, () => pressUntil(page, 'Tiếp tục', text(page, NO_INTERNET)));
+  await offline(page, backend, () => pressUntil(button(page, 'Tiếp tục'), text(page, NO_INTERNET)));
   await expect(page.getByRole('textbox', { name: 'Địa chỉ nhận hàng' })).toHaveValue(ADDRESS);
-  await pressUntil(page, 'Tiếp tục', text(page, 'Xác nhận thông tin'));
+  await pressUntil(button(page, 'Tiếp tục'), text(page, 'Xác nhận thông tin'));
 }
 
 export async function chooseChannel(page: Page, name: RegExp) {

@@ -3,7 +3,7 @@ import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import { closeSale } from '../backend/features/sales/sales';
 
 import { addConversation } from './conversation';
-import { button, expect, signInPhone, test, text } from './phone';
+import { button, expect, launchAddress, signInPhone, test, text } from './phone';
 
 test('a buyer rates, follows and reports a seller, whose own phone shows it', async ({ page, backend, browser }) => {
   test.slow();
@@ -14,7 +14,7 @@ test('a buyer rates, follows and reports a seller, whose own phone shows it', as
   )!;
   Object.assign(db, { ratings: [], sales: [], follows: [] });
   closeSale(backend, item, conversation);
-  const address = `/phone/?link=morvani://product/${shown.id}`;
+  const address = launchAddress(`morvani://product/${shown.id}`);
 
   await signInPhone(page, backend, { person: buyer });
   await page.goto('/phone/');

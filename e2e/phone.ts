@@ -1,4 +1,4 @@
-import { type Page, test as base } from '@playwright/test';
+import { expect, type Locator, type Page, test as base } from '@playwright/test';
 
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
@@ -6,7 +6,7 @@ import { type Backend, startBackend } from '../backend/core/backend';
 import { nextId, type Person } from '../backend/core/db';
 import { statusOf } from '../backend/features/accounts/accounts';
 
-export { expect } from '@playwright/test';
+export { expect };
 
 /** Each journey has a backend of its own; `page` is a phone that talks to it. */
 export const test = base.extend<{ backend: Backend }>({
@@ -20,6 +20,19 @@ export const test = base.extend<{ backend: Backend }>({
 
 export const button = (page: Pick<Page, 'getByRole'>, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
+
+/** Presses until `shown` is visible, because a button ignores a second press within 500 ms. */
+export const pressUntil = (pressed: Locator, shown: Locator) =>
+  expect(async () => {
+    if (!(await shown.isVisible())) {
+      await pressed.click({ timeout: 2000 });
+    }
+    await expect(shown).toBeVisible({ timeout: 2000 });
+  }).toPass();
+
+/** Launches the app through a link. `phone` gives it a network and a storage of its own. */
+export const launchAddress = (link: string, phone?: number) =>
+  `/phone/?link=${encodeURIComponent(link)}${phone === undefined ? '' : `&phone=${phone}`}`;
 
 /** The requests that the backend has received at one path, oldest first. */
 export const callsTo = ({ requests }: Backend, path: string) => requests.filter(call => call.path === path);

@@ -6,7 +6,7 @@ import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import type { Backend } from '../backend/core/backend';
 import { slugOf } from '../backend/features/products/text';
 
-import { button, callsTo, expect, leaveAndReturn, signInPhone, test } from './phone';
+import { button, callsTo, expect, launchAddress, leaveAndReturn, signInPhone, test } from './phone';
 
 const UPLOAD = '/private/image-upload/multiple-size';
 const PROOF = '/private/v0.9/product/add-product-ownership-proof';
@@ -140,7 +140,7 @@ test("a seller's proof photo survives a refusal and puts the item back on sale",
   const seller = await signInPhone(page, backend);
   const item = backend.db.items.find(({ statusId }) => statusId === PRODUCT_STATUS.MISSING_PROOF)!;
   item.sellerId = seller.id;
-  await page.goto(`/phone/?link=${encodeURIComponent(`${backend.url}/products/${slugOf(item)}`)}`);
+  await page.goto(launchAddress(`${backend.url}/products/${slugOf(item)}`));
   await button(page, 'Chụp ngay').click();
   await button(page, 'Đóng').click();
   await page.getByLabel('Xem ảnh thực tế').click();

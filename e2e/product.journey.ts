@@ -7,7 +7,7 @@ import { biddingInfoOf } from '../backend/features/bidding/auctions';
 import type { Item } from '../backend/features/products/records';
 import { slugOf } from '../backend/features/products/text';
 
-import { addItems, button, expect, signInPhone, test } from './phone';
+import { addItems, button, expect, launchAddress, signInPhone, test } from './phone';
 
 const openLink = (page: Page, url: string) =>
   page.evaluate(link => window.postMessage({ type: 'morvani/link', url: link }, '*'), url);
@@ -83,7 +83,7 @@ test("a link opens an auction, whose bids arrive live, and a deleted item's link
   const auction = backend.db.auctions[1]!;
   const item = backend.db.items.find(({ id }) => id === auction.itemId)!;
   const visitor = await signInPhone(page, backend);
-  await page.goto(`/phone/?link=${encodeURIComponent(`${backend.url}/products/${slugOf(item)}`)}`);
+  await page.goto(launchAddress(`${backend.url}/products/${slugOf(item)}`));
   await expect(button(page, /^Mua ngay giá/)).toBeEnabled();
   await expect.poll(() => backend.live.socketsIn(`auction:${item.id}`, visitor.id)).toHaveLength(1);
 

@@ -1,9 +1,9 @@
-import { button, expect, signInPhone, test } from './phone';
+import { button, expect, launchAddress, signInPhone, test } from './phone';
 
 test('a satisfied user agrees to rate the app', async ({ page, backend, context }) => {
   const me = await signInPhone(page, backend);
   await context.route('https://morvani.example/', route => route.fulfill({ body: 'Morvani' }));
-  await page.goto(`/phone/?link=${encodeURIComponent('morvani://app/gotoScreen?id=OnboardReviewApp')}`);
+  await page.goto(launchAddress('morvani://app/gotoScreen?id=OnboardReviewApp'));
   await button(page, 'Tôi hài lòng').click();
   await expect(page.getByText(/Sự hài lòng của bạn/)).toBeInViewport({ ratio: 1 });
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/core/backend';
 
-import { button, expect, signInPhone, test } from './phone';
+import { button, expect, launchAddress, signInPhone, test } from './phone';
 
 const REASON = 'Hệ thống đang bận';
 
@@ -35,9 +35,7 @@ test('a refused item list shows the reason instead of looking empty', async ({ p
   await expect(page.getByText('Người bán uy tín xung quanh')).toBeInViewport();
   await expect(reason(page)).toBeInViewport();
 
-  await page.goto(
-    `/phone/?link=${encodeURIComponent(`morvani://app/ads?id=${backend.db.advertisements[0]!.id}&name=Sale`)}`,
-  );
+  await page.goto(launchAddress(`morvani://app/ads?id=${backend.db.advertisements[0]!.id}&name=Sale`));
   await expect(page.getByRole('heading', { name: 'Sale' })).toBeVisible();
   await expect(reason(page)).toBeInViewport();
 });

@@ -3,13 +3,12 @@ import type { Page } from '@playwright/test';
 import { neighbours } from '../backend/features/accounts/samples';
 import { isAnonymous, scoreOf } from '../backend/features/community/threads';
 
-import { button, expect, field, signInPhone, test, text } from './phone';
+import { button, expect, field, launchAddress, signInPhone, test, text } from './phone';
 
 /** Longer than the socket's longest pause between two attempts to connect. */
 const RECONNECT_MS = 8000;
 
-const threadAddress = (id: number, phone: number) =>
-  `/phone/?link=${encodeURIComponent(`morvani://app/forumthread?id=${id}`)}&phone=${phone}`;
+const threadAddress = (id: number, phone: number) => launchAddress(`morvani://app/forumthread?id=${id}`, phone);
 
 async function write(page: Page, comment: string) {
   await field(page, 'Viết bình luận...').fill(comment);
