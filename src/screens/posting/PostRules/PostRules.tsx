@@ -90,7 +90,8 @@ const styles = StyleSheet.create({
   header: { height: AppSpaces.S40 },
   title: { color: AppTheme.colors.black, fontSize: FSize.S32, fontWeight: '700', marginHorizontal: AppSpaces.S16 },
   line: { marginHorizontal: AppSpaces.S16, marginTop: AppSpaces.S16 },
-  page: { flexGrow: 1, gap: AppSpaces.S8, justifyContent: 'center', padding: AppSpaces.S16 },
+  // The browser wraps each page, and would let it grow past the pager.
+  page: { flexGrow: 1, gap: AppSpaces.S8, justifyContent: 'center', maxHeight: '100%', padding: AppSpaces.S16 },
   rule: { fontSize: FSize.S16, fontWeight: '700', textAlign: 'center' },
   picture: { flexShrink: 1, width: '100%' },
   caption: { color: ORANGE, fontSize: FSize.S12, fontWeight: '700', textAlign: 'center' },

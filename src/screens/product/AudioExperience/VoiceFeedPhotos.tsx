@@ -5,6 +5,7 @@ import { Thumbnail } from '@/components/DesignKit';
 import { Carousel } from '@/components/lists/Carousel';
 import { ActualPhotoBadge } from '@/components/product/ActualPhotoBadge';
 import type { ImageProductDetailModel } from '@/models/products';
+import { AppTheme } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { photoLinkOf } from '@/utils/functional/imageLinks';
 
@@ -35,7 +36,12 @@ export const VoiceFeedPhotos = memo(function VoiceFeedPhotos({ images, width }: 
               <View key={index} style={{ width: index === images.length - 1 ? width : step }}>
                 <View style={[photo, { left: (width - photo.width) / 2 }]}>
                   {index <= current + 2 && (
-                    <Thumbnail {...photo} borderRadius={AppSpaces.S16} source={{ uri: photoLinkOf(image) }} />
+                    <Thumbnail
+                      {...photo}
+                      borderRadius={AppSpaces.S16}
+                      source={{ uri: photoLinkOf(image) }}
+                      style={styles.photo}
+                    />
                   )}
                   {!!image.takenByMorvani && <ActualPhotoBadge />}
                 </View>
@@ -50,6 +56,8 @@ export const VoiceFeedPhotos = memo(function VoiceFeedPhotos({ images, width }: 
 
 const styles = StyleSheet.create({
   area: { flex: 1, justifyContent: 'center' },
+  // Visible on the black screen until the photo has loaded.
+  photo: { backgroundColor: AppTheme.colors.secondary },
   // Out of the flow, so that the photos never hold the area open.
   box: { position: 'absolute' },
 });

@@ -116,9 +116,15 @@ export function BuyerConfirm() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   fill: { flexGrow: 1 },
-  title: { fontSize: FSize.S32, fontWeight: '700', marginHorizontal: AppSpaces.S16, marginVertical: AppSpaces.S24 },
+  title: { fontSize: FSize.S32, fontWeight: '700', margin: AppSpaces.S16 },
   error: { flexBasis: 0 },
-  answers: { flexGrow: 1, gap: AppSpaces.S12, justifyContent: 'flex-end', padding: AppSpaces.S16 },
+  answers: {
+    flexGrow: 1,
+    gap: AppSpaces.S12,
+    justifyContent: 'flex-end',
+    paddingBottom: AppSpaces.S16,
+    paddingHorizontal: AppSpaces.S16,
+  },
   deny: {
     alignItems: 'center',
     borderColor: AppColors.primary_pink,
