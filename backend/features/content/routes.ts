@@ -1,4 +1,4 @@
-import { extname, resolve } from 'node:path';
+import { dirname, extname, resolve } from 'node:path';
 
 import { getAppConfigApi } from '@/services/appConfig/appConfigApis';
 import {
@@ -15,6 +15,7 @@ import { route } from '../../core/route';
 import type { ContentBlockKey } from './contentBlocks';
 
 const PAGES_FOLDER = resolve(__dirname, 'pages');
+const FONTS_FOLDER = dirname(require.resolve('@expo-google-fonts/montserrat/package.json'));
 
 export const contentRoutes: Routes = (app, backend) => {
   const { db } = backend;
@@ -42,5 +43,9 @@ export const contentRoutes: Routes = (app, backend) => {
   // Stands in for the website whose pages the app embeds.
   app.get<{ Params: { '*': string } }>('/pages/*', ({ params: { '*': path } }, reply) =>
     sendFile(reply, PAGES_FOLDER, extname(path) ? path : `${path}.html`),
+  );
+  // In the browser build the pages are sandboxed, so their origin differs from that of the font.
+  app.get<{ Params: { '*': string } }>('/pages/fonts/*', ({ params: { '*': path } }, reply) =>
+    sendFile(reply.header('Access-Control-Allow-Origin', '*'), FONTS_FOLDER, path),
   );
 };

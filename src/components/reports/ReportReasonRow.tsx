@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: AppSpaces.S16,
     minHeight: AppSpaces.S56,
-    paddingVertical: AppSpaces.S4,
+    paddingVertical: AppSpaces.S12,
   },
   name: { flex: 1 },
 });

@@ -42,8 +42,8 @@ export function CopyableText({
 
   return (
     <TouchableDebounce
-      // On iOS, an accessible parent would hide the links in the text.
-      accessible={!useMarkDown && !useTextMarkDownEx}
+      // Screen readers read the text by itself. On iOS, an accessible parent would hide the links in it.
+      accessible={!!onPress && !useMarkDown && !useTextMarkDownEx}
       activeOpacity={1}
       focusable={!!onPress}
       hitSlop={HitSlop}

@@ -61,7 +61,7 @@ export function GiftComposer({ campaign, cards, onBack }: GiftComposerProps) {
   return (
     <View style={styles.screen}>
       <GiftBackground uri={campaign.imgBg} />
-      <Pressable accessible={false} onPress={Keyboard.dismiss} style={StyleSheet.absoluteFill} />
+      <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={StyleSheet.absoluteFill} />
       <GiftCard
         theme={card}
         color={campaign.primaryColor}

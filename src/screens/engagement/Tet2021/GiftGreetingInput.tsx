@@ -25,8 +25,8 @@ export function GiftGreetingInput({ config, value, onChangeText }: GiftGreetingI
   return (
     <>
       {!isFocused && !value && (
-        <Pressable accessible={false} style={styles.hint} onPress={() => input.current?.focus()}>
-          <FittedPicture uri={config.imgPlaceHolder} box={HINT_BOX} />
+        <Pressable accessible={false} tabIndex={-1} style={styles.hint} onPress={() => input.current?.focus()}>
+          <FittedPicture uri={config.imgPlaceHolder} box={HINT_BOX} style={styles.hintPicture} />
         </Pressable>
       )}
       <TextInput
@@ -54,7 +54,9 @@ export function GiftGreetingInput({ config, value, onChangeText }: GiftGreetingI
 const LINE_HEIGHT = 22;
 
 const styles = StyleSheet.create({
-  hint: { alignItems: 'center', minHeight: AppSpaces.S16 },
+  // On a low screen it shrinks, so that the placeholder below shows whole.
+  hint: { alignItems: 'center', flexShrink: 1, minHeight: AppSpaces.S16 },
+  hintPicture: { flexShrink: 1 },
   input: {
     flexShrink: 1,
     fontSize: FSize.S14,

@@ -18,7 +18,7 @@ export function WhatNew() {
   const leave = useLeave();
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + AppSpaces.S24 }]}>
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + AppSpaces.S16 }]}>
       <Button type="clear" iconName="x" accessibilityLabel="Đóng" onPress={leave} buttonStyle={styles.close} />
       <ScrollView contentContainerStyle={styles.content}>
         <Text accessibilityRole="header" style={styles.title}>
@@ -44,7 +44,7 @@ export function WhatNew() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.white },
   close: { alignSelf: 'flex-end', height: AppSpaces.S56, paddingHorizontal: AppSpaces.S16 },
-  content: { paddingHorizontal: AppSpaces.S24, paddingVertical: AppSpaces.S16 },
+  content: { paddingHorizontal: AppSpaces.S16, paddingVertical: AppSpaces.S16 },
   // Scaled to the screen width, so that the title wraps only at its own line break.
   title: {
     fontSize: Math.min(FSize.S32, scaleWidth(FSize.S32)),
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
     width: AppSpaces.S48,
   },
   text: { color: AppColors.tertiary_grey, flex: 1, fontSize: FSize.S12, fontWeight: '500', lineHeight: 22 },
-  button: { marginHorizontal: AppSpaces.S24, marginTop: AppSpaces.S16 },
+  button: { marginHorizontal: AppSpaces.S16, marginTop: AppSpaces.S16 },
 });

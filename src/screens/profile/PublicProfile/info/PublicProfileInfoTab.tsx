@@ -44,7 +44,7 @@ export function PublicProfileInfoTab() {
         </>
       )}
       <SectionTitle>Thống kê giao dịch</SectionTitle>
-      <Row style={styles.statistics}>
+      <Row alignItems="stretch" style={styles.statistics}>
         <Statistic count={numberOfSold} text="Mặt hàng đã bán" />
         <Statistic count={numberOfBuy} text="Mặt hàng đã mua" />
       </Row>
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   box: { backgroundColor: AppColors.white, borderRadius: AppSpaces.S16, overflow: 'hidden' },
   shelf: { flexGrow: 1, padding: AppSpaces.S16 },
   statistics: { gap: AppSpaces.S8 },
-  statistic: { alignItems: 'center', flex: 1, padding: AppSpaces.S16 },
+  statistic: { alignItems: 'center', flex: 1, paddingHorizontal: AppSpaces.S8, paddingVertical: AppSpaces.S16 },
   count: { fontSize: FSize.S32, fontWeight: '700' },
   label: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
 });
