@@ -1,5 +1,7 @@
+import type { RouteId } from '@/models/routes/RouteId';
 import { checked } from '@/services/checked';
 import { service } from '@/services/service';
+import { unusableAnswer } from '@/services/unusableAnswer';
 
 import {
   createGroup,
@@ -23,7 +25,6 @@ import {
 export const getDuskLeafGroupService = checked(service(getDuskLeafGroup));
 export const getGroupsSelectionService = checked(service(getGroupsSelectionApi));
 export const getGroupManagementService = checked(service(getGroupManagementApi));
-export const getGroupService = checked(service(getInfoGroup));
 export const createGroupService = checked(service(createGroup));
 export const updateGroupService = checked(service(updateGroup));
 export const deleteGroupService = checked(service(deleteGroupApi));
@@ -36,3 +37,14 @@ export const submitInviteGroupService = checked(service(submitInviteGroup));
 export const getMemberGroupService = checked(service(getMemberGroup));
 export const getListReasonReportService = checked(service(getListReasonReportGroupApi));
 export const reportGroupService = checked(service(reportGroupApi));
+
+const getGroup = checked(service(getInfoGroup));
+
+/** Rejects when the response has no group. */
+export async function getGroupService(request: { groupId: RouteId }) {
+  const response = await getGroup(request);
+  if (!response.data) {
+    throw unusableAnswer();
+  }
+  return response;
+}

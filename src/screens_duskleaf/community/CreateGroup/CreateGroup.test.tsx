@@ -95,6 +95,10 @@ test('an edit without the values waits for them, and never founds a group', asyn
   expect(alerts()).toEqual([['Lỗi', 'Mất mạng']]);
   expect(screen.queryByRole('button', { name: 'Tạo hội' })).toBeNull();
 
+  backend.on(getInfoGroup, {});
+  await press('Tải lại');
+  expect(alerts().at(-1)).toEqual(['Lỗi', 'Xảy ra lỗi dữ liệu']);
+
   backend.on(getInfoGroup, { data: { id: 5, title: 'Hội đan len', description: 'Đan len' } });
   await press('Tải lại');
   typeText(PURPOSE, 'Đan và móc len');

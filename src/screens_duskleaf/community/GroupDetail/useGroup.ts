@@ -6,7 +6,6 @@ import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import type { RouteId } from '@/models/routes/RouteId';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { getGroupService } from '@/services/forum/groupServices';
-import { unusableAnswer } from '@/services/unusableAnswer';
 import { AppEvents } from '@/utils/AppEvents';
 import { alertFailure } from '@/utils/functional/alerts';
 import { newestOnly } from '@/utils/newestOnly';
@@ -14,17 +13,9 @@ import { showToastEx } from '@/utils/showToastEx';
 
 const GROUP_GONE = '559';
 
-async function loadGroup(request: { groupId: RouteId }) {
-  const response = await getGroupService(request);
-  if (!response.data) {
-    throw unusableAnswer();
-  }
-  return response;
-}
-
 /** The group, unless it is loading. The screen closes if the group no longer exists. */
 export function useGroup(groupId: RouteId) {
-  const [getGroup] = useState(() => newestOnly(loadGroup));
+  const [getGroup] = useState(() => newestOnly(getGroupService));
   const { result, error, loading, excute } = useFetchApi(getGroup);
   const removeScreen = useRemoveScreen();
 
