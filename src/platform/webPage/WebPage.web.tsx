@@ -28,7 +28,7 @@ export function WebPage({ address, title, onLoadEnd, onAddress, renderError }: W
   }, [receive]);
 
   // A frame fires the same load event for the browser's error page.
-  const isReportMissing = !!renderError && loads > reports;
+  const isReportMissing = !!renderError && !!onAddress && loads > reports;
   useEffect(() => {
     const timer = isReportMissing ? setTimeout(() => setHasFailed(true), REPORT_TIMEOUT_MS) : undefined;
     return () => clearTimeout(timer);

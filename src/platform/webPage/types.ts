@@ -10,8 +10,8 @@ export interface WebPageProps {
   /** Called with each address that is reached, possibly several times. In the browser the pages must report theirs. */
   onAddress?: (address: string) => void;
   /**
-   * Covers a page that failed to load. In the browser that is a page that hasn't reported its address. `reload` starts
-   * over at `address`, so it never submits a form again.
+   * Covers a page that failed to load. In the browser that is a page that hasn't reported its address to `onAddress`.
+   * `reload` starts over at `address`, so it never submits a form again.
    */
   renderError?: (reload: () => void) => ReactElement;
 }

@@ -1,11 +1,12 @@
 import { act, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 
 import type { WebPageProps } from '@/platform/webPage/types';
 import { press, renderScreen } from '@/testing';
 
 import { Terms } from './Terms';
 
-const mockShow = jest.fn<null, [WebPageProps]>(() => null);
+const mockShow = jest.fn<ReactNode, [WebPageProps]>(() => null);
 jest.mock('@/platform/webPage/WebPage', () => ({ WebPage: (props: WebPageProps) => mockShow(props) }));
 
 test('shows a spinner until the page has loaded, and the back arrow closes the screen', async () => {
@@ -19,4 +20,13 @@ test('shows a spinner until the page has loaded, and the back arrow closes the s
 
   await press('Quay lại', { waitMs: 1000 });
   expect(screen.queryByText('Điều khoản và điều kiện')).toBeNull();
+});
+
+test('a page that failed can be loaded again', async () => {
+  const reload = jest.fn();
+  mockShow.mockImplementation(({ renderError }) => renderError?.(reload));
+  await renderScreen(<Terms />);
+  expect(screen.getByText('Mất kết nối!')).toBeOnTheScreen();
+  await press('Tải lại');
+  expect(reload).toHaveBeenCalledTimes(1);
 });
