@@ -16,8 +16,9 @@ const clear = (matches: (key: string, value: unknown) => boolean) => async (rout
   await route.fulfill({ response, json });
 };
 const isText = (key: string, value: unknown) => typeof value === 'string' && !/id$|type|status|response/i.test(key);
-const isRecord = (key: string, value: unknown) =>
-  typeof value === 'object' && !/^(data|dataArray|pageable|product|seller)$/.test(key);
+// Without a current district the app asks for one, whatever is open.
+const isListOrFlag = (key: string, value: unknown) =>
+  /object|boolean/.test(typeof value) && !/^(data|dataArray|pageable|product|seller|isCurrent)$/.test(key);
 
 const FAILURE = /lỗi|mất kết nối|thất bại/i;
 
@@ -29,70 +30,116 @@ const faults: Record<string, [spoil: (route: Route) => Promise<void>, expected: 
   'a page of HTML': [route => route.fulfill({ contentType: 'text/html', body: '<html>Wi-Fi</html>' }), FAILURE],
   'no data': [answer({ responseCode: 200, data: null, dataArray: null }), / \| /],
   'no texts': [clear(isText), / \| /],
-  'no lists and records': [clear(isRecord), / \| /],
+  'no lists, records and flags': [clear(isListOrFlag), / \| /],
 };
 
-/** The screens that load something when they open, with their parameters. */
-const screens: [name: RouteName, params?: object][] = [
-  ['InboxTab'],
-  ['CarouselTab'],
-  ['Community'],
-  ['AddingLocale'],
-  ['AudioExperience'],
-  ['BiddingHistory', { productId: 2 }],
-  ['BiddingListing'],
-  ['BlockedUsers'],
-  ['BuyerConfirm', { conversationId: 171, sellerUserId: 1, productId: 16 }],
-  ['Chat', { inboxId: 1 }],
-  ['CommunityActivesPage'],
-  ['ConfirmBoostAProduct', { productForBoost: { id: 108 } }],
-  ['ConversationsByProduct', { productId: 108 }],
-  ['ConversationsByUser', { userId: 39 }],
-  ['EditCateHome'],
-  ['EventCard', { id: 'chuc-tet' }],
-  ['FavoriteList'],
-  ['FeedbackHistory'],
-  ['FollowCate'],
-  ['Followers'],
-  ['GroupDetail', { groupId: 1 }],
-  ['GroupManagement'],
-  ['InviteGroup', { groupId: 1 }],
-  ['InvoiceByOrder', { orderId: 1, editable: true }],
-  ['InvoiceByProductId', { productId: 2 }],
-  ['KeywordList'],
-  ['MemberGroup', { groupId: 1 }],
-  ['MembersOfThread', { threadId: 1 }],
-  ['MyBiddingList'],
-  ['MySellingMarkAsSold', { productId: 108 }],
-  ['NoReplyConversation', { conversationId: 1, productId: '108' }],
-  ['NotificationList'],
-  ['NotificationSetting'],
-  ['OrderTransaction', { orderId: 1 }],
-  ['PaymentTransfer', { orderId: 1, paymentMethodType: 'DEPOSIT' }],
-  ['PickGroupProduct', { id: 9001 }],
-  ['ProductDetail', { productId: 1 }],
-  ['ProductEditting', { productId: 108 }],
-  ['PublicProfile', { userId: 2 }],
-  ['ReportAComment', { id: 1 }],
-  ['ReportAThread', { id: 1 }],
-  ['ReportGroup', { groupId: 1 }],
-  ['ReportProduct', { productId: 1 }],
-  ['ReportUser', { reportUserId: 2 }],
-  ['SaveKey'],
-  ['SaveThread'],
-  ['SearchResults', { comeFrom: 'SEARCH', categoryId: 12, keySearch: 'giày' }],
-  ['ShareableProduct', {}],
-  ['ThreadDetail', { id: 8 }],
-  ['StatisticAProduct', { productForBoost: { id: 108 } }],
-  ['TolvoKarma'],
-  ['ViewComments', { productId: 2 }],
-  ['ShareYourCode'],
-  // Last, since its introduction covers what opens next.
-  ['BoostSell'],
-];
+/** A screen that loads something. */
+interface Case {
+  name: RouteName;
+  params?: object;
+  /** Typed into the first field, for what a screen loads only then. */
+  text?: string;
+  /** The ends of the paths whose answers are spoiled in turn, as patterns. A failure must be told. */
+  calls?: string[];
+  /** The same for those whose failure the screen is meant to keep to itself. */
+  quietCalls?: string[];
+}
 
-/** These are meant to stay silent about a failed load. */
-const silentScreens: RouteName[] = ['AudioExperience', 'BiddingListing', 'NotificationSetting', 'StatisticAProduct'];
+/** `FAQs` and `Terms` are missing: the app can't see whether a page in a frame has failed. */
+const screens: Case[] = [
+  // A tab stays mounted, so its calls are spoiled together.
+  { name: 'InboxTab', calls: ['list-conversations'] },
+  { name: 'CarouselTab', calls: ['get-my-selling-list(-number)?'] },
+  { name: 'Community', calls: ['get-pellino-(groups|threads)'] },
+  { name: 'HomeTab', params: { screen: 'FollowingFeeds' }, calls: ['loadLocalSellers2|getProductsOfFollowing'] },
+  { name: 'AddingLocale', calls: ['getAroundLocales'] },
+  { name: 'AudioExperience', quietCalls: ['product/next'] },
+  { name: 'BiddingHistory', params: { productId: 2 }, calls: ['getBiddingHistory'] },
+  { name: 'BiddingListing', quietCalls: ['getBiddingList'] },
+  { name: 'BlockedUsers', calls: ['blocking'] },
+  {
+    name: 'BuyerConfirm',
+    params: { conversationId: 257, sellerUserId: 4, productId: 11 },
+    calls: ['buyer-get-rating-detail'],
+  },
+  { name: 'Chat', params: { inboxId: 169 }, calls: ['getChatDetailHeader', 'chat-detail-history'] },
+  // Once loaded, the categories stay for the other pickers.
+  { name: 'ChooseCateMutiSub', params: {}, calls: ['category'] },
+  { name: 'CommunityActivesPage', calls: ['get-my-threads'] },
+  { name: 'CommunityActivesPage', params: { screen: 'CommentActivityBoard' }, calls: ['get-my-comments'] },
+  { name: 'ConfirmBoostAProduct', params: { productForBoost: { id: 108 } }, calls: ['getBoostProducts'] },
+  { name: 'ConversationsByProduct', params: { productId: 108 }, calls: ['list-conversations'] },
+  { name: 'ConversationsByUser', params: { userId: 39 }, calls: ['list-conversations'] },
+  { name: 'CreateGroup', params: { groupId: 3 }, calls: ['get-a-group'] },
+  { name: 'EditCateHome', quietCalls: ['getUserStatus'] },
+  { name: 'EventCard', params: { id: 'chuc-tet' }, calls: ['loadConfig', 'getInviteData'] },
+  { name: 'FavoriteList', calls: ['getFavoriteProducts'], quietCalls: ['getFavoriteProductNumber'] },
+  { name: 'FeedbackHistory', calls: ['feedback'] },
+  { name: 'Followers', calls: ['followed', 'following'] },
+  { name: 'GroupDetail', params: { groupId: 1 }, calls: ['get-a-group', 'get-group-threads'] },
+  { name: 'GroupManagement', calls: ['get-my-groups'] },
+  { name: 'InviteGroup', params: { groupId: 1 }, calls: ['get-group-invite-friends'] },
+  { name: 'InvoiceByOrder', params: { orderId: 4, editable: true }, calls: ['getOrderInvoice'] },
+  { name: 'InvoiceByProductId', params: { productId: 72 }, calls: ['getBuyNowInvoice'] },
+  { name: 'KeywordList', calls: ['my-saved-keywords'] },
+  { name: 'MemberGroup', params: { groupId: 1 }, calls: ['get-group-members'], quietCalls: ['get-a-group'] },
+  { name: 'MembersOfThread', params: { threadId: 1 }, calls: ['get-thread-members'] },
+  { name: 'MyBiddingList', calls: ['getBiddingCart'] },
+  {
+    name: 'MySellingMarkAsSold',
+    params: { productId: 108 },
+    calls: ['product/detail', 'list-of-selling-conversations-in-product-detail'],
+  },
+  {
+    name: 'NoReplyConversation',
+    params: { conversationId: 1, productId: '108' },
+    calls: ['product/detail', 'chat-detail-history'],
+  },
+  { name: 'NotificationList', calls: ['notification'] },
+  { name: 'NotificationSetting', quietCalls: ['notification-settings'] },
+  { name: 'OrderTransaction', params: { orderId: 1 }, calls: ['getOrder'] },
+  // `PayAProductByProductId` shows the same page.
+  { name: 'PayAProductByOrder', params: { orderId: 4, paymentMethod: 'DEPOSIT' }, calls: ['getPurchaseUrl'] },
+  { name: 'PaymentMethod', params: { arrayType: ['DEPOSIT'] }, calls: ['loadConfig'] },
+  {
+    name: 'PaymentTransfer',
+    params: { orderId: 4, paymentMethodType: 'DEPOSIT' },
+    calls: ['loadConfig', 'getDirectTransferTransactionId'],
+  },
+  { name: 'PickGroupProduct', params: { id: 9001 }, calls: ['getPickAdsProducts'] },
+  { name: 'PostDescription', params: {}, text: 'Ghế mây', quietCalls: ['getSuggestProductName'] },
+  { name: 'ProductDetail', params: { productId: 72 }, calls: ['product/detail'], quietCalls: ['get-comments'] },
+  { name: 'ProductEditting', params: { productId: 108 }, calls: ['product/detail'] },
+  { name: 'PublicProfile', params: { userId: 2 }, calls: ['view-profile'], quietCalls: ['blocking'] },
+  { name: 'PublicProfile', params: { userId: 2, screen: 'RatingListTab' }, calls: ['getRateMessageList'] },
+  { name: 'RejectVerifyID', calls: ['get-id-verify-rejected-info'] },
+  { name: 'ReportAComment', params: { id: 1 }, calls: ['get-comment-report-types'] },
+  { name: 'ReportAThread', params: { id: 1 }, calls: ['get-thread-report-types'] },
+  { name: 'ReportGroup', params: { groupId: 1 }, calls: ['get-group-report-types'] },
+  { name: 'ReportProduct', params: { productId: 1 }, calls: ['report-types'] },
+  { name: 'ReportUser', params: { reportUserId: 2 }, calls: ['report-types'] },
+  { name: 'SaveKey', calls: ['getAlertKeywords'] },
+  { name: 'SaveThread', calls: ['get-save-threads'] },
+  { name: 'SearchConversation', text: 'Khuê', quietCalls: ['searchChatUserAndProduct'] },
+  {
+    name: 'SearchResults',
+    params: { comeFrom: 'SEARCH', categoryId: 12, keySearch: 'giày' },
+    calls: ['product/search'],
+    quietCalls: ['getAlertKeywords'],
+  },
+  { name: 'SearchResults', params: {}, text: 'giày', quietCalls: ['getSearchSuggestion'] },
+  { name: 'SendFeedback', quietCalls: ['getReddotStatus'] },
+  { name: 'ShareYourCode', calls: ['getInviteCode'] },
+  { name: 'ShareableProduct', params: {}, calls: ['get-sharable-products'] },
+  { name: 'StatisticAProduct', params: { productForBoost: { id: 108 } }, quietCalls: ['getImpressionData'] },
+  { name: 'Tet2021', calls: ['loadConfig'] },
+  { name: 'ThreadDetail', params: { id: 8 }, calls: ['get-a-thread', 'get-comments'] },
+  { name: 'ThreadDetail', params: { id: 8 }, text: '@Tr', quietCalls: ['getTagMembers'] },
+  { name: 'TolvoKarma', calls: ['getPoint'] },
+  { name: 'ViewComments', params: { productId: 2 }, calls: ['get-comments'] },
+  // Last, since its introduction covers what opens next.
+  { name: 'BoostSell', calls: ['loadBuyingRequest'] },
+];
 
 interface Fiber {
   ref?: { current?: { getRootState?: object; dispatch(action: object): void } };
@@ -101,21 +148,19 @@ interface Fiber {
 }
 
 /** Closes the last screen with its alerts and opens the next above the tabs, as a push message does. */
-const open = (page: Page, [name, params]: (typeof screens)[number]) =>
+const open = (page: Page, { name, params }: Case) =>
   page.evaluate(
     ([name, params]) => {
       const find = (fiber?: Fiber): Fiber['ref'] =>
         fiber && (fiber.ref?.current?.getRootState ? fiber.ref : (find(fiber.child) ?? find(fiber.sibling)));
       const root = Object.entries(document.getElementById('root')!).find(([key]) => key.startsWith('__reactContainer'));
       const { dispatch } = find(root![1] as Fiber)!.current!;
-      document.querySelectorAll<HTMLElement>('[role=alertdialog] [role=button]').forEach(button => button.click());
+      document.querySelectorAll<HTMLElement>('[role=alertdialog] button:first-child').forEach(button => button.click());
       document.querySelectorAll('body *').forEach(element => element.setAttribute('data-old', ''));
       dispatch({ type: 'POP_TO_TOP' });
       const isTab = /Tab$|^Community$/.test(name);
-      dispatch({
-        type: 'NAVIGATE',
-        payload: isTab ? { name: 'MainTabbar', params: { screen: name } } : { name, params },
-      });
+      const payload = isTab ? { name: 'MainTabbar', params: { screen: name, params } } : { name, params };
+      dispatch({ type: 'NAVIGATE', payload });
     },
     [name, params] as const,
   );
@@ -142,8 +187,13 @@ const look = (page: Page) =>
 
 for (const [fault, [spoil, expected]] of Object.entries(faults)) {
   test(`every screen copes with ${fault}`, async ({ page, backend }) => {
-    test.setTimeout(120_000);
-    await signInPhone(page, backend, { person: backend.db.people[0] });
+    test.setTimeout(240_000);
+    const [person] = backend.db.people;
+    await signInPhone(page, backend, { person });
+    Object.assign(
+      backend.db.orders.find(({ id }) => id === 4)!,
+      { buyerId: person!.id },
+    );
     // Otherwise the category pickers would show what the launch has stored.
     const removeFault = backend.faults.set('GET /public/category', { status: 500 });
     await page.goto('/phone/');
@@ -151,21 +201,32 @@ for (const [fault, [spoil, expected]] of Object.entries(faults)) {
     await expect.poll(() => callsTo(backend, '/public/category')).not.toEqual([]);
     removeFault();
 
+    let spoiledPath = /^$/;
     let answers = 0;
-    await page.route(/\/(public|private)\//, async route => {
-      // The page may close in the meantime.
-      await spoil(route).catch(() => {});
-      answers++;
-    });
+    await page.route(
+      ({ pathname }) => spoiledPath.test(pathname),
+      async route => {
+        // The page may close in the meantime.
+        await spoil(route).catch(() => {});
+        answers++;
+      },
+    );
     for (const screen of screens) {
-      answers = 0;
-      await open(page, screen);
-      await expect(async () => {
-        const shown = await look(page);
-        expect(answers, 'spoiled answers').toBeGreaterThan(0);
-        expect(shown).toMatch(silentScreens.includes(screen[0]) ? /./ : expected);
-        expect(shown).not.toMatch(/CRASHED|LOADING|undefined|NaN|null/);
-      }, screen[0]).toPass({ intervals: [100], timeout: 10_000 });
+      const { name, text, calls = [], quietCalls = [] } = screen;
+      for (const call of [...calls, ...quietCalls]) {
+        spoiledPath = new RegExp(`/(${call})$`);
+        answers = 0;
+        await open(page, screen);
+        if (text) {
+          await page.locator(':is(input, textarea):not([data-old])').first().fill(text);
+        }
+        await expect(async () => {
+          const shown = await look(page);
+          expect(answers, 'spoiled answers').toBeGreaterThan(0);
+          expect(shown).toMatch(quietCalls.includes(call) ? /./ : expected);
+          expect(shown).not.toMatch(/CRASHED|LOADING|undefined|NaN|null/);
+        }, `${name}, ${call}`).toPass({ intervals: [100], timeout: 10_000 });
+      }
     }
   });
 }
