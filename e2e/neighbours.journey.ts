@@ -47,8 +47,9 @@ async function passWelcome({ phone }: Desk) {
   await expect(button(phone, 'Khu vực: Quận 1')).toBeVisible();
 }
 
-/** From the field for the e-mail address to the end, with the code that the desk shows. */
-async function signUp({ desk, phone }: Desk, name: string, next: string) {
+/** Signs up where a button asks for it, with the code that the desk shows. */
+async function signUp({ desk, phone }: Desk, name: string, opener: string, next: string) {
+  await button(phone, opener).click();
   await field(phone, 'Email').fill(`${name}@morvani.test`);
   await button(phone, next).click();
   const message = desk.getByRole('listitem').filter({ hasText: `${name}@morvani.test` });
@@ -91,15 +92,15 @@ test('two newcomers become neighbours who trade, from the first launch to the si
   browser,
   backend,
 }) => {
-  await page.goto('/');
-  const [lan, minh] = [onDesk(page), await openSecondPhone(browser, backend.url)];
+  const lan = onDesk(page);
+  const [minh] = await Promise.all([openSecondPhone(browser, backend.url), page.goto('/')]);
 
   await test.step('both pass the welcome screens and sign up', async () => {
     await Promise.all([lan, minh].map(passWelcome));
-    await button(lan.phone, 'Đăng bán').click();
-    await signUp(lan, 'lan.q1', 'Đăng ký tài khoản');
-    await button(minh.phone, 'Đăng nhập').click();
-    await signUp(minh, 'minh.q1', 'Tiếp tục');
+    await Promise.all([
+      signUp(lan, 'lan.q1', 'Đăng bán', 'Đăng ký tài khoản'),
+      signUp(minh, 'minh.q1', 'Đăng nhập', 'Tiếp tục'),
+    ]);
     await expect(button(minh.phone, 'Xem mặt hàng')).toBeVisible();
   });
 
@@ -224,6 +225,10 @@ test('two newcomers become neighbours who trade, from the first launch to the si
 
   await test.step('both sign out', async () => {
     await goBack(minh.phone);
+    await goBack(minh.phone);
+    await tab(minh.phone, 'Cá nhân').click();
+    await button(minh.phone, 'Xem trang công khai').click();
+    await expect(text(minh.phone, /^Đã xác thực 1 lần ở/)).toBeVisible();
     await goBack(minh.phone);
     await Promise.all([lan, minh].map(signOut));
   });
