@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppColors } from '@/theme/colors';
 
-interface PageProps extends ViewProps {
+export interface PageProps extends ViewProps {
   /** Leaves the home indicator to the content, such as a list that scrolls behind it, or to the tab bar. */
   reachesBottom?: boolean;
 }

@@ -1,4 +1,5 @@
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
+import { twoDigits } from '@/utils/functional/texts';
 
 /** "mm:ss", without the fraction. */
-export const formatPlayTime = (seconds: number) => `${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`;
+export const formatPlayTime = (seconds: number) =>
+  `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(Math.floor(seconds % 60))}`;

@@ -1,18 +1,16 @@
 import { useCallback, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { shallowEqual, useSelector, useStore } from 'react-redux';
 
 import { ShowError } from '@/components/CommonComponents';
-import { Back, Header, KeyboardAvoidingContent, NavigationMountedView } from '@/components/DesignKit';
-import { Page } from '@/components/layout/Page';
+import { Back, Header, NavigationMountedView } from '@/components/DesignKit';
+import { KeyboardPage } from '@/components/layout/KeyboardPage';
 import { LoadMoreError } from '@/components/lists/LoadMoreError';
 import type { PagedListRef } from '@/components/lists/PagedList';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
 import type { RootState } from '@/state/store';
-import { AppColors } from '@/theme/colors';
 
 import { ChatBlockedBanner } from './ChatBlockedBanner';
 import { ChatContext, type ChatContextValue, ChatHeaderContext } from './ChatContext';
@@ -37,24 +35,20 @@ const selectSelfInfo = ({ MyProfile: { userProfile } }: RootState): ChatContextV
 export function Chat() {
   const { inboxId } = useParams<'Chat'>();
   const selfInfo = useSelector(selectSelfInfo, shallowEqual);
-  const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const conversationId = /^\d{1,15}$/.test(String(inboxId)) ? Number(inboxId) : 0;
 
   return (
-    // The offset lets the keyboard cover the bottom inset, instead of leaving it blank above itself.
-    <KeyboardAvoidingContent keyboardVerticalOffset={-bottom} style={styles.screen}>
-      <Page>
-        {conversationId ? (
-          <Conversation key={`${conversationId} ${selfInfo.id}`} conversationId={conversationId} selfInfo={selfInfo} />
-        ) : (
-          <>
-            <Header leftComponent={<Back onPress={leave} />} />
-            <ShowError error={{}} message="Không tìm thấy cuộc trò chuyện." buttonText="Quay lại" onPress={leave} />
-          </>
-        )}
-      </Page>
-    </KeyboardAvoidingContent>
+    <KeyboardPage>
+      {conversationId ? (
+        <Conversation key={`${conversationId} ${selfInfo.id}`} conversationId={conversationId} selfInfo={selfInfo} />
+      ) : (
+        <>
+          <Header leftComponent={<Back onPress={leave} />} />
+          <ShowError error={{}} message="Không tìm thấy cuộc trò chuyện." buttonText="Quay lại" onPress={leave} />
+        </>
+      )}
+    </KeyboardPage>
   );
 }
 
@@ -108,6 +102,5 @@ function Conversation({ conversationId, selfInfo }: Pick<ChatContextValue, 'conv
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   userCard: { alignItems: 'flex-start', flex: 1 },
 });

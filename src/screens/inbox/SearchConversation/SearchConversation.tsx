@@ -1,12 +1,11 @@
 import { memo, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
-import { InputRounded, KeyboardAvoidingContent, Row, Text } from '@/components/DesignKit';
-import { Page } from '@/components/layout/Page';
+import { InputRounded, Row, Text } from '@/components/DesignKit';
+import { KeyboardPage } from '@/components/layout/KeyboardPage';
 import { TopTabs } from '@/components/layout/TopTabs';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useFocusLater } from '@/hooks/navigation/useFocusLater';
@@ -27,7 +26,6 @@ const PLACEHOLDER = 'Tìm tin nhắn, người dùng, mặt hàng';
 
 /** Finds conversations by the other person's name or by their item. */
 export function SearchConversation() {
-  const { bottom } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const leave = useLeave();
   const field = useRef<TextInput>(null);
@@ -62,32 +60,30 @@ export function SearchConversation() {
   }
 
   return (
-    <KeyboardAvoidingContent keyboardVerticalOffset={-bottom} style={styles.screen}>
-      <Page>
-        <Row style={styles.header}>
-          <InputRounded
-            ref={field}
-            type="search"
-            accessibilityLabel={PLACEHOLDER}
-            placeholder={PLACEHOLDER}
-            numberOfLines={1}
-            returnKeyType="search"
-            value={searchText}
-            containerStyle={styles.fieldBox}
-            style={styles.field}
-            onChangeText={onTextChangeHandle}
-          />
-          <TouchableDebounce hitSlop={HitSlop} onPress={leave}>
-            <Text style={styles.close}>Thoát</Text>
-          </TouchableDebounce>
-        </Row>
-        {showContent && (
-          <SearchKeywordContext value={keyword}>
-            <ResultTabs />
-          </SearchKeywordContext>
-        )}
-      </Page>
-    </KeyboardAvoidingContent>
+    <KeyboardPage>
+      <Row style={styles.header}>
+        <InputRounded
+          ref={field}
+          type="search"
+          accessibilityLabel={PLACEHOLDER}
+          placeholder={PLACEHOLDER}
+          numberOfLines={1}
+          returnKeyType="search"
+          value={searchText}
+          containerStyle={styles.fieldBox}
+          style={styles.field}
+          onChangeText={onTextChangeHandle}
+        />
+        <TouchableDebounce hitSlop={HitSlop} onPress={leave}>
+          <Text style={styles.close}>Thoát</Text>
+        </TouchableDebounce>
+      </Row>
+      {showContent && (
+        <SearchKeywordContext value={keyword}>
+          <ResultTabs />
+        </SearchKeywordContext>
+      )}
+    </KeyboardPage>
   );
 }
 
@@ -102,7 +98,6 @@ const ResultTabs = memo(function ResultTabs() {
 });
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   header: { gap: AppSpaces.S12, height: AppSpaces.S56, paddingHorizontal: AppSpaces.S16 },
   fieldBox: { flex: 1 },
   field: { height: AppSpaces.S40 },

@@ -1,10 +1,9 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Loading, ShowError } from '@/components/CommonComponents';
-import { Back, Header, KeyboardAvoidingContent } from '@/components/DesignKit';
-import { Page } from '@/components/layout/Page';
+import { Back, Header } from '@/components/DesignKit';
+import { KeyboardPage } from '@/components/layout/KeyboardPage';
 import type { PagedListRef } from '@/components/lists/PagedList';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -12,7 +11,6 @@ import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import type { ForumComment } from '@/models/ForumComment';
 import type { ForumThread } from '@/models/ForumThread';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
-import { AppColors } from '@/theme/colors';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { CommentList } from './components/CommentList';
@@ -30,29 +28,25 @@ const SCROLL_DELAY_MS = 250;
 /** One thread of the community with its comments. */
 export function ThreadDetail() {
   const { id, commentId, previewInfo } = useParams<'ThreadDetail'>();
-  const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
   const threadId = Number(id);
 
   return (
-    // The offset lets the keyboard cover the bottom inset, instead of leaving it blank above itself.
-    <KeyboardAvoidingContent keyboardVerticalOffset={-bottom} style={styles.screen}>
-      <Page>
-        {threadId > 0 ? (
-          <Thread
-            key={`${id} ${commentId}`}
-            id={threadId}
-            commentId={Number(commentId) || undefined}
-            previewInfo={previewInfo}
-          />
-        ) : (
-          <>
-            <Header leftComponent={<Back onPress={leave} />} />
-            <ShowError error={{}} message="Không tìm thấy bài viết." buttonText="Quay lại" onPress={leave} />
-          </>
-        )}
-      </Page>
-    </KeyboardAvoidingContent>
+    <KeyboardPage>
+      {threadId > 0 ? (
+        <Thread
+          key={`${id} ${commentId}`}
+          id={threadId}
+          commentId={Number(commentId) || undefined}
+          previewInfo={previewInfo}
+        />
+      ) : (
+        <>
+          <Header leftComponent={<Back onPress={leave} />} />
+          <ShowError error={{}} message="Không tìm thấy bài viết." buttonText="Quay lại" onPress={leave} />
+        </>
+      )}
+    </KeyboardPage>
   );
 }
 
@@ -158,7 +152,6 @@ function Thread({ id, commentId, previewInfo }: ThreadProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: AppColors.white, flex: 1 },
   // The buttons that lead to the next thread float over it, clear of a composer of any height.
   list: { flex: 1 },
 });
