@@ -9,6 +9,7 @@ import { pickPhotos } from '@/platform/photos/photos';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { backend, enterAsGuest, eventually, press } from '../harness';
+import { unannouncedControls } from '../harness/controls';
 import { takeProblems } from '../harness/problems';
 
 /** For a screen's first requests and layout; nothing is asserted about their results. */
@@ -94,7 +95,7 @@ async function visit(name: RouteName, parent?: RouteName) {
   act(() => void NavigationServices.dispatch(target));
   await eventually(() => expect(NavigationServices.getCurrentRoute()?.name).toBe(firstChild[name] ?? name));
   await new Promise(resolve => setTimeout(resolve, STAY_MS));
-  expect({ name, problems: takeProblems() }).toEqual({ name, problems: [] });
+  expect({ name, problems: [...takeProblems(), ...unannouncedControls()] }).toEqual({ name, problems: [] });
   act(() => void NavigationServices.navigate('MainTabbar', { screen: 'HomeTab' }));
 }
 
