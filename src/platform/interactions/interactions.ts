@@ -1,3 +1,5 @@
+import { afterFrame } from './afterFrame';
+
 const running = new Set<() => void>();
 const waiting = new Set<() => void>();
 
@@ -9,7 +11,7 @@ export function startInteraction(timeoutMs: number): () => void {
   const end = () => {
     clearTimeout(timer);
     running.delete(end);
-    runWaiting();
+    afterFrame(runWaiting);
   };
   const timer = setTimeout(end, timeoutMs);
   running.add(end);
@@ -20,7 +22,7 @@ export function startInteraction(timeoutMs: number): () => void {
 export function runAfterInteractions(task: () => void): () => void {
   const entry = () => task();
   waiting.add(entry);
-  setTimeout(runWaiting, 0);
+  setTimeout(() => afterFrame(runWaiting), 0);
   return () => {
     waiting.delete(entry);
   };

@@ -9,7 +9,7 @@ const isRecord = (value: unknown): value is Fields =>
  * unchanged since `previous` are skipped.
  */
 export function sanitizeState<Value>(value: Value, previous: unknown, initial: unknown): Value {
-  if (value === previous || value === undefined) {
+  if (value === previous || value === initial || value === undefined) {
     return value;
   }
   if (Array.isArray(initial) ? !Array.isArray(value) : isRecord(initial) && !isRecord(value)) {

@@ -1,5 +1,5 @@
 import type { Action, Reducer } from 'redux';
-import { createMigrate, type PersistConfig, type PersistedState, persistReducer } from 'redux-persist';
+import { createMigrate, type PersistConfig, type PersistedState, persistReducer, REHYDRATE } from 'redux-persist';
 
 import { deviceStorage, secureStorage } from '@/platform/storage/storage';
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
@@ -35,6 +35,12 @@ function withSanitizing<State>(reducer: Reducer<State>): Reducer<State> {
   return (state, action) => sanitizeState(reducer(state, action), state, initial);
 }
 
+/** At launch each record is restored by an action of its own, which concerns no other slice. */
+const skipOtherRecords =
+  <State>(reducer: Reducer<State>, record?: string): Reducer<State> =>
+  (state, action) =>
+    state && action.type === REHYDRATE && 'key' in action && action.key !== record ? state : reducer(state, action);
+
 /** Wraps a reducer for the root reducer: by default the slice is persisted, and reset at sign-out. */
 export function slice<State extends object>(
   reducer: Reducer<State>,
@@ -42,7 +48,7 @@ export function slice<State extends object>(
 ): Reducer<State, Action> {
   const wrapped = withSanitizing(staysAfterSignOut ? reducer : resetOnSignOut(reducer));
   if (!record) {
-    return wrapped;
+    return skipOtherRecords(wrapped);
   }
   const config: PersistConfig<State> = {
     key: record,
@@ -61,5 +67,5 @@ export function slice<State extends object>(
     migrate: migrate && createMigrate({ 1: migrate as unknown as (stored: PersistedState) => PersistedState }),
     stateReconciler: (stored, _, initial) => restoreFields(initial, stored),
   };
-  return persistReducer(config, wrapped) as unknown as Reducer<State, Action>;
+  return skipOtherRecords(persistReducer(config, wrapped) as unknown as Reducer<State>, record);
 }
