@@ -121,8 +121,8 @@ test.describe('on the desk page', () => {
     await (await chooser).setFiles('src/assets/app/icon.png');
     await expect(text(phone, 'Đã xảy ra lỗi')).toBeVisible();
     await page.keyboard.press('Escape');
+    await expect(button(phone, 'Đóng')).toBeHidden();
     backend.faults.clear();
-    await button(phone, 'Đóng').click();
     await button(phone, 'Tải ảnh lại').click();
     await expect(button(phone, 'Xoá ảnh')).toBeVisible();
     await phone.getByRole('textbox').fill('Chữ hơi nhỏ');
