@@ -60,6 +60,7 @@ export function alert(title: string, message: string | undefined, buttons: Alert
         fontWeight: style === 'cancel' ? '500' : '700',
         minHeight: '48px',
         outlineOffset: '-6px',
+        padding: '8px',
       },
       text,
     );

@@ -15,7 +15,7 @@ const open = (selectedId?: number) =>
 test('marks the attached item, asks again for a page that failed, and hands over the choice', async () => {
   await open(2);
   await backend.lastCall(getShareableProductsApi).reply(productPage(ids, { limit: 20 }));
-  expect(screen.getByRole('button', { name: 'Món 2', selected: true })).toBeOnTheScreen();
+  expect(screen.getByRole('radio', { name: 'Món 2', checked: true })).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Món 1', selected: false })).toBeOnTheScreen();
 
   await scrollToEnd();

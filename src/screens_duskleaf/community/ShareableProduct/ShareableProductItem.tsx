@@ -21,7 +21,13 @@ export function ShareableProductItem({ data, selected, onSelect }: ShareableProd
   const width = Math.floor(columnsWidth / 2);
 
   return (
-    <TouchableDebounce accessibilityLabel={productName} aria-selected={selected} style={{ width }} onPress={onSelect}>
+    <TouchableDebounce
+      accessibilityLabel={productName}
+      accessibilityRole="radio"
+      aria-checked={selected}
+      style={{ width }}
+      onPress={onSelect}
+    >
       <Thumbnail
         borderRadius={AppSpaces.S16}
         height={Math.floor((columnsWidth / 2) * 1.25)}
