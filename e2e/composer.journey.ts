@@ -75,7 +75,7 @@ test('an answer with an item outlives a lost connection', async ({ page, backend
   await composer(page).fill('Mình có cái này');
   await button(page, 'Hiện công cụ').click();
   await button(page, 'Thêm mặt hàng').click();
-  await button(page, item.name).click();
+  await page.getByRole('radio', { name: item.name }).click();
 
   backend.faults.offline = true;
   await button(page, 'Gửi').click();

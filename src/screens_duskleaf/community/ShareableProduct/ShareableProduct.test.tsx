@@ -16,7 +16,7 @@ test('marks the attached item, asks again for a page that failed, and hands over
   await open(2);
   await backend.lastCall(getShareableProductsApi).reply(productPage(ids, { limit: 20 }));
   expect(screen.getByRole('radio', { name: 'Món 2', checked: true })).toBeOnTheScreen();
-  expect(screen.getByRole('button', { name: 'Món 1', selected: false })).toBeOnTheScreen();
+  expect(screen.getByRole('radio', { name: 'Món 1', checked: false })).toBeOnTheScreen();
 
   await scrollToEnd();
   await backend.lastCall(getShareableProductsApi).reply(new ApiError(500));
