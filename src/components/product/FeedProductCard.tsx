@@ -34,9 +34,22 @@ export interface FeedProductCardProps {
 
 /** The card of one item in every list of items. */
 export const FeedProductCard = memo(function FeedProductCard(props: FeedProductCardProps) {
-  const { onPress, price, name, condition, distance, numberOfViews } = props;
+  const { onPress, price, name, condition, distance, numberOfViews, discountText, isSold, audioUrl } = props;
+  const label = [
+    name,
+    price,
+    discountText && `Giảm ${discountText}`,
+    condition,
+    ...(props.attributes ?? []),
+    distance,
+    numberOfViews && `${numberOfViews} lượt xem`,
+    audioUrl && 'Có giọng nói',
+    props.sellingType === 'BIDDING' && 'Đấu giá',
+    isSold && 'Đã bán',
+  ];
   return (
     <TouchableDebounce
+      accessibilityLabel={label.filter(Boolean).join(', ')}
       activeOpacity={0.8}
       disabled={!onPress}
       onPress={onPress}
@@ -50,17 +63,9 @@ export const FeedProductCard = memo(function FeedProductCard(props: FeedProductC
           style={[styles.image, props.style]}
         />
         <CardAttributeTags attributes={props.attributes} />
-        {!!props.audioUrl && (
-          <Icon
-            accessibilityLabel="Có giọng nói"
-            icon="record_voice_circle"
-            size="large"
-            color={null}
-            style={styles.voice}
-          />
-        )}
+        {!!audioUrl && <Icon icon="record_voice_circle" size="large" color={null} style={styles.voice} />}
       </StaticView>
-      <SellingTypeBadge sellingType={props.sellingType} discountText={props.discountText} isSold={props.isSold} />
+      <SellingTypeBadge sellingType={props.sellingType} discountText={discountText} isSold={isSold} />
       {!!name && (
         <RowText style={styles.name} numberOfLines={1}>
           {name}
