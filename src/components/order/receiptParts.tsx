@@ -61,7 +61,11 @@ const BILLION = 1_000_000_000;
 /** The sum to pay, on one line however large it is. */
 export function ReceiptAmount({ amount, color = AppColors.black }: { amount: number; color?: ColorValue }) {
   return (
-    <Text numberOfLines={1} style={[styles.amount, amount >= BILLION && styles.longAmount, { color }]}>
+    <Text
+      adjustsFontSizeToFit
+      numberOfLines={1}
+      style={[styles.amount, amount >= BILLION && styles.longAmount, { color }]}
+    >
       <Text style={[styles.currency, { color }]}>đ </Text>
       {formatMoneyNoVNDHaveSpace(amount)}
     </Text>
