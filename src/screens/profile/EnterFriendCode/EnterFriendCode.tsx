@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Back, Button, Header, InputTitle, KeyboardAvoidingContent, Title } from '@/components/DesignKit';
-import { Page } from '@/components/layout/Page';
+import { Back, Button, Header, InputTitle, Title } from '@/components/DesignKit';
+import { KeyboardPage } from '@/components/layout/KeyboardPage';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useRequest } from '@/hooks/requests/useRequest';
@@ -16,7 +15,6 @@ const PROMPT = 'Vui lòng nhập mã mời bạn';
 
 /** Takes a friend's invitation code. */
 export function EnterFriendCode() {
-  const { top, bottom } = useSafeAreaInsets();
   const isSettled = useIsSettled();
   const leave = useLeave();
   const [code, setCode] = useState('');
@@ -32,26 +30,24 @@ export function EnterFriendCode() {
   const confirm = () => (code ? send({ code }) : showToastEx(PROMPT));
 
   return (
-    <Page reachesBottom>
+    <KeyboardPage>
       {isSettled && (
         <>
           <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Nhập mã mời bạn</Title>} />
-          <KeyboardAvoidingContent keyboardVerticalOffset={top + AppSpaces.S56}>
-            <View style={[styles.form, { paddingBottom: bottom + AppSpaces.S16 }]}>
-              <InputTitle
-                autoCapitalize="characters"
-                autoCorrect={false}
-                placeholder={PROMPT}
-                value={code}
-                onChangeText={setCode}
-                onSubmitEditing={confirm}
-              />
-              <Button title="Xác nhận" loading={sending} onPress={confirm} />
-            </View>
-          </KeyboardAvoidingContent>
+          <View style={styles.form}>
+            <InputTitle
+              autoCapitalize="characters"
+              autoCorrect={false}
+              placeholder={PROMPT}
+              value={code}
+              onChangeText={setCode}
+              onSubmitEditing={confirm}
+            />
+            <Button title="Xác nhận" loading={sending} onPress={confirm} />
+          </View>
         </>
       )}
-    </Page>
+    </KeyboardPage>
   );
 }
 

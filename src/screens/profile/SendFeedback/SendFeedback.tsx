@@ -25,7 +25,7 @@ const MAX_LENGTH = 250;
 
 /** A message to the operator, with at most one photo. */
 export function SendFeedback() {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const leave = useLeave();
   const isFocused = useIsFocused();
@@ -76,7 +76,7 @@ export function SendFeedback() {
   return (
     <Page reachesBottom>
       <Header hideBottomSeparator leftComponent={<Back onPress={leave} />} rightComponent={<HistoryButton />} />
-      <KeyboardAvoidingContent keyboardVerticalOffset={top + AppSpaces.S56}>
+      <KeyboardAvoidingContent>
         <ScrollView
           ref={form}
           keyboardShouldPersistTaps="handled"

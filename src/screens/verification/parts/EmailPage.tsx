@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Header } from '@/components/CommonComponents';
 import { Button, KeyboardAvoidingContent, Text } from '@/components/DesignKit';
@@ -27,7 +26,6 @@ interface EmailPageProps {
 
 /** A form with the e-mail address to verify. It takes no touches while the request runs. */
 export function EmailPage({ title, text, mail, isEditable, isFramed, children, button }: EmailPageProps) {
-  const { top } = useSafeAreaInsets();
   const leave = useLeave();
   const backButton = {
     id: 'back',
@@ -41,7 +39,7 @@ export function EmailPage({ title, text, mail, isEditable, isFramed, children, b
   return (
     <Page>
       <Header left={[backButton]} />
-      <KeyboardAvoidingContent keyboardVerticalOffset={top + AppSpaces.S56}>
+      <KeyboardAvoidingContent>
         <ScrollView
           contentContainerStyle={[styles.content, mail.isSending && styles.busy]}
           keyboardDismissMode="on-drag"
