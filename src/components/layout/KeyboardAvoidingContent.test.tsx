@@ -1,9 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, Platform, TextInput } from 'react-native';
+import { DeviceEventEmitter, Platform, StyleSheet, TextInput, View } from 'react-native';
 
-import { perform, wait } from '@/testing';
+import { INSETS, perform, Providers, wait } from '@/testing';
 
 import { KeyboardAvoidingContent } from './KeyboardAvoidingContent';
+import { KeyboardPage } from './KeyboardPage';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -12,15 +13,19 @@ const emitKeyboardEvent = async (event: string, screenY: number) =>
     DeviceEventEmitter.emit(event, { duration: 0, endCoordinates: { screenY, height: 800 - screenY } }),
   );
 
-/** Lays the form out below a header on an 800 px screen. */
-async function renderForm(fieldMargin?: number) {
-  render(<KeyboardAvoidingContent testID="form" fieldMargin={fieldMargin} />);
-  await perform(() =>
+/** Ends at the bottom of an 800 px screen. */
+const layOut = (y: number) =>
+  perform(() =>
     fireEvent(screen.getByTestId('form'), 'layout', {
       persist: () => undefined,
-      nativeEvent: { layout: { x: 0, y: 56, width: 414, height: 744 } },
+      nativeEvent: { layout: { x: 0, y, width: 414, height: 800 - y } },
     }),
   );
+
+/** Lays the form out below a header. */
+async function renderForm(fieldMargin?: number) {
+  render(<KeyboardAvoidingContent testID="form" fieldMargin={fieldMargin} />);
+  await layOut(56);
 }
 
 test.each([
@@ -37,6 +42,20 @@ test.each([
     await emitKeyboardEvent(hideEvent, 750);
     expect(screen.getByTestId('form')).toHaveStyle({ paddingBottom: 0 });
   }
+});
+
+test('a page keeps clear of the home indicator, which the keyboard covers', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  render(<KeyboardPage testID="form" />, { wrapper: Providers });
+  await layOut(0);
+  const roomBelow = () =>
+    screen
+      .UNSAFE_getAllByType(View)
+      .reduce((room, { props }) => room + Number(StyleSheet.flatten(props.style)?.paddingBottom ?? 0), 0);
+  expect(roomBelow()).toBe(INSETS.bottom);
+
+  await emitKeyboardEvent('keyboardWillShow', 500);
+  expect(roomBelow()).toBe(300);
 });
 
 test.each([

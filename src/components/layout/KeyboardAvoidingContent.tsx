@@ -20,7 +20,7 @@ const ANDROID_LAYOUT_MS = 100;
 
 /**
  * A form's container: it ends above the keyboard and scrolls the focused field into view. If its parent doesn't start
- * at the top of the screen, pass that distance as `keyboardVerticalOffset`.
+ * at the top of the screen, pass that distance as `keyboardVerticalOffset`. A `paddingBottom` in `style` has no effect.
  */
 export const KeyboardAvoidingContent = memo(function KeyboardAvoidingContent({
   enabled = true,

@@ -44,7 +44,7 @@ export function NotificationList() {
   const onFollowFailed = useCallback(({ message }: ApiError) => setFollowError(message), []);
 
   return (
-    <Page reachesBottom>
+    <Page>
       {isSettled && (
         <>
           <Header

@@ -25,7 +25,7 @@ export function Tet2021() {
     return <GiftComposer campaign={campaign} cards={cards} onBack={leave} />;
   }
   return (
-    <Page reachesBottom>
+    <Page>
       <Header hideBottomSeparator leftComponent={<Back onPress={leave} />} />
       {error ? (
         <ShowError error={error} onPress={load} />

@@ -55,7 +55,7 @@ export function BlockedUsers() {
   }
 
   return (
-    <Page reachesBottom>
+    <Page>
       <Header title="Người dùng đã chặn" onBack={leave} />
       {firstLoading ? (
         <FollowerListPlaceholder />

@@ -80,7 +80,7 @@ export function FeedbackHistory() {
   );
 
   return (
-    <Page reachesBottom>
+    <Page>
       <Header isShadow title="Phản hồi của bạn" onBack={leave} />
       <PagedList
         ref={listRef}

@@ -57,7 +57,7 @@ export function Followers() {
   });
 
   return (
-    <Page reachesBottom>
+    <Page>
       <Header title={fullname || 'Danh sách'} onBack={leave} />
       {hasListFailed ? (
         <ShowError

@@ -1,9 +1,9 @@
 import type { ReactNode, Ref } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
-import { Header, KeyboardAvoidingContent, Text } from '@/components/DesignKit';
+import { Header, Text } from '@/components/DesignKit';
+import { KeyboardPage } from '@/components/layout/KeyboardPage';
 import { dismissOnDrag } from '@/hooks/timing/useScrollToEnd';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -32,9 +32,8 @@ export function SignInPage({
   form,
   children,
 }: SignInPageProps) {
-  const { top, bottom } = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingContent style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+    <KeyboardPage>
       {(left || right) && <Header hideBottomSeparator leftComponent={left} rightComponent={right} />}
       <ScrollView
         ref={form}
@@ -51,12 +50,11 @@ export function SignInPage({
         {children}
       </ScrollView>
       {!!footer && <View style={styles.footer}>{footer}</View>}
-    </KeyboardAvoidingContent>
+    </KeyboardPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: AppColors.white },
   form: { flexGrow: 1, justifyContent: 'center', padding: AppSpaces.S16 },
   logo: { alignSelf: 'center', height: AppSpaces.S100, marginBottom: AppSpaces.S16, width: AppSpaces.S100 },
   title: { fontSize: FSize.S20, fontWeight: '700', textAlign: 'center' },

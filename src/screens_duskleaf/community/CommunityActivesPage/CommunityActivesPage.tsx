@@ -10,7 +10,7 @@ import { CommentActivityBoard } from './CommentActivityBoard';
 export function CommunityActivesPage() {
   const leave = useLeave();
   return (
-    <Page reachesBottom>
+    <Page>
       <Header
         hideBottomSeparator
         leftComponent={<Back onPress={leave} />}

@@ -59,7 +59,7 @@ export function MemberGroup() {
   };
 
   return (
-    <Page reachesBottom>
+    <Page>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Thành viên hội</Title>} />
       <PagedList
         ListHeaderComponent={<MemberGroupHeader group={result?.data} />}

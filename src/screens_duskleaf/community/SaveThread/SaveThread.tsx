@@ -51,7 +51,7 @@ export function SaveThread() {
   );
 
   return (
-    <Page reachesBottom>
+    <Page>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Bài đã lưu</Title>} />
       <PagedList
         contentContainerStyle={styles.content}

@@ -17,7 +17,7 @@ export function TolvoKarma() {
   useEffect(() => load(), [load]);
 
   return (
-    <Page reachesBottom>
+    <Page>
       <Header leftComponent={<Back onPress={leave} />} centerComponent={<Title>Tolvo Karma</Title>} />
       {status === 'FAILURE' ? (
         <ShowError buttonText="Tải lại" error={error} onPress={() => load()} />
