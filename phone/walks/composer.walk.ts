@@ -5,7 +5,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { neighbours } from '../../backend/features/accounts/samples';
 import { currentDistrictId } from '../../backend/features/keywords/alerts';
-import { backend, enterAsGuest, eventually, openSignIn, press, see, signIn, typeText } from '../harness';
+import { backend, enterAsGuest, eventually, openSignIn, press, see, signIn, tap, typeText } from '../harness';
 
 const isUploading = () => screen.root.findAll(({ props }) => props['aria-busy'] === true).length > 0;
 
@@ -40,7 +40,7 @@ test('a neighbour comments with a mention and a photo, and answers with an item'
   );
 
   await press('Thêm mặt hàng');
-  await press(item.name);
+  await tap(item.name);
   await see(item.name);
   await press('Gửi');
   await eventually(() => expect(db.threadComments.at(-1)).toMatchObject({ text: '', itemId: item.id }));
