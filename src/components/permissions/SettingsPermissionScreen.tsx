@@ -26,7 +26,7 @@ export function SettingsPermissionScreen({ isAllowed, ...guide }: SettingsPermis
 
   return (
     <SafeAreaView style={styles.screen}>
-      <CommonHeader isNoLeft right={[{ ...closeHeaderButton(leave), nameIcon: 'x' }]} styleContainer={styles.header} />
+      <CommonHeader isNoLeft right={[closeHeaderButton(leave)]} styleContainer={styles.header} />
       <PermissionGuide {...guide} onAllow={() => openSettings().catch(() => undefined)} />
     </SafeAreaView>
   );

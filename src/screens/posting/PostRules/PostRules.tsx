@@ -51,7 +51,7 @@ export function PostRules() {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <Header isNoLeft right={[{ ...closeButton, nameIcon: 'x' }]} styleContainer={styles.header} />
+      <Header isNoLeft right={[closeButton]} styleContainer={styles.header} />
       <Text accessibilityRole="header" style={styles.title}>
         Quy định đăng bán của Morvani.
       </Text>

@@ -39,7 +39,7 @@ export function PostSuccess() {
 
   return (
     <View style={[styles.screen, { paddingTop: top + AppSpaces.S8, paddingBottom: bottom + AppSpaces.S16 }]}>
-      <Header isNoLeft right={[{ ...closeHeaderButton(close), nameIcon: 'x' }]} styleContainer={styles.header} />
+      <Header isNoLeft right={[closeHeaderButton(close)]} styleContainer={styles.header} />
       <Text accessibilityRole="header" style={styles.title}>
         {'Chúc mừng bạn\nĐăng bài thành công!'}
       </Text>
