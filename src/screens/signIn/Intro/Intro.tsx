@@ -32,7 +32,9 @@ export function Intro() {
     changeInterval(delayTime);
   }
 
-  const panelHeight = AppSpaces.S240 + (bottom && AppSpaces.S24);
+  // The larger value clears Android's bar with three buttons.
+  const bottomRoom = bottom && Math.max(AppSpaces.S24, bottom - AppSpaces.S12);
+  const panelHeight = AppSpaces.S240 + bottomRoom;
   const imageSize = Math.min(width, height - top - panelHeight);
   const firstPage = Math.max(0, page - slides.length + 1);
   const pages = Array.from({ length: page + slides.length - firstPage }, (_, offset) => firstPage + offset);
@@ -63,7 +65,7 @@ export function Intro() {
           );
         })}
       </Animated.ScrollView>
-      <View style={[styles.panel, { height: panelHeight }, !!bottom && styles.aboveInset]}>
+      <View style={[styles.panel, { height: panelHeight, paddingBottom: AppSpaces.S16 + bottomRoom }]}>
         <Animated.View style={[styles.texts, { opacity }]}>
           <ScrollView key={activeSlide} alwaysBounceVertical={false}>
             {!!title && <SlateViewer document={title} />}
@@ -100,7 +102,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: AppSpaces.S70,
     padding: AppSpaces.S16,
   },
-  aboveInset: { paddingBottom: AppSpaces.S16 + AppSpaces.S24 },
   texts: { flex: 1 },
   description: { color: AppColors.tertiary_grey, fontSize: FSize.S12, marginTop: AppSpaces.S8 },
   footer: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', paddingTop: AppSpaces.S8 },
