@@ -76,7 +76,8 @@ export function RatingForm({ person, side, badges, isSending, onSend, onClose }:
     onSend({ badges: offersBadges ? listIdBadgeRatingSelected : [], rating: numStarSelected, message: reason });
 
   return (
-    <KeyboardAvoidingContent style={styles.screen}>
+    // The offset lets the keyboard cover the room below the button.
+    <KeyboardAvoidingContent keyboardVerticalOffset={-bottom} style={styles.screen}>
       <View style={[styles.yellow, { paddingTop: top }]}>
         <Header
           isNoLeft
