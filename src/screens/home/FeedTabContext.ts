@@ -3,12 +3,10 @@ import { Animated } from 'react-native';
 
 import type { FloatingButtonHandle } from '@/components/buttons/FloatingButton';
 
-export type PostButtonHandle = FloatingButtonHandle;
-
 export interface FeedTab {
   /** This page's scroll offset, which drives the tab's header. */
   offsetY: Animated.Value;
-  postButtonRef: RefObject<PostButtonHandle | null>;
+  postButtonRef: RefObject<FloatingButtonHandle | null>;
 }
 
 /** The default value lets a page render outside the home tab. */

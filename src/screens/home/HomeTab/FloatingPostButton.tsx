@@ -1,18 +1,18 @@
 import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { FloatingButton } from '@/components/buttons/FloatingButton';
+import { FloatingButton, type FloatingButtonHandle } from '@/components/buttons/FloatingButton';
 import { useStartPost } from '@/components/posting/useStartPost';
 import { useIsTouring } from '@/components/tour/TourGuide';
 import { TourStep } from '@/components/tour/TourStep';
 import { AppSpaces } from '@/theme/sizes';
 
-import { MARGIN_BOTTOM_POST_BUTTON, type PostButtonHandle } from '../FeedTabContext';
+import { MARGIN_BOTTOM_POST_BUTTON } from '../FeedTabContext';
 
 import { PostButton } from './PostButton';
 
 /** The post button, which fades out while the feed scrolls. */
-export function FloatingPostButton({ ref }: { ref: Ref<PostButtonHandle> }) {
+export function FloatingPostButton({ ref }: { ref: Ref<FloatingButtonHandle> }) {
   const { startPost, draftSheet } = useStartPost();
   // The tour may reach the button before it has faded in.
   const isTouring = useIsTouring();

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import type { FloatingButtonHandle } from '@/components/buttons/FloatingButton';
 import { Page } from '@/components/layout/Page';
 import { clipped } from '@/platform/styles/hiding';
 import { guidePostSelector } from '@/state/selectors';
@@ -10,7 +11,7 @@ import { AppColors } from '@/theme/colors';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
-import { HOME_HEADER_HEIGHT_PX, type PostButtonHandle } from '../FeedTabContext';
+import { HOME_HEADER_HEIGHT_PX } from '../FeedTabContext';
 
 import { FloatingPostButton } from './FloatingPostButton';
 import { HomeFeedTabs } from './HomeFeedTabs';
@@ -24,7 +25,7 @@ const emitFocus = () => emitter.emit(AppEvents.HOMESCREEN_ON_SCREEN_FOCUS);
 export function HomeTab() {
   const guidePost = useSelector(guidePostSelector.selector, guidePostSelector.equalityFn) === true;
   const { offsets, shift, reveal } = useSlidingHeader();
-  const postButtonRef = useRef<PostButtonHandle>(null);
+  const postButtonRef = useRef<FloatingButtonHandle>(null);
   useFocusEffect(emitFocus);
 
   return (
