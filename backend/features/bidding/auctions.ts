@@ -3,7 +3,7 @@ import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { Backend } from '../../core/backend';
 import type { Db, Person } from '../../core/db';
 import { commentNumberOf } from '../community/threads';
-import { orderIn } from '../orders/orders';
+import { awaitsPayment, orderIn } from '../orders/orders';
 import { pictureUrl } from '../pictures/links';
 import type { Item } from '../products/records';
 
@@ -50,7 +50,8 @@ export function biddingInfoOf(backend: Backend, auction: Auction, viewer?: Perso
     forumId: thread?.id,
     commentNumber: thread && commentNumberOf(backend.db, thread),
     orderId: order?.id,
-    paid: order && !!order.paidWith,
+    // Neither when the order was cancelled, or the app would still ask for the money.
+    paid: order?.paidWith ? true : order && awaitsPayment(order) ? false : undefined,
     isGuaranteedByMorvani: true,
   };
 }

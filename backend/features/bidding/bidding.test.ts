@@ -1,7 +1,8 @@
 import { type Backend, startBackend } from '../../core/backend';
 import { callBackend } from '../../core/callBackend';
+import { moveOrder } from '../orders/orders';
 
-import { currentPrice } from './auctions';
+import { biddingInfoOf, currentPrice } from './auctions';
 import { buyNow, settleEndedAuctions } from './ending';
 import type { Auction } from './records';
 
@@ -62,6 +63,17 @@ test.each([
   Object.assign(auction, { floorPrice, endAt: new Date() });
   settleEndedAuctions(backend);
   expect(!!orderOf(HA)).toBe(wins);
+});
+
+test('a winner who let the order expire is no longer asked to pay', async () => {
+  await bid(HA, { currentPrice: 100 });
+  Object.assign(auction, { floorPrice: 0, endAt: new Date() });
+  settleEndedAuctions(backend);
+  const order = orderOf(HA)!;
+  const winner = backend.db.people[0];
+  expect(biddingInfoOf(backend, auction, winner)).toMatchObject({ orderId: order.id, paid: false });
+  moveOrder(backend, order, 'PURCHASE', { status: 'DONE', result: 'CANCEL' });
+  expect(biddingInfoOf(backend, auction, winner).paid).toBeUndefined();
 });
 
 test('buying now outbids the leader and ends the auction', async () => {

@@ -43,6 +43,8 @@ export const boostRoutes: Routes = (app, backend) => {
   route(app, boostAProductApi, ({ body, me }) => {
     const item = ownItem(me, body.productId);
     if (item.statusId !== PRODUCT_STATUS.DANG_BAN) throw new Refusal(400, 'Chỉ có thể đẩy tin cho mặt hàng đang bán');
+    // A repeated request, as after a lost response, costs no second boost.
+    if (runningBoostOf(db, item)) return ok();
     if (boostsLeft(me) <= 0) throw new Refusal(400, 'Bạn đã hết lượt đẩy tin');
     db.boosts.push({ sellerId: me.id, itemId: item.id, impressions: 0 });
     return ok();

@@ -38,6 +38,8 @@ test('a boost replaces the running one, leads the feed for 50 impressions, and t
   expect(after).toMatchObject({ isBoosting: false, paidImpression: 50, totalImpression: before.totalImpression + 1 });
   expect(after.chart[6].impressions).toBe(before.chart[6].impressions + 1);
 
-  expect((await boost(1, first)).responseCode).toBe(200);
-  expect((await boost(1, first)).responseText).toBe('Bạn đã hết lượt đẩy tin');
+  // The second request repeats the first, as after a lost response.
+  expect([await boost(1, first), await boost(1, first)]).toMatchObject([{ responseCode: 200 }, { responseCode: 200 }]);
+  expect(backend.db.boosts).toHaveLength(3);
+  expect((await boost(1, second)).responseText).toBe('Bạn đã hết lượt đẩy tin');
 });

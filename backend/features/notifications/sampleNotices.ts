@@ -59,9 +59,13 @@ export function oneOfEveryKind(db: Db, me: Person): Notice[] {
   const asker = db.people.find(({ id }) => id === talk.buyerId)!;
   const offeredItem = db.items.find(({ id }) => id === talk.itemId)!;
 
-  const soldItem = own(DA_BAN)[0]!;
+  // An order takes its item off sale too, but still needs its conversation.
+  const soldItems = db.items.filter(
+    ({ id, statusId }) => statusId === DA_BAN && !db.orders.some(({ itemId }) => itemId === id),
+  );
+  const soldItem = soldItems.find(({ sellerId }) => sellerId === me.id)!;
   const sold = addSale(db, soldItem, quân.id);
-  const boughtItem = db.items.find(({ sellerId, statusId }) => sellerId !== me.id && statusId === DA_BAN)!;
+  const boughtItem = soldItems.find(({ sellerId }) => sellerId !== me.id)!;
   const bought = addSale(db, boughtItem, me.id);
 
   const comment = db.threadComments.find(({ parentId, isDeleted }) => !parentId && !isDeleted)!;

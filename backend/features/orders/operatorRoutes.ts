@@ -23,9 +23,13 @@ function actionsOf(backend: Backend, order: Order): Record<string, () => void> {
     return {};
   }
   if (step === 'DELIVERY') {
-    return steps.DELIVERY.status === 'TODO'
-      ? { 'The carrier has the parcel': () => moveOrder(backend, order, 'DELIVERY', { status: 'DOING' }) }
-      : { 'The parcel is delivered': () => moveOrder(backend, order, 'CHECKING', { status: 'DOING' }) };
+    return {
+      ...(steps.DELIVERY.status === 'TODO'
+        ? { 'The carrier has the parcel': () => moveOrder(backend, order, 'DELIVERY', { status: 'DOING' }) }
+        : { 'The parcel is delivered': () => moveOrder(backend, order, 'CHECKING', { status: 'DOING' }) }),
+      // Otherwise a buyer whose seller never sends the item would wait for ever.
+      'The delivery has failed': () => moveOrder(backend, order, 'DELIVERY', { status: 'DONE', result: 'FAILURE' }),
+    };
   }
   const note = `Morvani đã hoàn ${formatMoneyVND(amountDue(price, 'PAY_ALL'))} cho người mua. Lý do: ${refundReason}`;
   return refundReason

@@ -1,7 +1,9 @@
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
+
 import { type Backend, startBackend } from '../../core/backend';
 import { callBackend } from '../../core/callBackend';
 
-import { awaitsPayment, resultOf, setStep } from './orders';
+import { awaitsPayment, markPaid, resultOf, setStep } from './orders';
 import type { Order } from './records';
 import { endOverdueOrders } from './stepRoutes';
 
@@ -76,4 +78,26 @@ test.each([
   setStep(backend.db, order, step, { status: 'DOING' }, new Date(0));
   endOverdueOrders(backend);
   expect(resultOf(order)).toBe(result);
+});
+
+test('a completed order lets both sides rate each other, and its buyer cannot deny it', async () => {
+  const { buyerId, sellerId, conversationId } = order;
+  const unrated = async () =>
+    (await call(buyerId, 'GET /private/rating/unrated-product-sold-to-buyer?limit=1&&offset=0')).dataArray;
+  markPaid(backend, order, 'PAY_ALL');
+  setStep(backend.db, order, 'CHECKING', { status: 'DOING' });
+  expect(await unrated()).toEqual([]);
+  await call(buyerId, 'POST /private/payment/confirmGoodDeal', { orderId: order.id });
+  expect(await unrated()).toEqual([{ conversationId, sellerUserId: sellerId }]);
+  expect(await call(buyerId, 'POST /private/chat/im-not-a-buyer', { conversationId })).toMatchObject({ status: 409 });
+  const rating = { conversationId, rating: 5, badges: [], message: '' };
+  expect(await call(buyerId, 'POST /private/rating', { ...rating, toUserId: sellerId })).toMatchObject({ status: 200 });
+  expect(await call(sellerId, 'POST /private/rating', { ...rating, toUserId: buyerId })).toMatchObject({ status: 200 });
+});
+
+test('the operator can end a paid order whose item never arrives', async () => {
+  markPaid(backend, order, 'PAY_ALL');
+  await call(order.sellerId, `POST /desk/orders/${order.id}`, { action: 'The delivery has failed' });
+  expect(resultOf(order)).toBe('FAILURE');
+  expect(backend.db.items.find(({ id }) => id === order.itemId)?.statusId).toBe(PRODUCT_STATUS.DANG_BAN);
 });

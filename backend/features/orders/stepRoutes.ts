@@ -11,6 +11,7 @@ import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { postMessage } from '../chat/messages';
 import { pictureUrl } from '../pictures/links';
+import { recordSale } from '../sales/sales';
 
 import { moveOrder, orderOf, STEP_NAMES } from './orders';
 import type { Order } from './records';
@@ -48,15 +49,27 @@ function announceRefundRequest(backend: Backend, { conversationId, buyerId, refu
   postMessage(backend, conversation, { messageType: 'TEXT', senderId: buyerId, text });
 }
 
+function complete(backend: Backend, order: Order, senderId?: number): void {
+  const { db } = backend;
+  moveOrder(backend, order, 'CHECKING', { status: 'DONE', result: 'SUCCESS' }, senderId);
+  const item = db.items.find(({ id }) => id === order.itemId)!;
+  recordSale(
+    backend,
+    item,
+    db.conversations.find(({ id }) => id === order.conversationId)!,
+  );
+}
+
 /** An unpaid order is cancelled at its deadline, and an unconfirmed one completed. */
 export function endOverdueOrders(backend: Backend): void {
   for (const order of backend.db.orders) {
     const { endDate } = order.steps[order.step];
     if (endDate && endDate <= new Date()) {
-      moveOrder(backend, order, order.step, {
-        status: 'DONE',
-        result: order.step === 'PURCHASE' ? 'CANCEL' : 'SUCCESS',
-      });
+      if (order.step === 'PURCHASE') {
+        moveOrder(backend, order, 'PURCHASE', { status: 'DONE', result: 'CANCEL' });
+      } else {
+        complete(backend, order);
+      }
     }
   }
 }
@@ -93,7 +106,7 @@ export const stepRoutes: Routes = (app, backend) => {
   );
 
   route(app, completeTransactionApi, ({ body, me }) => {
-    moveOrder(backend, checkingOrderOf(db, body.orderId, me), 'CHECKING', { status: 'DONE', result: 'SUCCESS' }, me.id);
+    complete(backend, checkingOrderOf(db, body.orderId, me), me.id);
     return ok();
   });
 

@@ -12,6 +12,7 @@ import type { Db, Person } from '../../core/db';
 import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { findPerson, signInNumberOf } from '../accounts/accounts';
+import { awaitsPayment, moveOrder } from '../orders/orders';
 import { pictureName } from '../pictures/links';
 
 const MAX_NAME_LENGTH = 32;
@@ -23,7 +24,9 @@ const isText = (value: unknown, maxLength = MAX_TEXT_LENGTH): value is string =>
   typeof value === 'string' && value.length <= maxLength;
 
 /** What users change of their own account. */
-export const accountRoutes: Routes = (app, { db }) => {
+export const accountRoutes: Routes = (app, backend) => {
+  const { db } = backend;
+
   route(app, updateUserProfileApi, ({ me, body }) => {
     const { fullname, dob, phoneNumber } = body;
     if (fullname !== undefined && (!fullname || !isText(fullname, MAX_NAME_LENGTH))) {
@@ -80,6 +83,10 @@ export const accountRoutes: Routes = (app, { db }) => {
     if (TYPES_WITH_PASSWORD.includes(me.accountType) && me.password !== password) {
       throw new Refusal(400, 'Mật khẩu không đúng');
     }
+    // Nobody should pay a seller who has left, or wait for such a buyer.
+    db.orders
+      .filter(order => [order.buyerId, order.sellerId].includes(me.id) && awaitsPayment(order))
+      .forEach(order => moveOrder(backend, order, 'PURCHASE', { status: 'DONE', result: 'CANCEL' }));
     deletePerson(db, me);
     return ok();
   });

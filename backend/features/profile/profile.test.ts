@@ -1,5 +1,6 @@
 import { type Backend, startBackend } from '../../core/backend';
 import { callBackend } from '../../core/callBackend';
+import { awaitsPayment } from '../orders/orders';
 
 let backend: Backend;
 
@@ -61,5 +62,8 @@ it('changes the password and deletes the account only with the current password'
   const signIn = { body: { phoneNumber, password: 'matkhau2' } };
   expect(await callBackend(backend, 'POST /public/login/tolvo-login', signIn)).toMatchObject({ responseCode: 405 });
   expect(backend.db.items.some(({ sellerId, statusId }) => sellerId === id && statusId === 3)).toBe(false);
+  expect(backend.db.orders.filter(awaitsPayment).some(order => [order.buyerId, order.sellerId].includes(id))).toBe(
+    false,
+  );
   expect(JSON.stringify(me)).not.toContain(phoneNumber);
 });

@@ -10,6 +10,7 @@ import { setLockStatus } from '../chat/cards/requests';
 import { conversationOf, conversationsAbout } from '../chat/conversations';
 import { nameOf } from '../chat/inbox';
 import { notify } from '../notifications/notify';
+import { resultOf } from '../orders/orders';
 import { pictureUrl } from '../pictures/links';
 import { priceOf } from '../products/itemRecord';
 import { itemOf } from '../products/routes';
@@ -91,6 +92,9 @@ export const saleRoutes: Routes = (app, backend) => {
     const { sale, item } = purchaseOf(body.conversationId, me);
     if (hasRated(db, sale, me.id)) {
       throw new Refusal(409, 'Bạn đã xác nhận mua mặt hàng này');
+    }
+    if (db.orders.some(order => order.conversationId === sale.conversationId && resultOf(order) === 'SUCCESS')) {
+      throw new Refusal(409, 'Bạn đã mua mặt hàng này qua Morvani');
     }
     db.sales = db.sales.filter(other => other !== sale);
     db.ratings = db.ratings.filter(({ conversationId }) => conversationId !== sale.conversationId);

@@ -26,30 +26,36 @@ export function saleOf(db: Db, conversationId: unknown, { id }: Person): Sale {
 export const hasRated = ({ ratings }: Db, { conversationId }: Sale, personId: number) =>
   ratings.some(rating => rating.conversationId === conversationId && rating.raterId === personId);
 
+/** Lets both sides rate each other, and asks the buyer to. */
+export function recordSale(backend: Backend, item: Item, buyersConversation: Conversation): void {
+  const { db, live } = backend;
+  const { id: conversationId, sellerId, buyerId } = buyersConversation;
+  db.sales.push({ conversationId, itemId: item.id, sellerId, buyerId });
+  live.toPerson(buyerId, 'SOLD_TO_YOU', { conversationId });
+  const seller = personOf(db, sellerId);
+  notify(backend, buyerId, {
+    kind: 'PRODUCT_SOLD_TO_YOU',
+    title: 'Xác nhận mua hàng',
+    text: `${nameOf(db, sellerId)} xác nhận đã bán "${item.name}" cho bạn.`,
+    image: item.pictures[0]?.imageName,
+    cornerImage: seller?.avatar,
+    data: {
+      conversationId,
+      productId: item.id,
+      userId: sellerId,
+      fullname: seller?.fullname,
+      avatar: seller?.avatar,
+    },
+  });
+}
+
 /** Marks the item sold and tells its open chats. With the buyer's conversation, both sides may then rate each other. */
 export function closeSale(backend: Backend, item: Item, chosen?: Conversation): void {
   const { db, live } = backend;
   item.statusId = PRODUCT_STATUS.DA_BAN;
   if (chosen) {
-    const { id: conversationId, sellerId, buyerId } = chosen;
-    db.sales.push({ conversationId, itemId: item.id, sellerId, buyerId });
     setLockStatus(backend, chosen, 'LOCK');
-    live.toPerson(buyerId, 'SOLD_TO_YOU', { conversationId });
-    const seller = personOf(db, sellerId);
-    notify(backend, buyerId, {
-      kind: 'PRODUCT_SOLD_TO_YOU',
-      title: 'Xác nhận mua hàng',
-      text: `${nameOf(db, sellerId)} xác nhận đã bán "${item.name}" cho bạn.`,
-      image: item.pictures[0]?.imageName,
-      cornerImage: seller?.avatar,
-      data: {
-        conversationId,
-        productId: item.id,
-        userId: sellerId,
-        fullname: seller?.fullname,
-        avatar: seller?.avatar,
-      },
-    });
+    recordSale(backend, item, chosen);
   }
   for (const conversation of conversationsAbout(db, item)) {
     live.toRoom(roomOf(conversation), 'MARK_AS_SOLD', { conversationId: conversation.id });
