@@ -29,6 +29,6 @@ export function LocaleAlertToggle({ name, isChosen, onPress }: LocaleAlertToggle
 }
 
 const styles = StyleSheet.create({
-  toggle: { gap: AppSpaces.S8, justifyContent: 'space-between', paddingRight: AppSpaces.S12 },
+  toggle: { gap: AppSpaces.S4, justifyContent: 'space-between', paddingHorizontal: AppSpaces.S12 },
   name: { marginLeft: 0 },
 });

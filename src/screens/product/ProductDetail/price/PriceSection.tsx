@@ -30,11 +30,13 @@ const styles = StyleSheet.create({
   row: {
     alignItems: 'baseline',
     flexDirection: 'row',
-    gap: AppSpaces.S8,
+    // A long price puts the date on a line of its own.
+    flexWrap: 'wrap',
+    columnGap: AppSpaces.S8,
     justifyContent: 'space-between',
     marginHorizontal: AppSpaces.S16,
     marginTop: AppSpaces.S16,
   },
-  price: { color: AppColors.primary_green, flexShrink: 1, fontSize: FSize.S24, fontWeight: '700' },
-  posted: { color: AppColors.tertiary_grey, flexShrink: 0, fontSize: FSize.S12 },
+  price: { color: AppColors.primary_green, fontSize: FSize.S24, fontWeight: '700' },
+  posted: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
 });
