@@ -29,7 +29,8 @@ const scenes: ((page: Page, backend: Backend) => Promise<void>)[] = [
   openSignedIn,
   async (page, backend) => {
     await openSignedIn(page, backend);
-    await page.getByText('Từ hàng xóm').click();
+    await page.getByRole('tab', { name: /^Tin nhắn/ }).click();
+    await button(page, /Từ Minh Khuê/).click();
   },
   async (page, backend) => {
     await openSignedIn(page, backend);
