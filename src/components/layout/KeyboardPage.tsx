@@ -6,7 +6,7 @@ import { AppColors } from '@/theme/colors';
 import { KeyboardAvoidingContent } from './KeyboardAvoidingContent';
 import { Page, type PageProps } from './Page';
 
-/** A page that ends above the keyboard, for a list with a text field. */
+/** A page that ends above the keyboard. */
 export function KeyboardPage(props: PageProps) {
   const { bottom } = useSafeAreaInsets();
   return (

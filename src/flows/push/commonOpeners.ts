@@ -3,7 +3,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 type Id = number | string | null;
 
-/** What a push message, whose fields are all texts, and an entry of the notification list tell alike. */
+/** The fields that push messages, whose values are all strings, share with the notification list. */
 interface OpenerData {
   productId?: Id;
   thumbImage?: string;
@@ -51,7 +51,7 @@ export function openChat({ conversationId }: OpenerData): void {
   }
 }
 
-/** What opens the same from a push message as from the notification list. */
+/** The handlers that push messages share with the notification list. */
 export const commonOpeners = {
   RECEIVE_NEW_OFFER: openChat,
   NEW_FOLLOWER_PRODUCT: openItem(false),

@@ -41,7 +41,7 @@ export function InvoiceCheckout({
   const [invoice, setInvoice] = useState(initialInvoice);
   const [buyer, setBuyer] = useState(initialBuyer);
   const [method, setMethod] = useState(initialMethod);
-  // An account of Google, Facebook or Apple has no number of its own.
+  // A person who signed up with Google, Facebook or Apple may have no number.
   const [hasNoPhone] = useState(!initialBuyer.phoneNumber);
   const [mode, setMode] = useState<'EDITTING' | 'PREVIEW'>('EDITTING');
   // A request that failed may still have been stored, so even the old values must then be sent.
