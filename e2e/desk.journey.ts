@@ -2,18 +2,22 @@ import type { Locator } from '@playwright/test';
 
 import { addItems, button, expect, signInPhone, test } from './phone';
 
-test('each window is a separate phone and shows only its own messages', async ({ page, context, backend }) => {
+test('each window is a separate phone and shows only its own messages', async ({ page, browser, context, backend }) => {
   await page.goto('/');
   const second = await context.newPage();
   await second.goto('/');
+  const inAnotherBrowser = await browser.newPage();
+  await inAnotherBrowser.goto(backend.url);
 
   for (const [window, number] of [
     [page, 1],
     [second, 2],
+    [inAnotherBrowser, 3],
   ] as const) {
     await expect(window.getByRole('heading', { name: `Phone ${number}` })).toBeVisible();
     await expect(window.frameLocator('#phone').getByText('Bắt đầu sử dụng')).toBeVisible();
   }
+  await inAnotherBrowser.close();
 
   backend.outside.send({ kind: 'code', to: '0901234567', title: 'Mã xác thực', text: '123456', phone: 2 });
   await expect(second.getByText('123456', { exact: true })).toBeVisible();

@@ -19,6 +19,18 @@ const numberOf = ({ phone }: PhoneRequest['Querystring']) => Number(phone) || un
 export const deskRoutes: Routes = (app, backend) => {
   const { db, faults, outside } = backend;
 
+  const browsers = new Map<string, string | undefined>();
+  /** Gives the number to the first browser that asks for it. */
+  app.put<{ Params: { number: string }; Querystring: { browser?: string } }>(
+    '/desk/phones/:number',
+    ({ params: { number }, query: { browser } }) => {
+      if (!browsers.has(number)) {
+        browsers.set(number, browser);
+      }
+      return browsers.get(number) === browser;
+    },
+  );
+
   app.get<PhoneRequest>('/desk/outside', ({ query, headers }, reply) => {
     reply.hijack();
     reply.raw.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store' });

@@ -67,11 +67,15 @@ fit();
 
 /**
  * Claims a phone number for this window with a Web Lock. Closing the window frees the number; the phone's stored state
- * is kept.
+ * is kept. A lock is only known to its own browser, so the backend keeps the numbers of two browsers apart.
  */
 async function claimPhoneNumber() {
   const previous = Number(sessionStorage.getItem('phone'));
-  const isFree = candidate =>
+  const browser = (localStorage.deskBrowser ??= crypto.randomUUID());
+  const isOurs = async candidate =>
+    (await fetch(`/desk/phones/${candidate}?browser=${browser}`, { method: 'PUT' })).json();
+  const isFree = async candidate =>
+    (await isOurs(candidate)) &&
     new Promise(resolve =>
       navigator.locks.request(`phone ${candidate}`, { ifAvailable: true }, lock => {
         resolve(!!lock);
