@@ -4,8 +4,10 @@ import { addItems, button, expect, signInPhone, test } from './phone';
 
 test('each window is a separate phone and shows only its own messages', async ({ page, browser, context, backend }) => {
   await page.goto('/');
-  const second = await context.newPage();
-  await second.goto('/');
+  const opened = context.waitForEvent('page');
+  await page.getByRole('link', { name: 'Another phone' }).click();
+  const second = await opened;
+  await expect(second.getByRole('heading', { name: 'Phone 2' })).toBeVisible();
   const inAnotherBrowser = await browser.newPage();
   await inAnotherBrowser.goto(backend.url);
 

@@ -25,18 +25,12 @@ const onDesk = (desk: Page): Desk => ({ desk, phone: desk.frameLocator('#phone')
 const tab = (phone: FrameLocator, name: string | RegExp) => phone.getByRole('tab', { name });
 const goBack = (phone: FrameLocator) => button(phone, 'Quay lại').last().click({ delay: 500 });
 
-/** Opens the second phone as a person does, in a browser of its own. */
+/** Opens the second phone in a browser of its own. */
 async function openSecondPhone(browser: Browser, url: string): Promise<Desk> {
   const context = await browser.newContext({ ...PHONE, baseURL: url });
-  const first = await context.newPage();
-  await first.goto('/');
-  await expect(first.getByRole('heading', { name: 'Phone 1' })).toBeVisible();
-  const opened = context.waitForEvent('page');
-  await first.getByRole('link', { name: 'Another phone' }).click();
-  const second = await opened;
-  await expect(second.getByRole('heading', { name: 'Phone 2' })).toBeVisible();
-  await first.close();
-  return onDesk(second);
+  const desk = await context.newPage();
+  await desk.goto('/');
+  return onDesk(desk);
 }
 
 /** The welcome screens verify the district where the phone is. */

@@ -107,6 +107,22 @@ test('an unchanged receipt is confirmed without a request, and only a successful
   }
 });
 
+test('a payment that went through unseen turns the checkout into its receipt', async () => {
+  await openOrder();
+  await chooseMethod('PAY_ALL');
+  await press('Tiếp tục');
+  await payThrough('Ví');
+  await goBack();
+  see('Xác nhận thông tin');
+
+  await payThrough('Ví');
+  backend.on(getInvoiceByOrderApi, { data: { ...stored, payByMethod: { ...payAll, status: 'FINISHED' } } });
+  await goBack();
+  see('Thông tin biên nhận');
+  expect(screen.getByLabelText('Đã thanh toán')).toBeOnTheScreen();
+  expect(screen.queryByText('Thanh toán')).toBeNull();
+});
+
 test.each([
   [{ responseCode: 400, responseText: 'Không giao tới đây' }, 'Không giao tới đây'],
   [new ApiError(601, 'Lỗi internet'), 'Lỗi internet'],

@@ -1,7 +1,9 @@
-import { useRef } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useParams } from '@/hooks/navigation/useParams';
+import type { InvoiceDetail } from '@/models/InvoiceDetail';
 import type { PaymentMethodType } from '@/models/OrderStep';
 import { getInvoiceByOrderService, updatePaymentInvoiceService } from '@/services/invoice/invoiceServices';
 import type { RootState } from '@/state/store';
@@ -22,11 +24,25 @@ export function InvoiceByOrder() {
 }
 
 function OrderInvoice({ orderId, editable }: { orderId: number; editable?: boolean }) {
-  const { invoice, pendingView, leave, onPaymentResult } = useInvoice(getInvoiceByOrderService, orderId);
+  const { invoice: loadedInvoice, pendingView, leave, onPaymentResult } = useInvoice(getInvoiceByOrderService, orderId);
   const userId = useSelector((state: RootState) => state.MyProfile.userProfile.id);
   const channelSheet = useRef<PaymentChannelSheetRef>(null);
   const confirmedMethod = useRef<PaymentMethodType>(undefined);
 
+  // The money may have been taken although the payment page was closed before it said so.
+  const [paidInvoice, setPaidInvoice] = useState<InvoiceDetail>();
+  useFocusEffect(
+    useCallback(() => {
+      if (confirmedMethod.current) {
+        getInvoiceByOrderService(orderId).then(
+          ({ data }) => data?.payByMethod?.status && setPaidInvoice(data),
+          () => undefined,
+        );
+      }
+    }, [orderId]),
+  );
+
+  const invoice = paidInvoice ?? loadedInvoice;
   if (!invoice) {
     return pendingView;
   }
