@@ -63,6 +63,8 @@ function* toggleFollow({ payload: { followUserId } }: ReturnType<typeof FollowIn
 function* removeFollower({ payload }: ReturnType<typeof RemoveFollowerUserAction>) {
   try {
     yield* call(removeFollowerUserService, payload);
+    // A profile that was requested before would bring back the old count.
+    yield* put(ProfileRequestAction());
   } catch (error) {
     yield* put(FollowInteractFailureAction(messageOf(error)));
   }

@@ -90,6 +90,10 @@ test('a follower is removed after a confirmation', async () => {
   expect(screen.queryByText('Người 2')).toBeNull();
   expect(screen.getByText('Quan tâm bạn (1)')).toBeOnTheScreen();
   expect(backend.lastCall(removeFollowerUserApi).body).toEqual({ followUserId: 2 });
+
+  await backend.lastCall(removeFollowerUserApi).reply();
+  await wait(PROFILE_DEBOUNCE_MS);
+  expect(backend.calls(getUserProfileApi)).toHaveLength(1);
 });
 
 test('a list that fails can be loaded again', async () => {
