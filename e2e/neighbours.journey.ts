@@ -1,8 +1,7 @@
-import { resolve } from 'node:path';
-
 import type { Browser, FrameLocator, Page } from '@playwright/test';
 
 import { button, expect, field, test, text } from './phone';
+import { recordPitch, takeTwoPhotos } from './postForm';
 
 const LAMP = 'Đèn ngủ hình nấm';
 const PASSWORD = 'batmi123';
@@ -100,12 +99,7 @@ test('two newcomers become neighbours who trade, from the first launch to the si
 
   await test.step('Lan goes on to post her lamp, with photos and a pitch', async () => {
     const { desk, phone } = lan;
-    await button(phone, 'Chụp ảnh').click();
-    await expect(button(phone, 'Xoá ảnh 1')).toBeVisible();
-    const chooser = desk.waitForEvent('filechooser');
-    await button(phone, 'Chọn ảnh từ thư viện').click();
-    await (await chooser).setFiles(resolve('src/assets/app/icon.png'));
-    await expect(button(phone, 'Xoá ảnh 2')).toBeVisible();
+    await takeTwoPhotos(phone, desk);
     await button(phone, 'Xong').click();
 
     await field(phone, 'Tên mặt hàng').fill(LAMP);
@@ -115,12 +109,7 @@ test('two newcomers become neighbours who trade, from the first launch to the si
     await field(phone, 'Giá bán').pressSequentially('350000');
     await phone.getByRole('radio', { name: 'Cho trả giá' }).click();
     await field(phone, 'Thông tin mặt hàng').fill('Sáng ấm, tặng kèm bóng.');
-    await button(phone, 'Thu âm giọng rao').click();
-    await button(phone, 'Bắt đầu thu âm').click();
-    await expect(phone.getByText(/^0?[2-9]\.\d\ds$/)).toBeVisible();
-    await button(phone, 'Tạm dừng thu âm').click();
-    await button(phone, 'Hoàn tất thu âm').click();
-    await expect(button(phone, 'Nghe giọng rao')).toBeVisible();
+    await recordPitch(phone);
     await button(phone, 'Đăng bán').click();
 
     await button(phone, 'Tôi hài lòng').click();

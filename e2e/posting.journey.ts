@@ -1,11 +1,9 @@
-import { resolve } from 'node:path';
-
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/core/backend';
 
 import { button, callsTo, expect, field, signInPhone, test } from './phone';
-import { fillForm, NAME } from './postForm';
+import { fillForm, NAME, takeTwoPhotos } from './postForm';
 
 const PHOTO_UPLOAD = '/private/image-upload/multiple-size';
 const SOUND_UPLOAD = '/private/soundUpload/upload';
@@ -25,12 +23,7 @@ async function takePhotos(page: Page, backend: Backend) {
   await signInPhone(page, backend, { person: backend.db.people[0] });
   await page.goto('/phone/');
   await button(page, 'Đăng bán').last().click();
-  await button(page, 'Chụp ảnh').click();
-  await expect(button(page, 'Xoá ảnh 1')).toBeVisible();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Chọn ảnh từ thư viện').click();
-  await (await chooser).setFiles(resolve('src/assets/app/icon.png'));
-  await expect(button(page, 'Xoá ảnh 2')).toBeVisible();
+  await takeTwoPhotos(page, page);
 }
 
 const submit = (page: Page) => button(page, 'Đăng bán').last().click();

@@ -13,12 +13,13 @@ export const CategoryListActionTypes = actionTypes('@@categoryList/', [
   'RESET_STATE',
 ]);
 
-/** @unused The list loads without an action. */
-export const CategoryListRequestAction = createAction(CategoryListActionTypes.CATEGORY_LIST_REQUEST);
-export const [, CategoryListSuccessAction, CategoryListFailureAction] = requestActions<
+const [CategoryListRequestAction, CategoryListSuccessAction, CategoryListFailureAction] = requestActions<
   void,
   CategoryItem[] | undefined
 >(CategoryListActionTypes.CATEGORY_LIST_REQUEST);
+export { CategoryListFailureAction, CategoryListSuccessAction };
+/** @unused The list loads without an action. */
+export { CategoryListRequestAction };
 
 export const ShippingStatusSuccessAction = createAction<ShippingStatus[] | undefined>(
   CategoryListActionTypes.SHIPPING_STATUS_SUCCESS,

@@ -1,14 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Button, Spinner, Text } from '@/components/DesignKit';
+import { LoadingWebPage } from '@/components/layout/LoadingWebPage';
 import { useOnceEffect } from '@/hooks/lifecycle/useOnceEffect';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import type { PaymentCallback } from '@/models/routes/orders';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
-import { WebPage } from '@/platform/webPage/WebPage';
 import type { PurchaseLinkResponse } from '@/services/orders/orderApis';
 import { getPaymePurchaseLinkByProductIdService, getPurchaseLinkByPaymeService } from '@/services/orders/orderServices';
 import { AppColors } from '@/theme/colors';
@@ -48,7 +48,6 @@ function PaymentPage({ requestLink, callback }: PaymentPageProps) {
   const leave = useLeave();
   const isFocused = useIsFocused();
   const [address, setAddress] = useState<string>();
-  const [isLoading, setIsLoading] = useState(true);
   const [outcome, setOutcome] = useState<Parameters<PaymentCallback>>();
 
   const open = useLatestCallback(async () => {
@@ -80,49 +79,21 @@ function PaymentPage({ requestLink, callback }: PaymentPageProps) {
 
   return (
     <OrderPage title={TITLE} onBack={leave}>
-      <View style={styles.page}>
-        {!!address && (
-          <WebPage
-            address={address}
-            cacheEnabled={false}
-            title={TITLE}
-            renderError={reload => (
-              <PageError
-                onReload={() => {
-                  setIsLoading(true);
-                  reload();
-                }}
-              />
-            )}
-            onAddress={watchAddress}
-            onLoadEnd={() => setIsLoading(false)}
-          />
+      <LoadingWebPage
+        address={address}
+        cacheEnabled={false}
+        title={TITLE}
+        spinner={<Spinner accessibilityLabel="Đang tải" color={AppColors.primary_yellow} size="large" />}
+        renderError={reload => (
+          <>
+            <Text>Xảy ra lỗi vui lòng tải lại</Text>
+            <Button accessibilityLabel="Tải lại" iconName="cached" buttonStyle={styles.reload} onPress={reload} />
+          </>
         )}
-        {isLoading && (
-          <View style={styles.layer}>
-            <Spinner accessibilityLabel="Đang tải" color={AppColors.primary_yellow} size="large" />
-          </View>
-        )}
-      </View>
+        onAddress={watchAddress}
+      />
     </OrderPage>
   );
 }
 
-const PageError = ({ onReload }: { onReload: () => void }) => (
-  <View style={styles.layer}>
-    <Text>Xảy ra lỗi vui lòng tải lại</Text>
-    <Button accessibilityLabel="Tải lại" iconName="cached" buttonStyle={styles.reload} onPress={onReload} />
-  </View>
-);
-
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    backgroundColor: AppColors.white,
-    gap: AppSpaces.S16,
-    justifyContent: 'center',
-  },
-  reload: { width: AppSpaces.S96 },
-});
+const styles = StyleSheet.create({ reload: { width: AppSpaces.S96 } });
