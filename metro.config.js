@@ -1,3 +1,6 @@
+// A getter per export would cost a fifth of the start on phones, and a seventh of the browser's first script.
+process.env.EXPO_UNSTABLE_LIVE_BINDINGS = 'false';
+
 const { getDefaultConfig } = require('expo/metro-config');
 
 const { withDeferredChunk } = require('./bundler/deferredChunk');

@@ -76,8 +76,7 @@ export const expo = 'expo/bin/cli';
 
 export const bundle = (platform, folder, options) =>
   runPackageQuietly(expo, ['export', '--platform', platform, '--output-dir', resolve(folder)], {
-    // A getter per export would make the browser's first script a seventh larger.
-    env: { CI: '1', ...(platform === 'web' && { EXPO_UNSTABLE_LIVE_BINDINGS: 'false' }) },
+    env: { CI: '1' },
     ...options,
   });
 
