@@ -12,10 +12,12 @@ import { every } from './watch';
 export function createAppStore(): { store: typeof store; persistor: Persistor } {
   sagaMiddleware.run(rootSaga);
   syncRequestHeaders();
-  const persistor = persistStore(store, null, () => {
-    // Overwrite the discarded cache before clearing the crash flag, or the next launch could restore it.
-    void persistor.flush();
-    void crashFlag.clear();
+  const persistor = persistStore(store, null, async () => {
+    if (await crashFlag.isSet()) {
+      // Overwrite the discarded cache first, or the next launch could restore it.
+      await persistor.flush();
+      await crashFlag.clear();
+    }
   });
   // Flush immediately, since the app may be closed right after sign-out.
   sagaMiddleware.run(() => every(SignOutSuccessAction, () => persistor.flush()));
