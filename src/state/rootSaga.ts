@@ -12,12 +12,12 @@ import {
   conversationSearhOfProductWatcher,
   conversationSearhOfUserWatcher,
 } from './ConversationSearch/watchers';
-import { restartOnError } from './core/watch';
+import { restartOnError, runWatchers } from './core/watch';
 import { filterModalWatcher } from './FilterModalState/filterModalWatcher';
 import { followWatcher } from './FollowReducer/watchers';
 import { historySearchKeyOnFirstWatcher, historySearchKeyWatcher } from './HistorySearchKeyState/watchers';
 import { inboxWatcher } from './InboxReducer/watchers';
-import { localFilesWatcher } from './localFiles/watchers';
+import { cleanUpAfterLaunch, localFilesWatcher, releaseFilesOfResetDraft } from './localFiles/watchers';
 import { loginByPhoneNumberRequestWatcher, loginRequestWatcher, loginSocialRequestWatcher } from './Login/watchers';
 import { MarkAsSoldRequestWatcher } from './MarkAsSoldState/watchers';
 import { SellingMyProductListRequestWatcher } from './MyProductSellingList/watchers';
@@ -65,14 +65,12 @@ const watchers = [
   updateIDOfImageWatcher,
   verifyIDWatcher,
   getInfoRejectVerifyIDWatcher,
-  deleteDroppedPhotosWatcher,
   fetchNotificationWatcher,
   getNotificationSettingsWatcher,
   updateNotificationSettingsWatcher,
   getPromotionInAppWatcher,
   closePromotionInAppWatcher,
   filterModalWatcher,
-  historySearchKeyOnFirstWatcher,
   historySearchKeyWatcher,
   onFirstSearchKeyWatcher,
   inboxWatcher,
@@ -100,9 +98,17 @@ const watchers = [
   blockWatcher,
   sendFeedbackWatcher,
   chatDetailWatcher,
+];
+
+/** Sagas with `take` loops of their own. */
+const loops = [
+  historySearchKeyOnFirstWatcher,
+  deleteDroppedPhotosWatcher,
   emitTextSuccessChannelWatcher,
+  releaseFilesOfResetDraft,
+  cleanUpAfterLaunch,
 ];
 
 export function* rootSaga() {
-  yield* all(watchers.map(watcher => call(restartOnError, watcher)));
+  yield* all([call(runWatchers, watchers.flat()), ...loops.map(loop => call(restartOnError, loop))]);
 }

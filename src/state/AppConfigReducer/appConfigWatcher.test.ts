@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 
 import { getAppConfigService } from '@/services/appConfig/appConfigServices';
+import { runWatchers } from '@/state/core/watch';
 import { wait } from '@/testing/time';
 
 import { AppConfigRequestAction } from './actions';
@@ -13,7 +14,7 @@ jest.mock('@/services/appConfig/appConfigServices');
 test('keeps the last loaded config until a newer one arrives', async () => {
   const sagaMiddleware = createSagaMiddleware();
   const store = createStore(AppConfigReducer, applyMiddleware(sagaMiddleware));
-  sagaMiddleware.run(appConfigWatcher);
+  sagaMiddleware.run(runWatchers, appConfigWatcher);
   const load = () => store.dispatch(AppConfigRequestAction());
 
   let resolveFirst!: (response: { responseCode: number; data: object }) => void;

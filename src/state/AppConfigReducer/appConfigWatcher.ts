@@ -5,13 +5,13 @@ import { latest } from '@/state/core/watch';
 
 import { AppConfigFailureAction, AppConfigRequestAction, AppConfigSuccessAction } from './actions';
 
-export function* appConfigWatcher() {
-  yield* latest(AppConfigRequestAction, function* () {
+export const appConfigWatcher = [
+  latest(AppConfigRequestAction, function* () {
     try {
       const { data } = yield* call(getAppConfigService, undefined);
       yield* put(AppConfigSuccessAction(data));
     } catch (error) {
       yield* put(AppConfigFailureAction(error));
     }
-  });
-}
+  }),
+];

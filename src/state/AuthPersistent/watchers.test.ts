@@ -1,6 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 
 import { restClient } from '@/services/restClient';
+import { runWatchers } from '@/state/core/watch';
 import { delayed, wait } from '@/testing/time';
 
 import { LoginSuccessAction, UpdateFCMTokenRequestAction } from '../Login/actions';
@@ -17,8 +18,8 @@ let sent: AxiosRequestConfig[];
 let respond: (call: AxiosRequestConfig) => Promise<unknown>;
 
 beforeAll(() => {
-  sagaMiddleware.run(processAuthenticatedWatcher);
-  sagaMiddleware.run(updateFCMTokenWatcher);
+  sagaMiddleware.run(runWatchers, processAuthenticatedWatcher);
+  sagaMiddleware.run(runWatchers, updateFCMTokenWatcher);
 });
 beforeEach(() => {
   sent = [];

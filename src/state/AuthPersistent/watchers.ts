@@ -45,16 +45,14 @@ function* reportPushToken({ payload: fcmToken }: ReturnType<typeof UpdateFCMToke
   }
 }
 
-export function* processAuthenticatedWatcher() {
-  yield* latest([LoginSuccessAction, SignUpSuccessAction], installToken);
-  yield* debounced(DEVICE_REPORT_DEBOUNCE_MS, [LoginSuccessAction, SignUpSuccessAction], reportDevice);
-}
+export const processAuthenticatedWatcher = [
+  latest([LoginSuccessAction, SignUpSuccessAction], installToken),
+  debounced(DEVICE_REPORT_DEBOUNCE_MS, [LoginSuccessAction, SignUpSuccessAction], reportDevice),
+];
 
-export function* updateFCMTokenWatcher() {
-  yield* latest(UpdateFCMTokenRequestAction, cancelOnUserChange(reportPushToken));
-}
+export const updateFCMTokenWatcher = [latest(UpdateFCMTokenRequestAction, cancelOnUserChange(reportPushToken))];
 
-export function* processSignOutWatcher() {
-  yield* latest(SignOutSuccessAction, NavigationServices.resetRoot);
-  yield* every(SignOutSuccessAction, clearPendingAction);
-}
+export const processSignOutWatcher = [
+  latest(SignOutSuccessAction, NavigationServices.resetRoot),
+  every(SignOutSuccessAction, clearPendingAction),
+];

@@ -33,13 +33,13 @@ function* reloadInbox() {
   yield* put(InboxGetListRequestAction({ limit, offset: 0 }));
 }
 
-export function* blockWatcher() {
-  yield* latest(
+export const blockWatcher = [
+  latest(
     BlockingRequestAction,
     cancelOnUserChange(
       loadPage(getBlockingService, PAGE_SIZE, { success: BlockingSuccessAction, failure: BlockingFailureAction }),
     ),
-  );
-  yield* every(BlockInteractRequestAction, cancelOnUserChange(toggleBlock));
-  yield* latest([BlockingSuccessAction, BlockInteractSuccessAction], reloadInbox);
-}
+  ),
+  every(BlockInteractRequestAction, cancelOnUserChange(toggleBlock)),
+  latest([BlockingSuccessAction, BlockInteractSuccessAction], reloadInbox),
+];

@@ -25,7 +25,7 @@ function* loadBoosts() {
 }
 
 /** Once the screen has closed, an outcome would close or fill its next opening. */
-export function* BoostAProductProductWacher() {
-  yield* latest(actions.BoostAProductRequestAction, cancelOnUserChange(boost, actions.ResetStateAction));
-  yield* latest(actions.GetBoostProcessingRequestAction, cancelOnUserChange(loadBoosts, actions.ResetStateAction));
-}
+export const BoostAProductProductWacher = [
+  latest(actions.BoostAProductRequestAction, cancelOnUserChange(boost, actions.ResetStateAction)),
+  latest(actions.GetBoostProcessingRequestAction, cancelOnUserChange(loadBoosts, actions.ResetStateAction)),
+];

@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 
 import { apiRequest } from '@/services/restClient';
+import { runWatchers } from '@/state/core/watch';
 import { delayed, wait } from '@/testing/time';
 
 import { BadgeCounterRequestAction } from './actions';
@@ -13,7 +14,7 @@ jest.mock('@/services/restClient', () => ({ apiRequest: jest.fn() }));
 test('keeps the count from the latest successful request', async () => {
   const sagaMiddleware = createSagaMiddleware();
   const store = createStore(Bulletin, applyMiddleware(sagaMiddleware));
-  sagaMiddleware.run(bulletinBadgeWatcher);
+  sagaMiddleware.run(runWatchers, bulletinBadgeWatcher);
   const countAfter = async (...responses: Promise<object>[]) => {
     for (const response of responses) {
       jest.mocked(apiRequest).mockReturnValueOnce(response as never);

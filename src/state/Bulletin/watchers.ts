@@ -6,8 +6,8 @@ import { latest } from '@/state/core/watch';
 import { BadgeCounterRequestAction, BadgeCounterSuccessAction } from './actions';
 
 /** Loads the number of new threads. On failure the last count is kept. */
-export function* bulletinBadgeWatcher() {
-  yield* latest(BadgeCounterRequestAction, function* ({ payload }) {
+export const bulletinBadgeWatcher = [
+  latest(BadgeCounterRequestAction, function* ({ payload }) {
     try {
       const { data } = yield* call(getBulletinIndicatorService, payload);
       if (data) {
@@ -16,5 +16,5 @@ export function* bulletinBadgeWatcher() {
     } catch {
       // A tab badge isn't worth an error message.
     }
-  });
-}
+  }),
+];

@@ -22,12 +22,12 @@ function* searchAll(action: ReturnType<typeof SearchRequestAction | typeof Reset
   }
 }
 
-export function* conversationSearhOfAllWatcher() {
-  yield* latest([SearchRequestAction, ResetStateAction], cancelOnUserChange(searchAll));
-}
+export const conversationSearhOfAllWatcher = [
+  latest([SearchRequestAction, ResetStateAction], cancelOnUserChange(searchAll)),
+];
 
 /** A late page must not join the rows of another text. */
 const REPLACES_ROWS = [SearchSuccessAction, ResetStateAction];
 
-export const conversationSearhOfUserWatcher = () => watchPages(foundUsers, REPLACES_ROWS);
-export const conversationSearhOfProductWatcher = () => watchPages(foundProducts, REPLACES_ROWS);
+export const conversationSearhOfUserWatcher = [watchPages(foundUsers, REPLACES_ROWS)];
+export const conversationSearhOfProductWatcher = [watchPages(foundProducts, REPLACES_ROWS)];

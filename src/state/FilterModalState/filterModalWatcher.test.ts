@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, legacy_createStore as createStore } f
 import createSagaMiddleware from 'redux-saga';
 
 import { apiRequest } from '@/services/restClient';
+import { runWatchers } from '@/state/core/watch';
 import { wait } from '@/testing/time';
 
 import { CategoryList } from '../CategoryList/reducer';
@@ -22,7 +23,7 @@ const error = { status: 601 };
 function start() {
   const sagaMiddleware = createSagaMiddleware();
   const store = createStore(combineReducers({ CategoryList, FilterModalState }), applyMiddleware(sagaMiddleware));
-  sagaMiddleware.run(filterModalWatcher);
+  sagaMiddleware.run(runWatchers, filterModalWatcher);
 
   return async (...responses: unknown[]) => {
     const requestedPaths: string[] = [];

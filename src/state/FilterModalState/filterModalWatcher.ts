@@ -28,6 +28,4 @@ function* fetchData() {
   }
 }
 
-export function* filterModalWatcher() {
-  yield* latest(FilterModalRequestAction, fetchData);
-}
+export const filterModalWatcher = [latest(FilterModalRequestAction, fetchData)];

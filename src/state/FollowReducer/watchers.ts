@@ -77,20 +77,20 @@ function* reloadCounts({ payload: { kind } }: ReturnType<typeof ToggleSuccessAct
   }
 }
 
-export function* followWatcher() {
-  yield* latest(
+export const followWatcher = [
+  latest(
     FollowingRequestAction,
     cancelOnUserChange(
       loadPage(getFollowing, PAGE_SIZE, { success: FollowingSuccessAction, failure: FollowingFailureAction }),
     ),
-  );
-  yield* latest(
+  ),
+  latest(
     FollowerRequestAction,
     cancelOnUserChange(
       loadPage(getFollowers, PAGE_SIZE, { success: FollowerSuccessAction, failure: FollowerFailureAction }),
     ),
-  );
-  yield* latest(FollowInteractRequestAction, cancelOnUserChange(toggleFollow));
-  yield* latest(RemoveFollowerUserAction, cancelOnUserChange(removeFollower));
-  yield* latest(ToggleSuccessAction, reloadCounts);
-}
+  ),
+  latest(FollowInteractRequestAction, cancelOnUserChange(toggleFollow)),
+  latest(RemoveFollowerUserAction, cancelOnUserChange(removeFollower)),
+  latest(ToggleSuccessAction, reloadCounts),
+];

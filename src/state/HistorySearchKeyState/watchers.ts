@@ -16,9 +16,9 @@ export function* historySearchKeyOnFirstWatcher() {
   }
 }
 
-export function* historySearchKeyWatcher() {
-  yield* latest(GetSearchKeyRequestAction, function* () {
+export const historySearchKeyWatcher = [
+  latest(GetSearchKeyRequestAction, function* () {
     const { dataArray } = yield* call(checked(getSuggestKeywordService), undefined);
     yield* put(GetSearchKeySuccessAction(dataArray ?? []));
-  });
-}
+  }),
+];

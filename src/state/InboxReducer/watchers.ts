@@ -60,11 +60,11 @@ function* deleteConversation({ payload: id }: ReturnType<typeof actions.DeleteAB
   }
 }
 
-export function* inboxWatcher() {
-  yield* watchPages(inboxList);
-  yield* latest(actions.InboxGetListByLastModifiedRequestAction, cancelOnUserChange(loadModified));
-  yield* debounced(UNREAD_DEBOUNCE_MS, actions.GetNumberOfUnreadRequestAction, cancelOnUserChange(loadUnreadNumbers));
+export const inboxWatcher = [
+  watchPages(inboxList),
+  latest(actions.InboxGetListByLastModifiedRequestAction, cancelOnUserChange(loadModified)),
+  debounced(UNREAD_DEBOUNCE_MS, actions.GetNumberOfUnreadRequestAction, cancelOnUserChange(loadUnreadNumbers)),
   // Each write ends its own row's in-flight mark, so none may cancel another.
-  yield* every(actions.ToggleMuteNotificationRequestAction, cancelOnUserChange(toggleMute));
-  yield* every(actions.DeleteABuyingConversationRequestAction, cancelOnUserChange(deleteConversation));
-}
+  every(actions.ToggleMuteNotificationRequestAction, cancelOnUserChange(toggleMute)),
+  every(actions.DeleteABuyingConversationRequestAction, cancelOnUserChange(deleteConversation)),
+];

@@ -26,16 +26,16 @@ function* signIn(request: () => Promise<ResponseEnvelope<Session>>, type?: Login
   }
 }
 
-export function* loginSocialRequestWatcher() {
-  yield* latest(LoginSocialRequestAction, ({ payload: { loginRequest } }) =>
+export const loginSocialRequestWatcher = [
+  latest(LoginSocialRequestAction, ({ payload: { loginRequest } }) =>
     signIn(() => loginSocialService(loginRequest), loginRequest.loginSocialType),
-  );
-}
+  ),
+];
 
-export function* loginRequestWatcher() {
-  yield* latest(LoginRequestAction, ({ payload }) => signIn(() => login(payload.loginRequest)));
-}
+export const loginRequestWatcher = [
+  latest(LoginRequestAction, ({ payload }) => signIn(() => login(payload.loginRequest))),
+];
 
-export function* loginByPhoneNumberRequestWatcher() {
-  yield* latest(LoginByPhoneNumberRequestAction, ({ payload }) => signIn(() => loginByPhoneNumerService(payload)));
-}
+export const loginByPhoneNumberRequestWatcher = [
+  latest(LoginByPhoneNumberRequestAction, ({ payload }) => signIn(() => loginByPhoneNumerService(payload))),
+];

@@ -6,8 +6,8 @@ import { latest } from '@/state/core/watch';
 
 import { MarkAsSoldFailureAction, MarkAsSoldRequestAction, MarkAsSoldSuccessAction } from './actions';
 
-export function* MarkAsSoldRequestWatcher() {
-  yield* latest(
+export const MarkAsSoldRequestWatcher = [
+  latest(
     MarkAsSoldRequestAction,
     cancelOnUserChange(function* ({ payload }) {
       try {
@@ -17,5 +17,5 @@ export function* MarkAsSoldRequestWatcher() {
         yield* put(MarkAsSoldFailureAction({ message: (error as Error).message ?? '' }));
       }
     }),
-  );
-}
+  ),
+];

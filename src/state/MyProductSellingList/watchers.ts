@@ -11,6 +11,6 @@ function* countProducts() {
   yield* put(GetProductNumberSuccessAction(data));
 }
 
-export function* SellingMyProductListRequestWatcher() {
-  yield* latest(GetProductNumberRequestAction, cancelOnUserChange(countProducts));
-}
+export const SellingMyProductListRequestWatcher = [
+  latest(GetProductNumberRequestAction, cancelOnUserChange(countProducts)),
+];

@@ -4,12 +4,12 @@ import { setUserId, setUserProperties } from '@/utils/analytics';
 import { ProfileSuccessAction } from './actions';
 
 /** Identifies the user in analytics. */
-export function* identifyUserWatcher() {
-  yield* latest(ProfileSuccessAction, ({ payload: profile }) => {
+export const identifyUserWatcher = [
+  latest(ProfileSuccessAction, ({ payload: profile }) => {
     if (profile) {
       const id = String(profile.id);
       setUserProperties({ id, fullname: profile.fullname });
       setUserId(id);
     }
-  });
-}
+  }),
+];

@@ -4,6 +4,7 @@ import { clearNotifications } from '@/platform/badge/badge';
 import { logOutOfFacebook } from '@/platform/socialSignIn/facebookSignIn';
 import { restClient } from '@/services/restClient';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
+import { runWatchers } from '@/state/core/watch';
 import { pause, until } from '@/testing/realTime';
 import { type Answer, drop, json, startServer } from '@/testing/server';
 import { disk, safe } from '@/testing/storage';
@@ -60,7 +61,7 @@ beforeAll(async () => {
   restClient.defaults.timeout = 1000;
   globalThis.fetch = jest.fn(async () => ({ blob: async () => new Blob(['picture']) })) as jest.Mock;
   [profileWatcher, didVerifyFacebookWatcher, didVerifyPhoneNumberWatcher, signOutWatcher].forEach(watcher =>
-    sagaMiddleware.run(watcher),
+    sagaMiddleware.run(runWatchers, watcher),
   );
 });
 afterAll(() => server.close());

@@ -79,14 +79,14 @@ function* countUnreadFeedback() {
   }
 }
 
-export function* profileWatcher() {
-  yield* debounced(PROFILE_DEBOUNCE_MS, ProfileRequestAction, cancelOnUserChange(loadProfile));
-  yield* latest(ProfileReuestUpdateAction, cancelOnUserChange(updateProfile));
-  yield* latest(ProfileUploadImageAvaAction, cancelOnUserChange(uploadAvatar));
-  yield* latest(ProfileUploadImageSuccessAction, cancelOnUserChange(updateAvatar));
-  yield* latest(ProfileStatusRequestAction, cancelOnUserChange(loadStatus));
-  yield* latest(FeedbackUnreadNumberRequestAction, cancelOnUserChange(countUnreadFeedback));
-}
+export const profileWatcher = [
+  debounced(PROFILE_DEBOUNCE_MS, ProfileRequestAction, cancelOnUserChange(loadProfile)),
+  latest(ProfileReuestUpdateAction, cancelOnUserChange(updateProfile)),
+  latest(ProfileUploadImageAvaAction, cancelOnUserChange(uploadAvatar)),
+  latest(ProfileUploadImageSuccessAction, cancelOnUserChange(updateAvatar)),
+  latest(ProfileStatusRequestAction, cancelOnUserChange(loadStatus)),
+  latest(FeedbackUnreadNumberRequestAction, cancelOnUserChange(countUnreadFeedback)),
+];
 
 function* updateProfile({ payload }: ReturnType<typeof ProfileReuestUpdateAction>) {
   try {
@@ -129,18 +129,16 @@ function* verifyEmail({ payload }: ReturnType<typeof VerifyEmailRequestAction>) 
   }
 }
 
-export function* didVerifyEmailWatcher() {
-  yield* latest(VerifyEmailRequestAction, cancelOnUserChange(verifyEmail));
-}
+export const didVerifyEmailWatcher = [latest(VerifyEmailRequestAction, cancelOnUserChange(verifyEmail))];
 
 function* verifyPhoneNumber({ payload }: ReturnType<typeof VerifyPhoneNumberRequestAction>) {
   const isVerified = yield* call(succeeds, verifyPhoneNumberService(payload));
   yield* call(pendingPhone.write, isVerified ? undefined : payload.phoneNumber);
 }
 
-export function* didVerifyPhoneNumberWatcher() {
-  yield* latest(VerifyPhoneNumberRequestAction, cancelOnUserChange(verifyPhoneNumber));
-}
+export const didVerifyPhoneNumberWatcher = [
+  latest(VerifyPhoneNumberRequestAction, cancelOnUserChange(verifyPhoneNumber)),
+];
 
 function* verifyFacebook({ payload }: ReturnType<typeof VerifyFaceBookRequestAction>) {
   const isVerified = yield* call(succeeds, verifyFacebookService(payload));
@@ -150,9 +148,7 @@ function* verifyFacebook({ payload }: ReturnType<typeof VerifyFaceBookRequestAct
   yield* call(pendingFacebookToken.write, isVerified ? undefined : payload.token);
 }
 
-export function* didVerifyFacebookWatcher() {
-  yield* latest(VerifyFaceBookRequestAction, cancelOnUserChange(verifyFacebook));
-}
+export const didVerifyFacebookWatcher = [latest(VerifyFaceBookRequestAction, cancelOnUserChange(verifyFacebook))];
 
 function* endSession() {
   try {
@@ -168,10 +164,10 @@ function* endSession() {
   yield* put(SignOutSuccessAction());
 }
 
-export function* signOutWatcher() {
-  yield* latest(SignOutRequestAction, endSession);
+export const signOutWatcher = [
+  latest(SignOutRequestAction, endSession),
   // Account deletion also dispatches this action.
-  yield* every(SignOutSuccessAction, clearPendingVerifications);
-  yield* every(SignOutSuccessAction, clearNotifications);
-  yield* every(SignOutSuccessAction, logOutOfFacebook);
-}
+  every(SignOutSuccessAction, clearPendingVerifications),
+  every(SignOutSuccessAction, clearNotifications),
+  every(SignOutSuccessAction, logOutOfFacebook),
+];

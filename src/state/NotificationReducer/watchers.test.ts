@@ -1,5 +1,6 @@
 import { ApiError } from '@/models/ApiError';
 import { apiRequest } from '@/services/restClient';
+import { runWatchers } from '@/state/core/watch';
 import { delayed, wait } from '@/testing/time';
 
 import { SignOutSuccessAction } from '../MyProfile/actions';
@@ -9,7 +10,7 @@ import { NotificationFetchUnreadAction, NotificationReadAllAction } from './acti
 import { fetchNotificationWatcher } from './watchers';
 
 jest.mock('@/services/restClient', () => ({ apiRequest: jest.fn() }));
-sagaMiddleware.run(fetchNotificationWatcher);
+sagaMiddleware.run(runWatchers, fetchNotificationWatcher);
 
 const request = jest.mocked(apiRequest);
 const state = () => store.getState().NotificationReducer;

@@ -33,10 +33,10 @@ function* countUnread() {
   }
 }
 
-export function* fetchNotificationWatcher() {
-  yield* watchPages(notificationList);
-  yield* debounced(UNREAD_COUNT_DEBOUNCE_MS, NotificationFetchUnreadAction, cancelOnUserChange(countUnread));
-  yield* latest(NotificationReadAllAction, () => readAllNotificationService());
-  yield* latest(NotificationClickAllAction, () => clickAllNotificationService());
-  yield* every(MaskAsReadANotificationAction, ({ payload }) => maskAsReadANotificationService(payload));
-}
+export const fetchNotificationWatcher = [
+  watchPages(notificationList),
+  debounced(UNREAD_COUNT_DEBOUNCE_MS, NotificationFetchUnreadAction, cancelOnUserChange(countUnread)),
+  latest(NotificationReadAllAction, () => readAllNotificationService()),
+  latest(NotificationClickAllAction, () => clickAllNotificationService()),
+  every(MaskAsReadANotificationAction, ({ payload }) => maskAsReadANotificationService(payload)),
+];

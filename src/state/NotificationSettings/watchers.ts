@@ -31,16 +31,17 @@ function* saveSettings({ payload }: ReturnType<typeof actions.UpdateNotification
   }
 }
 
-export const getNotificationSettingsWatcher = () =>
-  latest(actions.NotificationSettingsRequestAction, cancelOnUserChange(loadSettings));
+export const getNotificationSettingsWatcher = [
+  latest(actions.NotificationSettingsRequestAction, cancelOnUserChange(loadSettings)),
+];
 
-export function* updateNotificationSettingsWatcher() {
-  yield* latest(actions.UpdateNotificationSettingsRequestAction, cancelOnUserChange(saveSettings));
+export const updateNotificationSettingsWatcher = [
+  latest(actions.UpdateNotificationSettingsRequestAction, cancelOnUserChange(saveSettings)),
   // An earlier write may have reached the backend before a later one failed.
-  yield* latest(
+  latest(
     [actions.UpdateNotificationSettingsSuccessAction, actions.UpdateNotificationSettingsFailureAction],
     function* () {
       yield* put(actions.NotificationSettingsRequestAction());
     },
-  );
-}
+  ),
+];

@@ -12,8 +12,8 @@ import * as actions from './actions';
 
 const FAILURE_TEXT = 'Xảy ra lỗi. Vui lòng thử lại';
 
-export function* getProductDetailWatcher() {
-  yield* latest(actions.ProductDetailRequestAction, function* ({ payload }) {
+export const getProductDetailWatcher = [
+  latest(actions.ProductDetailRequestAction, function* ({ payload }) {
     const locale = yield* select(({ MyProfile }: RootState) => currentLocaleOf(MyProfile));
     try {
       const { data } = yield* call(services.getProductDetail, { ...payload, lat: locale?.lat, lng: locale?.lng });
@@ -21,17 +21,17 @@ export function* getProductDetailWatcher() {
     } catch (error) {
       yield* put(actions.ProductDetailFailureAction(error as ApiError));
     }
-  });
+  }),
 
-  yield* latest(actions.ProductDetailAskAProductRequestAction, function* ({ payload }) {
+  latest(actions.ProductDetailAskAProductRequestAction, function* ({ payload }) {
     const { data } = yield* call(services.buyAProductService, payload);
     if (data) {
       yield* put(actions.ProductDetailAskAProductSuccessAction(data));
       NavigationServices.push('Chat', { inboxId: data.chatConversationId });
     }
-  });
+  }),
 
-  yield* latest(actions.ProductDetailMakeOfferAction, function* ({ payload: { comeFrom, ...offer } }) {
+  latest(actions.ProductDetailMakeOfferAction, function* ({ payload: { comeFrom, ...offer } }) {
     try {
       const { data } = yield* call(services.makeAnOfferService, offer);
       if (!data) {
@@ -45,18 +45,18 @@ export function* getProductDetailWatcher() {
       showToastEx((error as ApiError).message || FAILURE_TEXT);
       yield* put(actions.ProductDetailGetAnErrorAction({ message: FAILURE_TEXT }));
     }
-  });
+  }),
 
-  yield* latest(actions.ProductDetailLoadReportProductTypesRequestAction, function* () {
+  latest(actions.ProductDetailLoadReportProductTypesRequestAction, function* () {
     try {
       const { dataArray } = yield* call(services.getReportProductTypesService, undefined);
       yield* put(actions.ProductDetailLoadReportProductTypesSuccessAction(dataArray ?? []));
     } catch (error) {
       yield* put(actions.ProductDetailLoadReportProductTypesFailureAction(error as ApiError));
     }
-  });
+  }),
 
-  yield* latest(actions.ProductDetailReportProductAction, function* ({ payload }) {
+  latest(actions.ProductDetailReportProductAction, function* ({ payload }) {
     try {
       yield* call(services.reportProductService, payload);
       // The user may have left while the report was being sent.
@@ -68,9 +68,9 @@ export function* getProductDetailWatcher() {
       showToastEx(message || FAILURE_TEXT);
       yield* put(actions.ProductDetailGetAnErrorAction({ message }));
     }
-  });
-}
+  }),
+];
 
-export function* didUserLikeProductWatcher() {
-  yield* latest(actions.UserLikeProductRequestAction, ({ payload }) => services.didUserLikeProductService(payload));
-}
+export const didUserLikeProductWatcher = [
+  latest(actions.UserLikeProductRequestAction, ({ payload }) => services.didUserLikeProductService(payload)),
+];

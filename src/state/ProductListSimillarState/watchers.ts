@@ -9,13 +9,13 @@ import {
   ProductListSimillarSuccessAction,
 } from './actions';
 
-export function* getProductListSimillarWatcher() {
-  yield* latest(ProductListSimillarRequestAction, function* ({ payload }) {
+export const getProductListSimillarWatcher = [
+  latest(ProductListSimillarRequestAction, function* ({ payload }) {
     try {
       const { dataArray } = yield* call(getProductListSimillar, payload);
       yield* put(ProductListSimillarSuccessAction(dataArray ?? []));
     } catch (error) {
       yield* put(ProductListSimillarFailureAction(error));
     }
-  });
-}
+  }),
+];

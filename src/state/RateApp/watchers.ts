@@ -10,19 +10,19 @@ import { SellerRatingBuyerSuccessAction } from '@/state/SellerRatingBuyerState/a
 import { ConsiderRatingAppAction, SetRatingLineAction, SetRatingStatusAction, UpdateStepRatingAction } from './actions';
 
 /** Allows the rating prompts for a user who hasn't rated the app in this platform's store. */
-export function* considerRateAppOnStoreWatcher() {
-  yield* latest([SellerRatingBuyerSuccessAction, ConsiderRatingAppAction], function* (action) {
+export const considerRateAppOnStoreWatcher = [
+  latest([SellerRatingBuyerSuccessAction, ConsiderRatingAppAction], function* (action) {
     const { appRatingStatus } = yield* select(userProfileSelector.selector);
     const mayAsk = !!appRatingStatus && !appRatingStatus[Platform.OS === 'android' ? 'android' : 'ios'];
     yield* put(SetRatingStatusAction(mayAsk || undefined));
     if (mayAsk && SellerRatingBuyerSuccessAction.match(action)) {
       yield* put(SetRatingLineAction(true));
     }
-  });
-}
+  }),
+];
 
-export function* postRateAppWatcher() {
-  yield* latest(
+export const postRateAppWatcher = [
+  latest(
     UpdateStepRatingAction,
     cancelOnUserChange(function* ({ payload }) {
       if (payload === 'AGREE_RATE') {
@@ -30,5 +30,5 @@ export function* postRateAppWatcher() {
         yield* put(SetRatingStatusAction(true));
       }
     }),
-  );
-}
+  ),
+];

@@ -45,8 +45,8 @@ function* remove({ payload: id }: ReturnType<typeof actions.KeywordSavedDeleteRe
   }
 }
 
-export function* onFirstSearchKeyWatcher() {
-  yield* latest(actions.SaveKeywordRequestAction, save);
-  yield* latest(actions.KeywordCheckIsSavedRequestAction, check);
-  yield* latest(actions.KeywordSavedDeleteRequestAction, remove);
-}
+export const onFirstSearchKeyWatcher = [
+  latest(actions.SaveKeywordRequestAction, save),
+  latest(actions.KeywordCheckIsSavedRequestAction, check),
+  latest(actions.KeywordSavedDeleteRequestAction, remove),
+];

@@ -75,13 +75,13 @@ function* offerUnratedPurchase() {
   }
 }
 
-export function* getListBadgeSellerRatingBuyerWatcher() {
-  yield* latest(actions.getListBadgeSellerRatingBuyerRequestAction, loadBadges);
-}
+export const getListBadgeSellerRatingBuyerWatcher = [
+  latest(actions.getListBadgeSellerRatingBuyerRequestAction, loadBadges),
+];
 
-export function* getsellerRatingBuyerWatcher() {
-  yield* latest(actions.SellerRatingBuyerRequestAction, cancelOnUserChange(sendRating));
-  yield* latest(actions.RatingGetConfirmDetailRequestAction, cancelOnUserChange(loadConfirmDetail));
-  yield* latest(actions.BuyerRejectRatingAction, cancelOnUserChange(denyPurchase));
-  yield* latest(actions.RatingGetUnrateProductSoldToBuyerAction, cancelOnUserChange(offerUnratedPurchase));
-}
+export const getsellerRatingBuyerWatcher = [
+  latest(actions.SellerRatingBuyerRequestAction, cancelOnUserChange(sendRating)),
+  latest(actions.RatingGetConfirmDetailRequestAction, cancelOnUserChange(loadConfirmDetail)),
+  latest(actions.BuyerRejectRatingAction, cancelOnUserChange(denyPurchase)),
+  latest(actions.RatingGetUnrateProductSoldToBuyerAction, cancelOnUserChange(offerUnratedPurchase)),
+];

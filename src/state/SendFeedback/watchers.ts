@@ -57,10 +57,10 @@ function* markRead({ payload }: ReturnType<typeof FeedbackMarkReadRequestAction>
 /** Drops the outcome once the form has closed, since the next message must not carry its photo. */
 const untilReset = <Action>(handler: (action: Action) => Generator) => cancelOnUserChange(handler, ResetStateAction);
 
-export function* sendFeedbackWatcher() {
-  yield* latest(SenddFeedbackRequestAction, untilReset(send));
-  yield* latest(FeedbackUploadImageRequestAction, untilReset(upload));
-  yield* latest(
+export const sendFeedbackWatcher = [
+  latest(SenddFeedbackRequestAction, untilReset(send)),
+  latest(FeedbackUploadImageRequestAction, untilReset(upload)),
+  latest(
     FeedbackGetLogRequestAction,
     untilReset(
       loadPage(getFeedbackHistoryService, PAGE_SIZE, {
@@ -68,6 +68,6 @@ export function* sendFeedbackWatcher() {
         failure: FeedbackGetLogFailureAction,
       }),
     ),
-  );
-  yield* every(FeedbackMarkReadRequestAction, markRead);
-}
+  ),
+  every(FeedbackMarkReadRequestAction, markRead),
+];

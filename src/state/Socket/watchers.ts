@@ -98,13 +98,13 @@ function* socketStatusHandler(action: Action) {
   }
 }
 
-export function* chatDetailWatcher() {
-  yield* latest(PushMessageToQueueAction, sendQueueHeadHandler);
-  yield* latest(EmitTextSuccessAction, sendQueueHeadHandler);
-  yield* latest(ChatSendTextRequestAction, attempt(sendTextHandler));
-  yield* latest(ChatSendImageRequestAction, attempt(sendImageHandler));
-  yield* every(ChangeStatusAction, socketStatusHandler);
-}
+export const chatDetailWatcher = [
+  latest(PushMessageToQueueAction, sendQueueHeadHandler),
+  latest(EmitTextSuccessAction, sendQueueHeadHandler),
+  latest(ChatSendTextRequestAction, attempt(sendTextHandler)),
+  latest(ChatSendImageRequestAction, attempt(sendImageHandler)),
+  every(ChangeStatusAction, socketStatusHandler),
+];
 
 export function* emitTextSuccessChannelWatcher() {
   for (;;) {

@@ -15,9 +15,6 @@ function* loadStatistic({ payload }: ReturnType<typeof actions.GetStatisticBoost
   }
 }
 
-export function* GetStatisticBoostOfProductWacher() {
-  yield* latest(
-    actions.GetStatisticBoostOfProductRequestAction,
-    cancelOnUserChange(loadStatistic, actions.ResetStateAction),
-  );
-}
+export const GetStatisticBoostOfProductWacher = [
+  latest(actions.GetStatisticBoostOfProductRequestAction, cancelOnUserChange(loadStatistic, actions.ResetStateAction)),
+];

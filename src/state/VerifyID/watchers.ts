@@ -39,9 +39,7 @@ function* uploadPhoto({ payload: { type, uri, targetId } }: ReturnType<typeof Up
   }
 }
 
-export function* updateIDOfImageWatcher() {
-  yield* every(UploadImageIDRequestAction, cancelOnUserChange(uploadPhoto));
-}
+export const updateIDOfImageWatcher = [every(UploadImageIDRequestAction, cancelOnUserChange(uploadPhoto))];
 
 function* submit({ payload }: ReturnType<typeof VerifyIDRequestAction>) {
   try {
@@ -52,9 +50,7 @@ function* submit({ payload }: ReturnType<typeof VerifyIDRequestAction>) {
   }
 }
 
-export function* verifyIDWatcher() {
-  yield* latest(VerifyIDRequestAction, cancelOnUserChange(submit));
-}
+export const verifyIDWatcher = [latest(VerifyIDRequestAction, cancelOnUserChange(submit))];
 
 function* loadRejectReason() {
   try {
@@ -65,9 +61,9 @@ function* loadRejectReason() {
   }
 }
 
-export function* getInfoRejectVerifyIDWatcher() {
-  yield* latest(GetInfoRejectVerifyIDRequestAction, cancelOnUserChange(loadRejectReason));
-}
+export const getInfoRejectVerifyIDWatcher = [
+  latest(GetInfoRejectVerifyIDRequestAction, cancelOnUserChange(loadRejectReason)),
+];
 
 /** Deletes each identity photo as soon as the slice drops it: at a retake, a reset, a submission or a sign-out. */
 export function* deleteDroppedPhotosWatcher() {

@@ -15,6 +15,4 @@ function* changePassword({ payload }: ReturnType<typeof changePasswordRequestAct
   }
 }
 
-export function* changePasswordWatcher() {
-  yield* latest(changePasswordRequestAction, cancelOnUserChange(changePassword));
-}
+export const changePasswordWatcher = [latest(changePasswordRequestAction, cancelOnUserChange(changePassword))];

@@ -6,7 +6,7 @@ import { rootSaga } from '@/state/rootSaga';
 import { sagaMiddleware, store } from '@/state/store';
 
 import { syncRequestHeaders } from './requestHeaders';
-import { every } from './watch';
+import { every, runWatchers } from './watch';
 
 /** Starts the sagas before rehydration. Call it once, from the app's root. */
 export function createAppStore(): { store: typeof store; persistor: Persistor } {
@@ -20,6 +20,6 @@ export function createAppStore(): { store: typeof store; persistor: Persistor } 
     }
   });
   // Flush immediately, since the app may be closed right after sign-out.
-  sagaMiddleware.run(() => every(SignOutSuccessAction, () => persistor.flush()));
+  sagaMiddleware.run(runWatchers, [every(SignOutSuccessAction, () => persistor.flush())]);
   return { store, persistor };
 }

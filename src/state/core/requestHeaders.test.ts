@@ -13,6 +13,7 @@ import { signOutWatcher } from '@/state/MyProfile/watchers';
 import { sagaMiddleware, store } from '@/state/store';
 
 import { syncRequestHeaders } from './requestHeaders';
+import { runWatchers } from './watch';
 
 const home = { id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7, isCurrent: true };
 const work = { ...home, id: 1, shortName: 'Quận 1' };
@@ -31,7 +32,7 @@ test('every request carries the current token and saved district', async () => {
     sent = { ...config.headers };
     return { config, data: {}, headers: {}, status: 200, statusText: 'OK' };
   };
-  sagaMiddleware.run(signOutWatcher);
+  sagaMiddleware.run(runWatchers, signOutWatcher);
   store.dispatch(LoginSuccessAction({ token: 'guest' }, 'guest'));
   syncRequestHeaders();
 

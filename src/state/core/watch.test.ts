@@ -9,14 +9,14 @@ import { AuthenticatedMissingAction, LoginSuccessAction } from '@/state/Login/ac
 import { SignUpSuccessAction } from '@/state/SignUp/actions';
 import { wait } from '@/testing/time';
 
-import { debounced, every, latest, restartOnError } from './watch';
+import { debounced, every, latest, restartOnError, runWatchers } from './watch';
 
 const Request = createAction<number>('REQUEST');
 const OtherRequest = createAction<number>('OTHER_REQUEST');
 const Success = createAction<number>('SUCCESS');
 
-/** Runs a watcher, and returns `dispatch` and the payloads that the watcher has put. */
-function run(watcher: () => Generator) {
+/** Runs a saga, and returns `dispatch` and the payloads that it has put. */
+function run(saga: () => Generator) {
   const results: unknown[] = [];
   const sagaMiddleware = createSagaMiddleware();
   const record = (state = null, action: { type: string; payload?: unknown }) => {
@@ -26,7 +26,7 @@ function run(watcher: () => Generator) {
     return state;
   };
   const { dispatch } = createStore(record, applyMiddleware(sagaMiddleware));
-  sagaMiddleware.run(restartOnError, watcher);
+  sagaMiddleware.run(restartOnError, saga);
   return { dispatch, results };
 }
 
@@ -39,12 +39,12 @@ function* succeedLater({ payload }: { payload: number }) {
 }
 
 test.each([
-  ['latest', () => latest([Request, OtherRequest], succeedLater), [3]],
-  ['every', () => every([Request, OtherRequest], succeedLater), [1, 2, 3]],
-  ['debounced', () => debounced(50, [Request, OtherRequest], succeedLater), [3]],
+  ['latest', latest([Request, OtherRequest], succeedLater), [3]],
+  ['every', every([Request, OtherRequest], succeedLater), [1, 2, 3]],
+  ['debounced', debounced(50, [Request, OtherRequest], succeedLater), [3]],
 ])('%s applies its concurrency policy and survives a failing handler', async (_, watcher, expected) => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => {});
-  const { dispatch, results } = run(watcher);
+  const { dispatch, results } = run(() => runWatchers([watcher]));
   dispatch(Request(-1));
   await wait(60);
   expect(log).toHaveBeenCalledWith('Refused');
@@ -55,7 +55,7 @@ test.each([
   expect(results).toEqual(expected);
 });
 
-test('a watcher with its own loop restarts after an error', async () => {
+test('a saga with its own loop restarts after an error', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const { dispatch, results } = run(function* () {
     for (;;) {
@@ -70,7 +70,7 @@ test('a watcher with its own loop restarts after an error', async () => {
 });
 
 test('a new session puts its token on the REST client, and one without a token is reported', () => {
-  const { dispatch, results } = run(processAuthenticatedWatcher);
+  const { dispatch, results } = run(() => runWatchers(processAuthenticatedWatcher));
   const authorization = () => restClient.defaults.headers.common.Authorization;
   dispatch(LoginSuccessAction({ token: 'login' }));
   dispatch(LoginSuccessAction({ token: '  ' }));

@@ -1,10 +1,20 @@
-import { call, debounce, delay, takeEvery, takeLatest } from 'typed-redux-saga';
+import type { Action } from 'redux';
+import type { Task } from 'redux-saga';
+import { call, cancel, delay, fork, race, take } from 'typed-redux-saga';
 
 import { ApiError } from '@/models/ApiError';
 
-type Creator = (...args: never[]) => { type: string };
+type Creator = ((...args: never[]) => { type: string }) & { type: string };
 type ActionOf<Watched> = Watched extends (...args: never[]) => infer Action ? Action : never;
 type Handler<Watched extends Creator> = (action: ActionOf<Watched>) => unknown;
+
+/** What to do on actions of these types. `runWatchers` does it. */
+interface Watcher {
+  types: string[];
+  handler: (action: never) => unknown;
+  /** A new action cancels the running handler. */
+  isExclusive?: boolean;
+}
 
 function log(error: unknown): void {
   // The REST client logs its own failures.
@@ -13,37 +23,65 @@ function log(error: unknown): void {
   }
 }
 
-/** An uncaught error in one handler would terminate the root saga. */
-const guarded = <Watched extends Creator>(handler: Handler<Watched>) =>
-  function* (action: ActionOf<Watched>) {
-    try {
-      yield* call(handler, action);
-    } catch (error) {
-      log(error);
-    }
-  };
-
-const toPattern = (creators: Creator | readonly Creator[]) => creators as unknown as string;
+const typesOf = (creators: Creator | readonly Creator[]) => [creators].flat().map(({ type }) => type);
 
 /** A new action cancels the running handler, even if it comes from another of the given creators. */
-export const latest = <Watched extends Creator>(creators: Watched | readonly Watched[], handler: Handler<Watched>) =>
-  takeLatest(toPattern(creators), guarded(handler));
+export const latest = <Watched extends Creator>(
+  creators: Watched | readonly Watched[],
+  handler: Handler<Watched>,
+): Watcher => ({ types: typesOf(creators), handler, isExclusive: true });
 
-export const every = <Watched extends Creator>(creators: Watched | readonly Watched[], handler: Handler<Watched>) =>
-  takeEvery(toPattern(creators), guarded(handler));
+export const every = <Watched extends Creator>(
+  creators: Watched | readonly Watched[],
+  handler: Handler<Watched>,
+): Watcher => ({ types: typesOf(creators), handler });
 
 /** Handles the last action of a burst, once `ms` have passed without another. */
 export const debounced = <Watched extends Creator>(
   ms: number,
   creators: Watched | readonly Watched[],
   handler: Handler<Watched>,
-) => debounce(ms, toPattern(creators), guarded(handler));
+): Watcher =>
+  every(creators, function* (action) {
+    const [isLast] = yield* race([delay(ms), take(typesOf(creators))]);
+    if (isLast) {
+      yield* call(handler, action);
+    }
+  });
 
-/** Restarts a watcher that throws, as one with its own `take` loop can. */
-export function* restartOnError(watcher: () => Generator) {
+/** An uncaught error in one handler would terminate the root saga. */
+function* handle({ handler }: Watcher, action: Action) {
+  try {
+    yield* call(handler, action as never);
+  } catch (error) {
+    log(error);
+  }
+}
+
+/** Hands each action to its watchers. A waiting saga per watcher would take a sixth of the app's start. */
+export function* runWatchers(watchers: Watcher[]) {
+  const watchersOf = new Map<string, Watcher[]>();
+  for (const watcher of watchers) {
+    watcher.types.forEach(type => watchersOf.set(type, [...(watchersOf.get(type) ?? []), watcher]));
+  }
+  const running = new Map<Watcher, Task>();
+  for (;;) {
+    const action = yield* take();
+    for (const watcher of watchersOf.get(action.type) ?? []) {
+      const task = watcher.isExclusive && running.get(watcher);
+      if (task) {
+        yield* cancel(task);
+      }
+      running.set(watcher, yield* fork(handle, watcher, action));
+    }
+  }
+}
+
+/** Restarts a saga that throws, as one with its own `take` loop can. */
+export function* restartOnError(saga: () => Generator) {
   for (;;) {
     try {
-      yield* call(watcher);
+      yield* call(saga);
       return;
     } catch (error) {
       log(error);

@@ -10,7 +10,7 @@ import type { RootState } from '@/state/store';
 const CLEAN_UP_DELAY_MS = 10_000;
 
 /** A saga runs after the reducer, so the draft is read before each action. */
-function* releaseFilesOfResetDraft() {
+export function* releaseFilesOfResetDraft() {
   for (;;) {
     const draft = yield* select((state: RootState) => state.postProduct);
     if (ResetStateAction.match(yield* take())) {
@@ -19,15 +19,13 @@ function* releaseFilesOfResetDraft() {
   }
 }
 
-function* cleanUpAfterLaunch() {
+export function* cleanUpAfterLaunch() {
   yield* take(ProfileSuccessAction.type);
   yield* delay(CLEAN_UP_DELAY_MS);
   yield* call(releaseUnusedFiles, yield* select());
 }
 
-export function* localFilesWatcher() {
-  yield* every(SignOutSuccessAction, releaseAllFiles);
-  yield* every(SignOutSuccessAction, deleteAllTemporaryFiles);
-  yield* fork(releaseFilesOfResetDraft);
-  yield* fork(cleanUpAfterLaunch);
-}
+export const localFilesWatcher = [
+  every(SignOutSuccessAction, releaseAllFiles),
+  every(SignOutSuccessAction, deleteAllTemporaryFiles),
+];

@@ -6,7 +6,7 @@ import { latest } from '../core/watch';
 import type { PagedListDefinition } from './createPagedList';
 
 /** Loads the pages of a user's list in the store. A newer request, or one of `cancelledBy`, drops a page in flight. */
-export function* watchPages<Row, Filter extends object, Data>(
+export function watchPages<Row, Filter extends object, Data>(
   list: PagedListDefinition<Row, Filter, Data>,
   cancelledBy: { type: string }[] = [],
 ) {
@@ -16,5 +16,5 @@ export function* watchPages<Row, Filter extends object, Data>(
       yield* put(outcome);
     }
   }
-  yield* latest(list.ListRequestAction, cancelOnUserChange(loadPage));
+  return latest(list.ListRequestAction, cancelOnUserChange(loadPage));
 }

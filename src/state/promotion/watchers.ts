@@ -10,9 +10,9 @@ import { ClosePromotionRequestAction, GetPromotionRequestAction } from './action
 
 const PROMOTION_DEBOUNCE_MS = 2000;
 
-export function* getPromotionInAppWatcher() {
-  yield* debounced(PROMOTION_DEBOUNCE_MS, GetPromotionRequestAction, cancelOnUserChange(loadPopup));
-}
+export const getPromotionInAppWatcher = [
+  debounced(PROMOTION_DEBOUNCE_MS, GetPromotionRequestAction, cancelOnUserChange(loadPopup)),
+];
 
 function* loadPopup() {
   // A response still in flight when the popup closes would reopen it.
@@ -25,6 +25,6 @@ function* loadPopup() {
   }
 }
 
-export function* closePromotionInAppWatcher() {
-  yield* latest(ClosePromotionRequestAction, ({ payload }) => closePromotionInAppService(payload));
-}
+export const closePromotionInAppWatcher = [
+  latest(ClosePromotionRequestAction, ({ payload }) => closePromotionInAppService(payload)),
+];

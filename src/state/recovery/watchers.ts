@@ -25,7 +25,7 @@ function* reloadLaunchData() {
   yield* put(EventsForCategorySuccessAction(dataArray));
 }
 
-export function* renderFailedWatcher() {
-  yield* latest(RenderFailedAction, crashFlag.set);
-  yield* latest(RenderFailedAction, reloadLaunchData);
-}
+export const renderFailedWatcher = [
+  latest(RenderFailedAction, crashFlag.set),
+  latest(RenderFailedAction, reloadLaunchData),
+];
