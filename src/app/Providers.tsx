@@ -1,8 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { PersistGate } from 'redux-persist/integration/react';
 
 import { ToastHost } from '@/components/feedback/ToastHost';
 import { PhotoCropperHost } from '@/components/media/PhotoCropper/PhotoCropperHost';
@@ -15,16 +14,21 @@ import { loadFonts } from './fonts';
 import { HomeTourTooltip } from './HomeTourTooltip';
 
 loadFonts();
-const { store, persistor } = createAppStore();
+const { store, restored } = createAppStore();
 
 const tourLabels = { finish: 'Đã hiểu', next: 'Tiếp theo', previous: 'Quay lại', skip: 'Bỏ qua' };
 
 export function Providers({ children }: { children: ReactNode }) {
+  const [isRestored, setRestored] = useState(false);
+  useEffect(() => {
+    void restored.then(() => setRestored(true));
+  }, []);
+
   return (
     <GestureRoot style={styles.root}>
       <Provider store={store}>
         <StatusBar barStyle="dark-content" />
-        <PersistGate persistor={persistor}>
+        {isRestored && (
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
             <TourGuideProvider labels={tourLabels} renderTooltip={props => <HomeTourTooltip {...props} />}>
               {children}
@@ -32,7 +36,7 @@ export function Providers({ children }: { children: ReactNode }) {
             <PhotoCropperHost />
             <ToastHost />
           </SafeAreaProvider>
-        </PersistGate>
+        )}
       </Provider>
     </GestureRoot>
   );

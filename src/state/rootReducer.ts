@@ -1,5 +1,3 @@
-import { combineReducers } from 'redux';
-
 import { AppAudioConfig } from './AppAudioConfig/reducer';
 import { AppConfigReducer } from './AppConfigReducer/reducer';
 import { AuthPersistent } from './AuthPersistent/reducer';
@@ -11,7 +9,7 @@ import { changePasswordState } from './changePasswordState/reducer';
 import { ChatReducer } from './ChatReducer/reducer';
 import { narrowedLists } from './ConversationLists/lists';
 import { ConversationSearchAllOfChat, foundProducts, foundUsers } from './ConversationSearch/reducer';
-import { persistRoot } from './core/persistRoot';
+import { reducerOf } from './core/persist';
 import { slice } from './core/slice';
 import { DynamicLinkReducer } from './DynamicLinkReducer/reducer';
 import { EventsReducer } from './EventsReducer/reducer';
@@ -47,103 +45,96 @@ import { ToursGuide } from './ToursGuide/reducer';
 import { VerifyID } from './VerifyID/reducer';
 import { whatNewReducer } from './whatNewReducer/reducer';
 
-export const rootReducer = persistRoot(
-  combineReducers({
-    AppAudioConfig: slice(AppAudioConfig, { record: 'AppAudioConfig' }),
-    AppConfigReducer: slice(AppConfigReducer, {
-      record: 'AppConfigPersistent',
-      cached: ['config'],
-      staysAfterSignOut: true,
-    }),
-    AuthPersistent: slice(AuthPersistent, { record: 'AuthPersistent', cached: ['introList'], isSecret: true }),
-    BlockReducer: slice(BlockReducer),
-    BoostAProduct: slice(BoostAProduct),
-    Bulletin: slice(Bulletin, { staysAfterSignOut: true }),
-    CategoryList: slice(CategoryList, {
-      record: 'CategoryListPersistent',
-      cached: ['categoryList', 'shippingStatus'],
-      staysAfterSignOut: true,
-    }),
-    changePasswordState: slice(changePasswordState),
-    ChatReducer: slice(ChatReducer, { record: 'ChatReducer', only: ['sharePhoneToolTipsStatus', 'failedMessages'] }),
-    ConversationsByProduct: slice(narrowedLists.ConversationsByProduct.reducer),
-    ConversationsByUser: slice(narrowedLists.ConversationsByUser.reducer),
-    ConversationSearchAllOfChat: slice(ConversationSearchAllOfChat),
-    ConversationSearchProductOfChat: slice(foundProducts.reducer),
-    ConversationSearchUserOfChat: slice(foundUsers.reducer),
-    DynamicLinkReducer: slice(DynamicLinkReducer, {
-      record: 'DynamicLinkManagement',
-      cached: ['promotionPopup'],
-      migrate: stored => ({ ...stored, dataDynamicLink: '' }),
-      staysAfterSignOut: true,
-    }),
-    EventsReducer: slice(EventsReducer, { staysAfterSignOut: true }),
-    FilterModalState: slice(FilterModalState, { staysAfterSignOut: true }),
-    FollowReducer: slice(FollowReducer),
-    ForgotPassword: slice(ForgotPassword),
-    ForumHelper: slice(ForumHelper, { record: 'ForumHelper', staysAfterSignOut: true }),
-    HistorySearchKeyState: slice(HistorySearchKeyState, {
-      record: 'HistorySearchKeyPersistent',
-      cached: ['listHistorySearchKey'],
-      staysAfterSignOut: true,
-    }),
-    HomePlaces: slice(HomePlaces, { staysAfterSignOut: true }),
-    InboxReducer: slice(InboxReducer),
-    InvoiceReducer: slice(InvoiceReducer, { record: 'InvoiceReducer' }),
-    Login: slice(Login),
-    MarkAsSoldState: slice(MarkAsSoldState),
-    MyProductSellingList: slice(MyProductSellingList),
-    MyProfile: slice(MyProfile, {
-      record: 'MyProfile',
-      only: ['userProfile', 'locales', 'usingLocaleMode'],
-      cached: ['userProfile', 'locales'],
-    }),
-    NotificationReducer: slice(NotificationReducer),
-    NotificationSettings: slice(NotificationSettings),
-    postProduct: slice(postProduct, { record: 'PostProduct' }),
-    SearchKey: slice(SearchKey),
-    ProductDetailState: slice(ProductDetailState),
-    ProductListSimillarState: slice(ProductListSimillarState),
-    ProductShareFacebookReducer: slice(ProductShareFacebookReducer, {
-      record: 'ProductShareFacebookManagement',
-      migrate: () => ({ productShareFacebook: '' }),
-    }),
-    RateApp: slice(RateApp, { record: 'RateApp', except: ['stepRating'] }),
-    SellerRatingBuyerState: slice(SellerRatingBuyerState),
-    SendFeedback: slice(SendFeedback),
-    SignUp: slice(SignUp, {
-      record: 'SignUp',
-      only: ['phoneVeryfied', 'defaultAvatar', 'defaultUserName'],
-    }),
-    Socket: slice(Socket, { record: 'Socket', only: ['queuev2'] }),
-    StatisticBoostOfProduct: slice(StatisticBoostOfProduct),
-    Toggles: slice(Toggles, { record: 'Toggles', only: ['ownerId', 'follow'] }),
-    TooltipManagement: slice(TooltipManagement, {
-      record: 'TooltipManagement',
-      migrate: ({ ignoreSellerSignIn }) => ({
-        placeBidTip: false,
-        biddingHelpAllTip: false,
-        boostSellHelpAllTip: false,
-        guidePost: false,
-        ignoreSellerSignIn,
-      }),
-      staysAfterSignOut: true,
-    }),
-    ToursGuide: slice(ToursGuide, {
-      record: 'ToursGuide',
-      migrate: () => ({ homepage: undefined }),
-      staysAfterSignOut: true,
-    }),
-    VerifyID: slice(VerifyID),
-    whatNewReducer: slice(whatNewReducer, { record: 'WhatNewReducer', staysAfterSignOut: true }),
+export const slices = {
+  AppAudioConfig: slice(AppAudioConfig, { record: 'AppAudioConfig' }),
+  AppConfigReducer: slice(AppConfigReducer, {
+    record: 'AppConfigPersistent',
+    cached: ['config'],
+    staysAfterSignOut: true,
   }),
-  {
-    InboxReducer: withFirstPageOnly,
-    NotificationReducer: withFirstPageOnly,
-    // These screens must not open with an earlier item's figures.
-    BoostAProduct: () => ({}),
-    StatisticBoostOfProduct: () => ({}),
-    // Nothing about identity documents may be stored.
-    VerifyID: () => ({}),
-  },
-);
+  AuthPersistent: slice(AuthPersistent, { record: 'AuthPersistent', cached: ['introList'], isSecret: true }),
+  BlockReducer: slice(BlockReducer),
+  // Its screen must not open with an earlier item's figures, and neither must that of StatisticBoostOfProduct.
+  BoostAProduct: slice(BoostAProduct, { trim: () => ({}) }),
+  Bulletin: slice(Bulletin, { staysAfterSignOut: true }),
+  CategoryList: slice(CategoryList, {
+    record: 'CategoryListPersistent',
+    cached: ['categoryList', 'shippingStatus'],
+    staysAfterSignOut: true,
+  }),
+  changePasswordState: slice(changePasswordState),
+  ChatReducer: slice(ChatReducer, { record: 'ChatReducer', only: ['sharePhoneToolTipsStatus', 'failedMessages'] }),
+  ConversationsByProduct: slice(narrowedLists.ConversationsByProduct.reducer),
+  ConversationsByUser: slice(narrowedLists.ConversationsByUser.reducer),
+  ConversationSearchAllOfChat: slice(ConversationSearchAllOfChat),
+  ConversationSearchProductOfChat: slice(foundProducts.reducer),
+  ConversationSearchUserOfChat: slice(foundUsers.reducer),
+  DynamicLinkReducer: slice(DynamicLinkReducer, {
+    record: 'DynamicLinkManagement',
+    cached: ['promotionPopup'],
+    migrate: stored => ({ ...stored, dataDynamicLink: '' }),
+    staysAfterSignOut: true,
+  }),
+  EventsReducer: slice(EventsReducer, { staysAfterSignOut: true }),
+  FilterModalState: slice(FilterModalState, { staysAfterSignOut: true }),
+  FollowReducer: slice(FollowReducer),
+  ForgotPassword: slice(ForgotPassword),
+  ForumHelper: slice(ForumHelper, { record: 'ForumHelper', staysAfterSignOut: true }),
+  HistorySearchKeyState: slice(HistorySearchKeyState, {
+    record: 'HistorySearchKeyPersistent',
+    cached: ['listHistorySearchKey'],
+    staysAfterSignOut: true,
+  }),
+  HomePlaces: slice(HomePlaces, { staysAfterSignOut: true }),
+  InboxReducer: slice(InboxReducer, { trim: withFirstPageOnly }),
+  InvoiceReducer: slice(InvoiceReducer, { record: 'InvoiceReducer' }),
+  Login: slice(Login),
+  MarkAsSoldState: slice(MarkAsSoldState),
+  MyProductSellingList: slice(MyProductSellingList),
+  MyProfile: slice(MyProfile, {
+    record: 'MyProfile',
+    only: ['userProfile', 'locales', 'usingLocaleMode'],
+    cached: ['userProfile', 'locales'],
+  }),
+  NotificationReducer: slice(NotificationReducer, { trim: withFirstPageOnly }),
+  NotificationSettings: slice(NotificationSettings),
+  postProduct: slice(postProduct, { record: 'PostProduct' }),
+  SearchKey: slice(SearchKey),
+  ProductDetailState: slice(ProductDetailState),
+  ProductListSimillarState: slice(ProductListSimillarState),
+  ProductShareFacebookReducer: slice(ProductShareFacebookReducer, {
+    record: 'ProductShareFacebookManagement',
+    migrate: () => ({ productShareFacebook: '' }),
+  }),
+  RateApp: slice(RateApp, { record: 'RateApp', except: ['stepRating'] }),
+  SellerRatingBuyerState: slice(SellerRatingBuyerState),
+  SendFeedback: slice(SendFeedback),
+  SignUp: slice(SignUp, {
+    record: 'SignUp',
+    only: ['phoneVeryfied', 'defaultAvatar', 'defaultUserName'],
+  }),
+  Socket: slice(Socket, { record: 'Socket', only: ['queuev2'] }),
+  StatisticBoostOfProduct: slice(StatisticBoostOfProduct, { trim: () => ({}) }),
+  Toggles: slice(Toggles, { record: 'Toggles', only: ['ownerId', 'follow'] }),
+  TooltipManagement: slice(TooltipManagement, {
+    record: 'TooltipManagement',
+    migrate: ({ ignoreSellerSignIn }) => ({
+      placeBidTip: false,
+      biddingHelpAllTip: false,
+      boostSellHelpAllTip: false,
+      guidePost: false,
+      ignoreSellerSignIn,
+    }),
+    staysAfterSignOut: true,
+  }),
+  ToursGuide: slice(ToursGuide, {
+    record: 'ToursGuide',
+    migrate: () => ({ homepage: undefined }),
+    staysAfterSignOut: true,
+  }),
+  // Nothing about identity documents may be stored.
+  VerifyID: slice(VerifyID, { trim: () => ({}) }),
+  whatNewReducer: slice(whatNewReducer, { record: 'WhatNewReducer', staysAfterSignOut: true }),
+};
+
+export const rootReducer = reducerOf(slices);

@@ -23,18 +23,18 @@ test('pending data survives restarts, but the migration drops an old link and a 
       _persist: JSON.stringify({ version, rehydrated: true }),
     });
   disk.set(RECORD, record(0));
-  const { persistor } = createAppStore();
+  const { flush } = createAppStore();
   await wait(20);
   expect(store.getState().DynamicLinkReducer).toMatchObject({ dataDynamicLink: '', promotionPopup: popup });
 
   store.dispatch(SetDataDynamicAction('https://morvani.example/products/8'));
   store.dispatch(SignOutSuccessAction());
-  await persistor.flush();
+  await flush();
   expect(JSON.parse(disk.get(RECORD)!)).toHaveProperty('dataDynamicLink', '"https://morvani.example/products/8"');
   expect(JSON.parse(disk.get(RECORD)!)).not.toHaveProperty('promotionPopup');
 
   store.dispatch(SetDataDynamicAction());
-  await persistor.flush();
+  await flush();
   expect(JSON.parse(disk.get(RECORD)!)).not.toHaveProperty('dataDynamicLink');
 });
 

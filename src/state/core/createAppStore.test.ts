@@ -1,5 +1,3 @@
-import type { Persistor } from 'redux-persist';
-
 import { restClient } from '@/services/restClient';
 import { CategoryListSuccessAction } from '@/state/CategoryList/actions';
 import { InboxGetListSuccessAction } from '@/state/InboxReducer/inboxList';
@@ -14,7 +12,6 @@ import { initState } from '@/state/MyProfile/reducer';
 import { appTokenSelector, categoriesSelector, currentLocaleSelector, userProfileIdSelector } from '@/state/selectors';
 import { store } from '@/state/store';
 import { disk, safe } from '@/testing/storage';
-import { wait } from '@/testing/time';
 import { emitter } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
 
@@ -25,23 +22,23 @@ jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 
 const profile = { ...initState.userProfile, id: 7, fullname: 'Lan' };
 
-let persistor: Persistor;
+let flush: () => Promise<void>;
 
 test('handles actions before rehydration', async () => {
   disk.set('persist:CategoryListPersistent', '{"categoryList":"[{\\"id\\":2}]"}');
-  ({ persistor } = createAppStore());
+  const app = createAppStore();
+  flush = app.flush;
   store.dispatch(LoginSuccessAction({ token: 'early' }, 'guest'));
-  expect(persistor.getState().bootstrapped).toBe(false);
   expect(restClient.defaults.headers.common.Authorization).toBe('early');
-  await wait(20);
-  expect(persistor.getState().bootstrapped).toBe(true);
+  expect(categoriesSelector.selector(store.getState())).toEqual([]);
+  await app.restored;
   expect(categoriesSelector.selector(store.getState())).toEqual([{ id: 2 }]);
 });
 
 test('persists only the first page of a long inbox, ready to be continued', async () => {
   const rows = Array.from({ length: 400 }, (_, id) => ({ id, conversationId: id }));
   store.dispatch(InboxGetListSuccessAction(rows, { limit: 150, offset: 0, last: true }));
-  await persistor.flush();
+  await flush();
   const { list, pageable } = JSON.parse(JSON.parse(disk.get('persist:root')!).InboxReducer);
   expect(list).toEqual(rows.slice(0, 150));
   expect(pageable).toEqual({ limit: 150, offset: 150, last: false });
@@ -55,7 +52,7 @@ test('persists the session only in secure storage, and sign-out clears all user 
   store.dispatch(ProfileStatusSuccessAction({ locales: [home] }));
   store.dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));
   store.dispatch(CategoryListSuccessAction([{ id: 1, name: 'Điện thoại' }]));
-  await persistor.flush();
+  await flush();
   expect([...safe.values()].join()).toContain('secret');
   expect([...disk.values()].join()).not.toContain('secret');
   expect([...disk.values()].join()).toContain('Lan');

@@ -1,25 +1,18 @@
-import { type Persistor, persistStore } from 'redux-persist';
-
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
-import { crashFlag } from '@/state/recovery/crashFlag';
+import { slices } from '@/state/rootReducer';
 import { rootSaga } from '@/state/rootSaga';
 import { sagaMiddleware, store } from '@/state/store';
 
+import { persist } from './persist';
 import { syncRequestHeaders } from './requestHeaders';
 import { every, runWatchers } from './watch';
 
-/** Starts the sagas before rehydration. Call it once, from the app's root. */
-export function createAppStore(): { store: typeof store; persistor: Persistor } {
+/** Starts the sagas, then restores the stored state. Call it once, from the app's root. */
+export function createAppStore() {
   sagaMiddleware.run(rootSaga);
   syncRequestHeaders();
-  const persistor = persistStore(store, null, async () => {
-    if (await crashFlag.isSet()) {
-      // Overwrite the discarded cache first, or the next launch could restore it.
-      await persistor.flush();
-      await crashFlag.clear();
-    }
-  });
+  const { restored, flush } = persist(store, slices);
   // Flush immediately, since the app may be closed right after sign-out.
-  sagaMiddleware.run(runWatchers, [every(SignOutSuccessAction, () => persistor.flush())]);
-  return { store, persistor };
+  sagaMiddleware.run(runWatchers, [every(SignOutSuccessAction, flush)]);
+  return { store, restored, flush };
 }

@@ -1,11 +1,10 @@
-import { combineReducers, legacy_createStore as createStore, type UnknownAction } from 'redux';
-import { persistStore } from 'redux-persist';
+import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { crashFlag } from '@/state/recovery/crashFlag';
 import { deviceStorage, disk } from '@/testing/storage';
 
-import { persistRoot } from './persistRoot';
+import { persist, reducerOf } from './persist';
 import { slice } from './slice';
 
 jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
@@ -21,7 +20,7 @@ const testReducer =
 const set = (slices: Record<string, Fields>) => ({ type: 'SET', ...slices });
 
 async function launch() {
-  const reducer = combineReducers({
+  const slices = {
     Login: slice(testReducer('Login', {})),
     Inbox: slice(testReducer('Inbox', { rows: [], refreshing: false, title: 'Tất cả' })),
     Tips: slice(testReducer('Tips', { guidePost: false, ignored: [] }), {
@@ -31,20 +30,13 @@ async function launch() {
       staysAfterSignOut: true,
     }),
     Outbox: slice(testReducer('Outbox', { queue: [] }), { record: 'Outbox', except: ['sending'], cached: ['replies'] }),
-  });
-  const store = createStore(persistRoot(reducer));
-  const persistor = persistStore(store);
-  await new Promise<void>(resolve => {
-    const check = () => persistor.getState().bootstrapped && resolve();
-    persistor.subscribe(check);
-    check();
-  });
-  const read = (name: 'Login' | 'Inbox' | 'Tips' | 'Outbox') => withoutPersistKey(store.getState()[name]);
-  return { store, persistor, read };
+  };
+  const store = createStore(reducerOf(slices));
+  const { restored, flush } = persist(store, slices);
+  await restored;
+  const read = (name: 'Login' | 'Inbox' | 'Tips' | 'Outbox') => store.getState()[name];
+  return { store, flush, read };
 }
-
-const withoutPersistKey = (fields: Fields) =>
-  Object.fromEntries(Object.entries(fields).filter(([name]) => name !== '_persist'));
 
 const stored = (fields: Fields) =>
   JSON.stringify(Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)])));
@@ -64,7 +56,7 @@ test('a restart restores the state, except in-flight request flags and secrets i
       Outbox: { queue: ['hello'], sending: 'hello' },
     }),
   );
-  await first.persistor.flush();
+  await first.flush();
   expect(disk.get('persist:root')).not.toMatch(/secret|hello/);
 
   const { read } = await launch();
@@ -98,9 +90,9 @@ test.each([
 test('keeps working when storage reads and writes fail', async () => {
   jest.spyOn(deviceStorage, 'getItem').mockRejectedValue(new Error('Locked'));
   jest.spyOn(deviceStorage, 'setItem').mockRejectedValue(new Error('Full'));
-  const { store, persistor, read } = await launch();
+  const { store, flush, read } = await launch();
   store.dispatch(set({ Inbox: { title: 'Chưa đọc' } }));
-  await persistor.flush();
+  await flush();
   expect(read('Inbox').title).toBe('Chưa đọc');
   jest.restoreAllMocks();
 });
@@ -113,17 +105,17 @@ test('migrates a record without a version, but not a current one', async () => {
 });
 
 test('sign-out resets all slices except `staysAfterSignOut` ones, and persistence continues', async () => {
-  const { store, persistor, read } = await launch();
+  const { store, flush, read } = await launch();
   store.dispatch(set({ Inbox: { title: 'Lan' }, Outbox: { queue: ['Lan'] }, Tips: { guidePost: true } }));
-  await persistor.flush();
+  await flush();
   store.dispatch(SignOutSuccessAction());
-  await persistor.flush();
+  await flush();
   expect(read('Inbox')).toEqual({ rows: [], refreshing: false, title: 'Tất cả' });
   expect(read('Tips').guidePost).toBe(true);
   expect([...disk.values()].join()).not.toContain('Lan');
 
   store.dispatch(set({ Outbox: { queue: ['Minh'] } }));
-  await persistor.flush();
+  await flush();
   expect((await launch()).read('Outbox')).toEqual({ queue: ['Minh'] });
 });
 
@@ -145,9 +137,9 @@ test('drops null entries and non-array values, from actions and from storage', a
 });
 
 test("the launch after a crash restores the user's own data but no cached responses", async () => {
-  const { store, persistor } = await launch();
+  const { store, flush } = await launch();
   store.dispatch(set({ Inbox: { rows: [1] }, Outbox: { queue: ['hello'], replies: [2] }, Tips: { guidePost: true } }));
-  await persistor.flush();
+  await flush();
   await crashFlag.set();
 
   const { read } = await launch();

@@ -1,12 +1,8 @@
 import type { Action, Reducer } from 'redux';
-import { createMigrate, type PersistConfig, type PersistedState, persistReducer, REHYDRATE } from 'redux-persist';
 
-import { deviceStorage, secureStorage } from '@/platform/storage/storage';
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
-import { crashFlag } from '@/state/recovery/crashFlag';
 
 import { sanitizeState } from './sanitizeState';
-import { readRecord, restoreFields } from './storedRecord';
 
 interface SliceOptions<State> {
   /** The storage key of the slice's own record. Without one the slice is persisted in the root record. */
@@ -21,8 +17,21 @@ interface SliceOptions<State> {
   isSecret?: boolean;
   /** Migrates a record older than version 1. */
   migrate?: (stored: State) => State;
+  /** What to persist in the root record. Any change rewrites that record, so a slice that can grow large needs it. */
+  trim?: (state: State) => object;
   /** Skips the reset on sign-out. Only for state that isn't specific to the user. */
   staysAfterSignOut?: boolean;
+}
+
+export interface Slice<State = object> {
+  reducer(state: State | undefined, action: Action): State;
+  record?: string;
+  only?: string[];
+  except?: string[];
+  cached?: string[];
+  isSecret?: boolean;
+  migrate?(stored: State): State;
+  trim?(state: State): object;
 }
 
 const resetOnSignOut =
@@ -35,37 +44,11 @@ function withSanitizing<State>(reducer: Reducer<State>): Reducer<State> {
   return (state, action) => sanitizeState(reducer(state, action), state, initial);
 }
 
-/** At launch each record is restored by an action of its own, which concerns no other slice. */
-const skipOtherRecords =
-  <State>(reducer: Reducer<State>, record?: string): Reducer<State> =>
-  (state, action) =>
-    state && action.type === REHYDRATE && 'key' in action && action.key !== record ? state : reducer(state, action);
-
-/** Wraps a reducer for the root reducer: by default the slice is persisted, and reset at sign-out. */
-export function slice<State extends object>(
+/** A part of the store: by default it is persisted, and reset at sign-out. */
+export const slice = <State extends object>(
   reducer: Reducer<State>,
-  { record, only, except, cached, isSecret, migrate, staysAfterSignOut }: SliceOptions<State> = {},
-): Reducer<State, Action> {
-  const wrapped = withSanitizing(staysAfterSignOut ? reducer : resetOnSignOut(reducer));
-  if (!record) {
-    return skipOtherRecords(wrapped);
-  }
-  const config: PersistConfig<State> = {
-    key: record,
-    version: 1,
-    storage: isSecret ? secureStorage : deviceStorage,
-    whitelist: only,
-    blacklist: except,
-    timeout: 0,
-    getStoredState: async source => {
-      const [stored, hasCrashed] = await Promise.all([readRecord(source), cached && crashFlag.isSet()]);
-      if (stored && hasCrashed) {
-        cached?.forEach(field => Reflect.deleteProperty(stored, field));
-      }
-      return stored;
-    },
-    migrate: migrate && createMigrate({ 1: migrate as unknown as (stored: PersistedState) => PersistedState }),
-    stateReconciler: (stored, _, initial) => restoreFields(initial, stored),
-  };
-  return skipOtherRecords(persistReducer(config, wrapped) as unknown as Reducer<State>, record);
-}
+  { staysAfterSignOut, ...options }: SliceOptions<State> = {},
+): Slice<State> => ({
+  ...options,
+  reducer: withSanitizing(staysAfterSignOut ? reducer : resetOnSignOut(reducer)),
+});

@@ -1,4 +1,4 @@
-import type { PersistConfig, PersistedState } from 'redux-persist';
+import type { KeyValueStorage } from '@/platform/storage/types';
 
 import { sanitizeState } from './sanitizeState';
 
@@ -16,9 +16,14 @@ function readField(name: string, text: string): unknown {
   return JSON.parse(text, (inner, value) => (isInFlightFlag(inner || name, value) ? undefined : value));
 }
 
+interface RecordAddress {
+  key: string;
+  storage: KeyValueStorage;
+}
+
 /** Rejects if the record is unreadable, which leaves the initial state in place. */
-export async function readRecord({ storage, key }: Pick<PersistConfig<unknown>, 'storage' | 'key'>) {
-  const text: string | null = await storage.getItem(`persist:${key}`);
+export async function readRecord({ storage, key }: RecordAddress): Promise<Fields | undefined> {
+  const text = await storage.getItem(`persist:${key}`);
   if (!text) {
     return undefined;
   }
@@ -27,7 +32,7 @@ export async function readRecord({ storage, key }: Pick<PersistConfig<unknown>, 
     throw new Error(`The record ${key} is damaged`);
   }
   const fields = Object.entries(record as Record<string, string>);
-  return Object.fromEntries(fields.map(([name, field]) => [name, readField(name, field)])) as PersistedState;
+  return Object.fromEntries(fields.map(([name, field]) => [name, readField(name, field)]));
 }
 
 /** Merges persisted fields into the initial state, skipping those whose type differs from the initial value's. */
