@@ -1,6 +1,7 @@
 import type { ImageRequireSource } from 'react-native';
 
-const icons = {
+/** The icons of the design kit. Each is a module, so it is required on first use rather than at start-up. */
+export const IconsAsset = {
   accountPlaceholder: () => require('./duskleaf/icons/account_placeholder.png'),
   x: () => require('./duskleaf/icons/x.png'),
   check_circle: () => require('./duskleaf/icons/check_circle.png'),
@@ -183,10 +184,4 @@ const icons = {
   signin: () => require('./duskleaf/icons/signin.png'),
   up_vote: () => require('./duskleaf/icons/up_vote.png'),
   down_vote: () => require('./duskleaf/icons/down_vote.png'),
-};
-
-/** The icons of the design kit. Each is a module, so it is required on first use rather than at start-up. */
-export const IconsAsset = Object.defineProperties(
-  {},
-  Object.fromEntries(Object.entries(icons).map(([name, get]) => [name, { get, enumerable: true }])),
-) as Readonly<Record<keyof typeof icons, ImageRequireSource>>;
+} satisfies Record<string, () => ImageRequireSource>;

@@ -14,7 +14,7 @@ export function getImageFromAny(value: unknown) {
       return { uri: value };
     }
     if (isIconName(value)) {
-      return IconsAsset[value];
+      return IconsAsset[value]();
     }
   }
   return value as ImageSourcePropType;

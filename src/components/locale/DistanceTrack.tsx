@@ -48,7 +48,7 @@ export function DistanceTrack({ distance, onValueChange, disabled, tapToSeek }: 
       step={1}
       style={{ height: TRACK_HEIGHT_PX }}
       tapToSeek={tapToSeek}
-      thumbImage={Image.resolveAssetSource(IconsAsset.oval)}
+      thumbImage={Image.resolveAssetSource(IconsAsset.oval())}
       thumbSize={THUMB_SIZE_PX}
       value={stopForDistance(distance)}
     />

@@ -25,7 +25,7 @@ export const Icon = memo(function Icon({ icon, size = 'normal', color, style, ..
     <Glyph
       resizeMode="contain"
       {...others}
-      source={typeof icon === 'string' ? IconsAsset[icon] : (icon ?? undefined)}
+      source={typeof icon === 'string' ? IconsAsset[icon]?.() : (icon ?? undefined)}
       style={[{ width: side, height: side, tintColor }, style]}
     />
   );

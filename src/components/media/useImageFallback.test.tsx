@@ -16,10 +16,10 @@ test('an avatar whose image failed shows the placeholder until its source change
   const { rerender } = render(<Avatar source={broken} />);
   expect(shown()?.source).toBe(broken);
   fail();
-  expect(shown()?.source).toBe(IconsAsset.accountPlaceholder);
+  expect(shown()?.source).toBe(IconsAsset.accountPlaceholder());
 
   rerender(<Avatar source={{ ...broken }} size="large" />);
-  expect(shown()?.source).toBe(IconsAsset.accountPlaceholder);
+  expect(shown()?.source).toBe(IconsAsset.accountPlaceholder());
 
   rerender(<Avatar source={good} />);
   expect(shown()?.source).toBe(good);
@@ -29,7 +29,7 @@ test('an avatar whose image failed shows the placeholder until its source change
 
 test.each([undefined, null, {}, { uri: '' }])('an avatar with the source %p loads nothing', source => {
   render(<Avatar source={source} />);
-  expect(shown()).toMatchObject({ source: IconsAsset.accountPlaceholder, placeholder: undefined });
+  expect(shown()).toMatchObject({ source: IconsAsset.accountPlaceholder(), placeholder: undefined });
 });
 
 test('a thumbnail whose image failed shows the logo until its source changes', () => {

@@ -32,8 +32,8 @@ export const Avatar = memo(function Avatar({
       key={typeof source === 'object' ? source?.uri : source}
       // Decorative; without an empty label, web screen readers read out the file name.
       accessibilityLabel=""
-      source={picture ?? IconsAsset.accountPlaceholder}
-      placeholder={picture && IconsAsset.accountPlaceholder}
+      source={picture ?? IconsAsset.accountPlaceholder()}
+      placeholder={picture && IconsAsset.accountPlaceholder()}
       placeholderContentFit="cover"
       contentFit={resizeMode}
       onError={onError}

@@ -37,7 +37,7 @@ const createItem = (
 const items = [
   createItem(4, 'verifyId', iconsPNG.idcard, 'Giấy tờ\ntuỳ thân', 60),
   createItem(1, 'verifyEmail', iconsPNG.email, 'Thư\nđiện tử', 10),
-  createItem(6, 'verifyFacebook', IconsAsset.facebook, 'Facebook', 10),
+  createItem(6, 'verifyFacebook', IconsAsset.facebook(), 'Facebook', 10),
   createItem(2, 'verifyAvatar', iconsPNG.user, 'Ảnh\nđại diện', 10),
 ];
 

@@ -7,7 +7,7 @@ import type { AppleButtonProps } from './AppleButton';
 export function AppleButton(props: AppleButtonProps) {
   return (
     <TouchableOpacity accessibilityRole="button" activeOpacity={0.6} {...props}>
-      <Image source={IconsAsset.appleid_button} style={styles.icon} />
+      <Image source={IconsAsset.appleid_button()} style={styles.icon} />
     </TouchableOpacity>
   );
 }

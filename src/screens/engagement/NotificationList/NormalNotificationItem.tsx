@@ -58,7 +58,7 @@ export const NormalNotificationItem = memo(function NormalNotificationItem({
           <View>
             <Picture
               accessibilityLabel=""
-              source={picture ? { uri: picture } : IconsAsset.accountPlaceholder}
+              source={picture ? { uri: picture } : IconsAsset.accountPlaceholder()}
               contentFit="cover"
               onError={onError}
               style={[styles.picture, isRound && styles.roundPicture]}

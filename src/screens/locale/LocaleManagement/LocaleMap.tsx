@@ -35,7 +35,7 @@ export function LocaleMap({ selection, radius }: LocaleMapProps) {
           marker={
             point && {
               ...point,
-              icon: IconsAsset.user_marker,
+              icon: IconsAsset.user_marker(),
               callout: 'Vị trí khi tải dữ liệu',
               description: 'Được xác định là vị trí trung tâm của nơi bạn đang sinh sống',
             }

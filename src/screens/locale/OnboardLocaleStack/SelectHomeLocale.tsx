@@ -102,7 +102,7 @@ export function SelectHomeLocale() {
           marker={
             pickedPoint && {
               ...pickedPoint,
-              icon: IconsAsset.phone_marker,
+              icon: IconsAsset.phone_marker(),
               callout: `Vị trí mặc định của ${picked?.shortName}`,
             }
           }

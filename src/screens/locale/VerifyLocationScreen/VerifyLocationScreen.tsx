@@ -22,7 +22,7 @@ import { WrongLocaleBanner } from './WrongLocaleBanner';
 
 const LAT_SPAN_DEG = 0.0016;
 const MARKER = {
-  icon: IconsAsset.user_marker,
+  icon: IconsAsset.user_marker(),
   callout: 'Vị trí khi tải dữ liệu',
   description: 'Được xác định là vị trí trung tâm của quận/huyện bạn đang sinh sống',
 };

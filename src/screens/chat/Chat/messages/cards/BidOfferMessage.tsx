@@ -37,7 +37,7 @@ const meanings: Record<CHAT_BUYER_OFFER_BID_MESSAGE_STATUS, Meaning> = {
 const unknownMeaning: Meaning = ['buyer', 'seller', 'waiting'];
 
 const outcomeTags: Partial<Record<Stage, ImageRequireSource>> = {
-  accepted: IconsAsset.priceTagAccepted,
+  accepted: IconsAsset.priceTagAccepted(),
   rejected: iconsPNG.priceTagRejected,
 };
 
