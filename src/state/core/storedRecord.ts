@@ -6,11 +6,13 @@ type Fields = Record<string, unknown>;
 
 const kindOf = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'list' : typeof value);
 
+// Written inline, they would be created anew for each stored value.
+const STATUS = /status/i;
+const FLAG = /loading|refreshing|deleting|muting|^isRating$/i;
+
 /** No request or open screen survives a restart, so the persisted flags and statuses that track one are dropped. */
 const isInFlightFlag = (name: string, value: unknown) =>
-  typeof value === 'string'
-    ? /status/i.test(name) && value.startsWith('REQUEST')
-    : /loading|refreshing|deleting|muting|^isRating$/i.test(name);
+  typeof value === 'string' ? value.startsWith('REQUEST') && STATUS.test(name) : FLAG.test(name);
 
 function readField(name: string, text: string): unknown {
   return JSON.parse(text, (inner, value) => (isInFlightFlag(inner || name, value) ? undefined : value));
