@@ -2,7 +2,12 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import type { Session } from '@/models/Session';
 
-import { LoginSuccessAction, type LoginType, UpdateFCMTokenSuccessAction } from '../Login/actions';
+import {
+  LoginSuccessAction,
+  type LoginType,
+  SessionRenewedAction,
+  UpdateFCMTokenSuccessAction,
+} from '../Login/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 
 import { GetIntroSuccessAction, type IntroSlide } from './actions';
@@ -28,6 +33,9 @@ export const AuthPersistent = createReducer(initState, builder =>
     .addCase(SignUpSuccessAction, (state, { payload }) => {
       state.session = payload?.session;
       state.loginType = 'username/password';
+    })
+    .addCase(SessionRenewedAction, (state, { payload }) => {
+      state.session = payload;
     })
     .addCase(UpdateFCMTokenSuccessAction, (state, { payload }) => {
       state.fcmToken = payload;

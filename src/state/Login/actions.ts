@@ -19,6 +19,7 @@ const LoginActionTypes = actionTypes('@@login/', [
   'AUTHENTICATED_DATA_MISSING',
   'LOGIN_BY_PHONE_NUMBER_REQUEST',
   'RESET_STATE',
+  'SESSION_RENEWED',
 ]);
 
 export type LoginType = 'guest' | 'username/password' | SocialService;
@@ -44,6 +45,8 @@ export const LoginSuccessAction = createAction(
   LoginActionTypes.LOGIN_SUCCESS,
   (session: Session, type?: LoginType) => ({ payload: { session, type } }),
 );
+/** The same person got a new token: nothing else changes. */
+export const SessionRenewedAction = createAction<Session>(LoginActionTypes.SESSION_RENEWED);
 export const LoginFailureAction = createAction(LoginActionTypes.LOGIN_FAILURE, (error: ApiError) => ({
   payload: undefined,
   error,
