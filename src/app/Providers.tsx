@@ -21,7 +21,7 @@ const tourLabels = { finish: 'Đã hiểu', next: 'Tiếp theo', previous: 'Quay
 export function Providers({ children }: { children: ReactNode }) {
   const [isRestored, setRestored] = useState(false);
   useEffect(() => {
-    void restored.then(() => setRestored(true));
+    void restored.finally(() => setRestored(true));
   }, []);
 
   return (

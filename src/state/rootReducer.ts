@@ -9,7 +9,7 @@ import { changePasswordState } from './changePasswordState/reducer';
 import { ChatReducer } from './ChatReducer/reducer';
 import { narrowedLists } from './ConversationLists/lists';
 import { ConversationSearchAllOfChat, foundProducts, foundUsers } from './ConversationSearch/reducer';
-import { reducerOf } from './core/persist';
+import { createRootReducer } from './core/persist';
 import { slice } from './core/slice';
 import { DynamicLinkReducer } from './DynamicLinkReducer/reducer';
 import { EventsReducer } from './EventsReducer/reducer';
@@ -88,7 +88,8 @@ export const slices = {
   HomePlaces: slice(HomePlaces, { staysAfterSignOut: true }),
   InboxReducer: slice(InboxReducer, { trim: withFirstPageOnly }),
   InvoiceReducer: slice(InvoiceReducer, { record: 'InvoiceReducer' }),
-  Login: slice(Login),
+  // Only AuthPersistent stores the session, because its record is encrypted.
+  Login: slice(Login, { trim: state => ({ ...state, session: undefined }) }),
   MarkAsSoldState: slice(MarkAsSoldState),
   MyProductSellingList: slice(MyProductSellingList),
   MyProfile: slice(MyProfile, {
@@ -137,4 +138,4 @@ export const slices = {
   whatNewReducer: slice(whatNewReducer, { record: 'WhatNewReducer', staysAfterSignOut: true }),
 };
 
-export const rootReducer = reducerOf(slices);
+export const rootReducer = createRootReducer(slices);

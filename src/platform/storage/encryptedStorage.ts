@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 
+import { createTaskQueue } from './createTaskQueue';
 import type { KeyValueStorage } from './types';
 
 // SecureStore allows 2048 bytes per value, and a character takes up to 4.
@@ -46,13 +47,7 @@ async function erase(key: string): Promise<void> {
   await remove(partKeys(key, head));
 }
 
-let lastTask: Promise<unknown> = Promise.resolve();
-
-function enqueue<Result>(task: () => Promise<Result>): Promise<Result> {
-  const result = lastTask.then(task, task);
-  lastTask = result;
-  return result;
-}
+const enqueue = createTaskQueue();
 
 export const encryptedStorage: KeyValueStorage = {
   getItem: key => enqueue(() => read(toStoreKey(key))),

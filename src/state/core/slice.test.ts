@@ -1,15 +1,18 @@
-import { legacy_createStore as createStore, type UnknownAction } from 'redux';
+import { legacy_createStore as createStore, type Store, type UnknownAction } from 'redux';
 
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { crashFlag } from '@/state/recovery/crashFlag';
 import { deviceStorage, disk } from '@/testing/storage';
+import { deferred, wait } from '@/testing/time';
 
-import { persist, reducerOf } from './persist';
+import { createRootReducer, persist } from './persist';
 import { slice } from './slice';
 
 jest.mock('@/platform/storage/storage', () => require('@/testing/storage'));
 
 type Fields = Record<string, unknown>;
+
+const ignore = () => undefined;
 
 /** A reducer whose fields a test can set directly. */
 const testReducer =
@@ -19,9 +22,9 @@ const testReducer =
 
 const set = (slices: Record<string, Fields>) => ({ type: 'SET', ...slices });
 
-async function launch() {
+async function launch(beforeRestore: (store: Store) => void = ignore) {
   const slices = {
-    Login: slice(testReducer('Login', {})),
+    Login: slice(testReducer('Login', {}), { trim: state => ({ ...state, session: undefined }) }),
     Inbox: slice(testReducer('Inbox', { rows: [], refreshing: false, title: 'Tất cả' })),
     Tips: slice(testReducer('Tips', { guidePost: false, ignored: [] }), {
       record: 'Tips',
@@ -31,8 +34,9 @@ async function launch() {
     }),
     Outbox: slice(testReducer('Outbox', { queue: [] }), { record: 'Outbox', except: ['sending'], cached: ['replies'] }),
   };
-  const store = createStore(reducerOf(slices));
+  const store = createStore(createRootReducer(slices));
   const { restored, flush } = persist(store, slices);
+  beforeRestore(store);
   await restored;
   const read = (name: 'Login' | 'Inbox' | 'Tips' | 'Outbox') => store.getState()[name];
   return { store, flush, read };
@@ -46,7 +50,7 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 
-test('a restart restores the state, except in-flight request flags and secrets in the root record', async () => {
+test('a restart restores the state, except in-flight request flags and what is trimmed', async () => {
   const first = await launch();
   first.store.dispatch(
     set({
@@ -87,14 +91,53 @@ test.each([
   expect(read('Inbox').rows).toEqual([]);
 });
 
-test('keeps working when storage reads and writes fail', async () => {
-  jest.spyOn(deviceStorage, 'getItem').mockRejectedValue(new Error('Locked'));
-  jest.spyOn(deviceStorage, 'setItem').mockRejectedValue(new Error('Full'));
-  const { store, flush, read } = await launch();
-  store.dispatch(set({ Inbox: { title: 'Chưa đọc' } }));
-  await flush();
-  expect(read('Inbox').title).toBe('Chưa đọc');
-  jest.restoreAllMocks();
+test('starts without a storage that fails or hangs, and leaves its records alone', async () => {
+  disk.set('persist:root', stored({ Inbox: { title: 'Lan' } }));
+  disk.set('persist:Outbox', stored({ queue: ['hello'] }));
+  const getItem = jest.spyOn(deviceStorage, 'getItem');
+  getItem.mockImplementation(key => (key.endsWith('root') ? Promise.reject(new Error('Locked')) : new Promise(ignore)));
+  let isReady = false;
+  const launched = launch().finally(() => (isReady = true));
+  await wait(9000);
+  expect(isReady).toBe(false);
+  await wait(1000);
+  const { store, read } = await launched;
+  store.dispatch(set({ Outbox: { queue: ['new'] }, Tips: { ignored: [1] } }));
+  await wait();
+  expect(read('Outbox').queue).toEqual(['new']);
+  getItem.mockRestore();
+  const next = await launch();
+  expect(next.read('Inbox').title).toBe('Lan');
+  expect(next.read('Outbox').queue).toEqual(['hello']);
+});
+
+test('a write waits for the one before it, and one that fails is repeated with the next change', async () => {
+  const { store } = await launch();
+  const setItem = jest.spyOn(deviceStorage, 'setItem');
+  const slow = deferred<void>();
+  setItem.mockReturnValueOnce(slow.promise);
+  store.dispatch(set({ Outbox: { queue: ['first'] } }));
+  await wait();
+  store.dispatch(set({ Outbox: { queue: ['first', 'second'] } }));
+  await wait();
+  expect(setItem).toHaveBeenCalledTimes(1);
+  setItem.mockRejectedValueOnce(new Error('Full'));
+  await slow.resolve();
+  expect(setItem).toHaveBeenCalledTimes(2);
+  expect(disk.has('persist:Outbox')).toBe(false);
+
+  store.dispatch(set({ Tips: { guidePost: true } }));
+  await wait();
+  expect((await launch()).read('Outbox').queue).toEqual(['first', 'second']);
+});
+
+test('what an action changes during the restore stays, and is stored', async () => {
+  disk.set('persist:Outbox', stored({ queue: ['hello'], replies: [2] }));
+  const restoring = launch(store => store.dispatch(set({ Outbox: { replies: [3] } })));
+  const { read } = await restoring;
+  await wait();
+  expect(read('Outbox')).toEqual({ queue: ['hello'], replies: [3] });
+  expect((await launch()).read('Outbox')).toEqual({ queue: ['hello'], replies: [3] });
 });
 
 test('migrates a record without a version, but not a current one', async () => {
@@ -117,6 +160,14 @@ test('sign-out resets all slices except `staysAfterSignOut` ones, and persistenc
   store.dispatch(set({ Outbox: { queue: ['Minh'] } }));
   await flush();
   expect((await launch()).read('Outbox')).toEqual({ queue: ['Minh'] });
+});
+
+test('sign-out also clears a record that could not be read', async () => {
+  disk.set('persist:Outbox', 'Lan');
+  const { store, flush } = await launch();
+  store.dispatch(SignOutSuccessAction());
+  await flush();
+  expect([...disk.values()].join()).not.toContain('Lan');
 });
 
 test('drops null entries and non-array values, from actions and from storage', async () => {
@@ -142,6 +193,10 @@ test("the launch after a crash restores the user's own data but no cached respon
   await flush();
   await crashFlag.set();
 
+  const setItem = jest.spyOn(deviceStorage, 'setItem').mockRejectedValue(new Error('Full'));
+  await launch();
+  await wait();
+  setItem.mockRestore();
   const { read } = await launch();
   expect(read('Inbox').rows).toEqual([]);
   expect(read('Outbox')).toEqual({ queue: ['hello'] });

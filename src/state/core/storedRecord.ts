@@ -23,7 +23,19 @@ interface RecordAddress {
   storage: KeyValueStorage;
 }
 
-/** Rejects if the record is unreadable, which leaves the initial state in place. */
+interface RecordFormat extends RecordAddress {
+  version: number;
+  serialize: (field: unknown, name: string) => string | undefined;
+}
+
+/** Writes the format of redux-persist, which earlier versions of the app used. */
+export async function writeRecord({ storage, key, version, serialize }: RecordFormat, fields: Fields): Promise<void> {
+  const texts = Object.entries(fields).map(([name, field]) => [name, serialize(field, name)]);
+  const _persist = JSON.stringify({ version, rehydrated: true });
+  await storage.setItem(`persist:${key}`, JSON.stringify({ ...Object.fromEntries(texts), _persist }));
+}
+
+/** Rejects if the record is unreadable. */
 export async function readRecord({ storage, key }: RecordAddress): Promise<Fields | undefined> {
   const text = await storage.getItem(`persist:${key}`);
   if (!text) {
@@ -37,14 +49,21 @@ export async function readRecord({ storage, key }: RecordAddress): Promise<Field
   return Object.fromEntries(fields.map(([name, field]) => [name, readField(name, field)]));
 }
 
-/** Merges persisted fields into the initial state, skipping those whose type differs from the initial value's. */
-export function restoreFields<State extends object>(initial: State, stored: unknown): State {
+/**
+ * Merges persisted fields into a slice. Skips those whose type differs from the initial value's, and those that an action
+ * has already changed.
+ */
+export function restoreFields<State extends object>(state: State, initial: State, stored: unknown): State {
   if (kindOf(stored) !== 'object') {
-    return initial;
+    return state;
   }
+  const current = state as Fields;
   const known = initial as Fields;
   const validFields = Object.entries(stored as Fields).filter(
-    ([name, value]) => value !== undefined && (known[name] == null || kindOf(value) === kindOf(known[name])),
+    ([name, value]) =>
+      value !== undefined &&
+      current[name] === known[name] &&
+      (known[name] == null || kindOf(value) === kindOf(known[name])),
   );
-  return sanitizeState({ ...initial, ...Object.fromEntries(validFields) }, initial, initial);
+  return sanitizeState({ ...state, ...Object.fromEntries(validFields) }, state, initial);
 }

@@ -55,6 +55,27 @@ test.each([
   expect(results).toEqual(expected);
 });
 
+test('every watcher gets an action that another one dispatches while it handles the same or a later one', async () => {
+  const next = ({ payload }: { payload: number }) => (payload < 3 ? dispatch(Request(payload + 1)) : undefined);
+  const { dispatch, results } = run(() =>
+    runWatchers([
+      latest(Request, next),
+      every(Request, succeedLater),
+      latest(OtherRequest, function* (action) {
+        yield* delay(10);
+        if (action.payload < 8) {
+          dispatch(OtherRequest(action.payload + 1));
+        }
+      }),
+      every(OtherRequest, succeedLater),
+    ]),
+  );
+  dispatch(Request(1));
+  dispatch(OtherRequest(7));
+  await wait(200);
+  expect(results).toEqual([1, 2, 3, 7, 8]);
+});
+
 test('a saga with its own loop restarts after an error', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const { dispatch, results } = run(function* () {

@@ -1,6 +1,5 @@
 import type { Action } from 'redux';
-import type { Task } from 'redux-saga';
-import { call, cancel, delay, fork, race, take } from 'typed-redux-saga';
+import { call, delay, fork, race, take } from 'typed-redux-saga';
 
 import { ApiError } from '@/models/ApiError';
 
@@ -8,12 +7,10 @@ type Creator = ((...args: never[]) => { type: string }) & { type: string };
 type ActionOf<Watched> = Watched extends (...args: never[]) => infer Action ? Action : never;
 type Handler<Watched extends Creator> = (action: ActionOf<Watched>) => unknown;
 
-/** What to do on actions of these types. `runWatchers` does it. */
+/** A handler for actions of some types. `runWatchers` starts it. */
 interface Watcher {
   types: string[];
   handler: (action: never) => unknown;
-  /** A new action cancels the running handler. */
-  isExclusive?: boolean;
 }
 
 function log(error: unknown): void {
@@ -25,16 +22,19 @@ function log(error: unknown): void {
 
 const typesOf = (creators: Creator | readonly Creator[]) => [creators].flat().map(({ type }) => type);
 
-/** A new action cancels the running handler, even if it comes from another of the given creators. */
-export const latest = <Watched extends Creator>(
-  creators: Watched | readonly Watched[],
-  handler: Handler<Watched>,
-): Watcher => ({ types: typesOf(creators), handler, isExclusive: true });
-
 export const every = <Watched extends Creator>(
   creators: Watched | readonly Watched[],
   handler: Handler<Watched>,
 ): Watcher => ({ types: typesOf(creators), handler });
+
+/** A new action cancels the running handler, even if it comes from another of the given creators. */
+export const latest = <Watched extends Creator>(
+  creators: Watched | readonly Watched[],
+  handler: Handler<Watched>,
+): Watcher =>
+  every(creators, function* (action) {
+    yield* race([call(handler, action), take(typesOf(creators))]);
+  });
 
 /** Handles the last action of a burst, once `ms` have passed without another. */
 export const debounced = <Watched extends Creator>(
@@ -45,7 +45,7 @@ export const debounced = <Watched extends Creator>(
   every(creators, function* (action) {
     const [isLast] = yield* race([delay(ms), take(typesOf(creators))]);
     if (isLast) {
-      yield* call(handler, action);
+      yield* fork(handler, action);
     }
   });
 
@@ -58,21 +58,16 @@ function* handle({ handler }: Watcher, action: Action) {
   }
 }
 
-/** Hands each action to its watchers. A waiting saga per watcher would take a sixth of the app's start. */
+/** Hands each action to its watchers. Waiting in a saga of its own for each would take a sixth of the app's start. */
 export function* runWatchers(watchers: Watcher[]) {
   const watchersOf = new Map<string, Watcher[]>();
   for (const watcher of watchers) {
     watcher.types.forEach(type => watchersOf.set(type, [...(watchersOf.get(type) ?? []), watcher]));
   }
-  const running = new Map<Watcher, Task>();
   for (;;) {
     const action = yield* take();
     for (const watcher of watchersOf.get(action.type) ?? []) {
-      const task = watcher.isExclusive && running.get(watcher);
-      if (task) {
-        yield* cancel(task);
-      }
-      running.set(watcher, yield* fork(handle, watcher, action));
+      yield* fork(handle, watcher, action);
     }
   }
 }
