@@ -86,8 +86,11 @@ export function persist(store: Pick<Store<State>, 'getState' | 'dispatch' | 'sub
     if (hasCrashed) {
       // Overwrite the discarded cache first, or the next launch could restore it.
       void flush().then(crashFlag.clear, ignore);
-    } else if (current === initial) {
-      records.forEach(record => (record.saved = record.fieldsOf(restored)));
+    } else {
+      // One that couldn't be read is only overwritten once its own fields change.
+      records
+        .filter(({ fieldsOf }) => shallowEqual(fieldsOf(current), fieldsOf(initial)))
+        .forEach(record => (record.saved = record.fieldsOf(restored)));
     }
   }
 

@@ -97,7 +97,8 @@ test('starts without a storage that fails or hangs, and leaves its records alone
   const getItem = jest.spyOn(deviceStorage, 'getItem');
   getItem.mockImplementation(key => (key.endsWith('root') ? Promise.reject(new Error('Locked')) : new Promise(ignore)));
   let isReady = false;
-  const launched = launch().finally(() => (isReady = true));
+  const changeTips = (store: Store) => store.dispatch(set({ Tips: { guidePost: true } }));
+  const launched = launch(changeTips).finally(() => (isReady = true));
   await wait(9000);
   expect(isReady).toBe(false);
   await wait(1000);
