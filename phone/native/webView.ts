@@ -18,6 +18,11 @@ export const webView = {
     onLoadingFinish({ nativeEvent: { url } });
   },
 
+  /** The page leads to `url`, by a press or by itself. */
+  follow(url: string): void {
+    current().props.onShouldStartLoadWithRequest({ nativeEvent: { url, lockIdentifier: 1 } });
+  },
+
   fail(): void {
     const nativeEvent = { url: webView.address(), code: -2, description: 'net::ERR_INTERNET_DISCONNECTED' };
     current().props.onLoadingError({ nativeEvent, persist() {}, isDefaultPrevented: () => false });

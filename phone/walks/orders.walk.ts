@@ -5,6 +5,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { moveOrder, resultOf } from '../../backend/features/orders/orders';
 import { addWonAuction } from '../../e2e/order';
 import { backend, enterAsGuest, eventually, openSignIn, press, see, seeNo, signIn, tap } from '../harness';
+import { system } from '../native/system';
 import { webView } from '../native/webView';
 
 async function chooseChannel(name: string) {
@@ -42,6 +43,9 @@ test('a winner looks at the transfer details, pays on the payment page and compl
   await seeNo('Xảy ra lỗi vui lòng tải lại');
   expect(webView.instance() === failedView).toBe(false);
   act(() => webView.arriveAt(address));
+  act(() => webView.follow('tel:19001234'));
+  await eventually(() => system.answerDialog('Không'));
+  expect(system.opened).toEqual([]);
   const { headers } = await backend.app.inject({ method: 'POST', url: `${address}/pay` });
   act(() => webView.arriveAt(backend.url + headers.location));
   await see(/100% đơn hàng/);

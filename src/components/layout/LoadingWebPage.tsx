@@ -6,7 +6,9 @@ import { WebPage } from '@/platform/webPage/WebPage';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-interface LoadingWebPageProps extends Omit<WebPageProps, 'address' | 'onLoadEnd'> {
+import { useLinksToApps } from './useLinksToApps';
+
+interface LoadingWebPageProps extends Omit<WebPageProps, 'address' | 'onLoadEnd' | 'onOtherLink'> {
   /** Missing while it is still requested. */
   address?: string;
   spinner: ReactElement;
@@ -16,6 +18,7 @@ interface LoadingWebPageProps extends Omit<WebPageProps, 'address' | 'onLoadEnd'
 /** A web page with a spinner over it until it has loaded. */
 export function LoadingWebPage({ address, spinner, renderError, ...others }: LoadingWebPageProps) {
   const [isLoading, setLoading] = useState(true);
+  const openInApp = useLinksToApps();
   return (
     <View style={styles.page}>
       {!!address && (
@@ -31,6 +34,7 @@ export function LoadingWebPage({ address, spinner, renderError, ...others }: Loa
             </View>
           )}
           onLoadEnd={() => setLoading(false)}
+          onOtherLink={openInApp}
         />
       )}
       {isLoading && <View style={styles.layer}>{spinner}</View>}

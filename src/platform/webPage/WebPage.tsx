@@ -3,8 +3,20 @@ import type * as Library from 'react-native-webview';
 
 import type { WebPageProps } from './types';
 
-/** An embedded web page. Non-web links, such as phone numbers, open in the system's apps. */
-export function WebPage({ address, title, cacheEnabled, onLoadEnd, onAddress, renderError }: WebPageProps) {
+/** The library itself opens the links that aren't listed, without asking. */
+const ALL_LINKS = ['*'];
+const isWebLink = (url: string) => /^(https?:\/\/|about:blank)/i.test(url);
+
+/** An embedded web page. */
+export function WebPage({
+  address,
+  title,
+  cacheEnabled,
+  onLoadEnd,
+  onAddress,
+  onOtherLink,
+  renderError,
+}: WebPageProps) {
   // Required lazily: the navigators import the screens that use it, but few users open them.
   const { WebView }: typeof Library = require('react-native-webview');
   // The view's own `reload` won't do after a failed form submission: Android refuses to repeat it, and nothing loads.
@@ -14,6 +26,7 @@ export function WebPage({ address, title, cacheEnabled, onLoadEnd, onAddress, re
       key={attempt}
       accessibilityLabel={title}
       cacheEnabled={cacheEnabled}
+      originWhitelist={ALL_LINKS}
       renderError={renderError && (() => renderError(() => setAttempt(attempt + 1)))}
       // Android would otherwise open `target="_blank"` links in a hidden window.
       setSupportMultipleWindows={false}
@@ -22,6 +35,13 @@ export function WebPage({ address, title, cacheEnabled, onLoadEnd, onAddress, re
       onError={() => {}}
       onLoadEnd={onLoadEnd}
       onNavigationStateChange={({ url }) => onAddress?.(url)}
+      onShouldStartLoadWithRequest={({ url }) => {
+        const isWeb = isWebLink(url);
+        if (!isWeb) {
+          onOtherLink(url);
+        }
+        return isWeb;
+      }}
     />
   );
 }
