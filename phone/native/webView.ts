@@ -11,16 +11,16 @@ export const webView = {
   /** Differs once the view has been replaced, which loads its address anew. */
   instance: current,
 
+  /** The page leads to `url`, by a press or by itself. */
+  follow(url: string): void {
+    current().props.onShouldStartLoadWithRequest({ nativeEvent: { url, lockIdentifier: 1 } });
+  },
+
   /** Both platforms report a page when it starts to load and again when it has loaded. */
   arriveAt(url: string): void {
     const { onLoadingStart, onLoadingFinish } = current().props;
     onLoadingStart({ nativeEvent: { url } });
     onLoadingFinish({ nativeEvent: { url } });
-  },
-
-  /** The page leads to `url`, by a press or by itself. */
-  follow(url: string): void {
-    current().props.onShouldStartLoadWithRequest({ nativeEvent: { url, lockIdentifier: 1 } });
   },
 
   fail(): void {

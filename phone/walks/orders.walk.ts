@@ -37,15 +37,15 @@ test('a winner looks at the transfer details, pays on the payment page and compl
 
   await chooseChannel('Ví PayME');
   const address = await eventually(webView.address);
+  webView.follow('tel:19001234');
+  await eventually(() => system.answerDialog('Không'));
+  expect(system.opened).toEqual([]);
   const failedView = webView.instance();
   act(webView.fail);
   await press('Tải lại');
   await seeNo('Xảy ra lỗi vui lòng tải lại');
   expect(webView.instance() === failedView).toBe(false);
   act(() => webView.arriveAt(address));
-  act(() => webView.follow('tel:19001234'));
-  await eventually(() => system.answerDialog('Không'));
-  expect(system.opened).toEqual([]);
   const { headers } = await backend.app.inject({ method: 'POST', url: `${address}/pay` });
   act(() => webView.arriveAt(backend.url + headers.location));
   await see(/100% đơn hàng/);

@@ -6,9 +6,7 @@ import { WebPage } from '@/platform/webPage/WebPage';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-import { useLinksToApps } from './useLinksToApps';
-
-interface LoadingWebPageProps extends Omit<WebPageProps, 'address' | 'onLoadEnd' | 'onOtherLink'> {
+interface LoadingWebPageProps extends Omit<WebPageProps, 'address' | 'onLoadEnd'> {
   /** Missing while it is still requested. */
   address?: string;
   spinner: ReactElement;
@@ -18,7 +16,6 @@ interface LoadingWebPageProps extends Omit<WebPageProps, 'address' | 'onLoadEnd'
 /** A web page with a spinner over it until it has loaded. */
 export function LoadingWebPage({ address, spinner, renderError, ...others }: LoadingWebPageProps) {
   const [isLoading, setLoading] = useState(true);
-  const openInApp = useLinksToApps();
   return (
     <View style={styles.page}>
       {!!address && (
@@ -34,7 +31,6 @@ export function LoadingWebPage({ address, spinner, renderError, ...others }: Loa
             </View>
           )}
           onLoadEnd={() => setLoading(false)}
-          onOtherLink={openInApp}
         />
       )}
       {isLoading && <View style={styles.layer}>{spinner}</View>}

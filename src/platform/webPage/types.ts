@@ -9,8 +9,6 @@ export interface WebPageProps {
   onLoadEnd: () => void;
   /** Called with each address that is reached, possibly several times. In the browser the pages must report theirs. */
   onAddress?: (address: string) => void;
-  /** Called instead of following a link that isn't a web page, such as a phone number. A browser asks the user itself. */
-  onOtherLink: (url: string) => void;
   /**
    * Covers a page that failed to load. In the browser that is a page that hasn't reported its address to `onAddress`.
    * `reload` starts over at `address`, so it never submits a form again.

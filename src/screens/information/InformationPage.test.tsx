@@ -1,9 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { Linking } from 'react-native';
 
 import type { WebPageProps } from '@/platform/webPage/types';
-import { alerts, perform, press, pressAlertButton, renderScreen, wait } from '@/testing';
+import { press, renderScreen } from '@/testing';
 
 import { Terms } from './Terms';
 
@@ -30,24 +29,4 @@ test('a page that failed can be loaded again', async () => {
   expect(screen.getByText('Mất kết nối!')).toBeOnTheScreen();
   await press('Tải lại');
   expect(reload).toHaveBeenCalledTimes(1);
-});
-
-test('a page opens another app only after the user has agreed, and asks one question at a time', async () => {
-  jest.spyOn(Linking, 'canOpenURL').mockImplementation(async url => !url.startsWith('about:'));
-  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-  await renderScreen(<Terms />);
-  const follow = (url: string) => perform(() => mockShow.mock.lastCall![0].onOtherLink(url));
-
-  await follow('about:srcdoc');
-  await follow('tel:1900');
-  await follow('tel:1901');
-  await pressAlertButton('Không');
-  await follow('tel:1902');
-  expect(alerts()).toEqual([['Mở liên kết?', 'Trang web này muốn mở tel:1900']]);
-  expect(open).not.toHaveBeenCalled();
-
-  await wait(2000);
-  await follow('morvani://app/gotoScreen?id=Help');
-  await pressAlertButton('Mở');
-  expect(open.mock.calls).toEqual([['morvani://app/gotoScreen?id=Help']]);
 });
