@@ -95,7 +95,15 @@ const googleSignIn = { iosUrlScheme: GOOGLE_IOS_CLIENT_ID?.split('.').reverse().
 
 // `canOpenURL` works only for schemes that the build declares.
 const sisterAppScheme = env.TOLVO_POSTING_LINK?.split(':')[0];
-const queriedSchemes = ['sms', 'smsto', 'tel', 'mailto', 'fb', ...(sisterAppScheme ? [sisterAppScheme] : [])];
+const queriedSchemes = [
+  'morvani',
+  'sms',
+  'smsto',
+  'tel',
+  'mailto',
+  'fb',
+  ...(sisterAppScheme ? [sisterAppScheme] : []),
+];
 
 const icon = './src/assets/app/icon.png';
 const splash = { image: './src/assets/app/splash.png', imageWidth: 144, backgroundColor: '#FFF6D8' };

@@ -55,10 +55,11 @@ test('a message from the other phone moves its row to the top, and opening it cl
   const other = await (await browser.newContext()).newPage();
   await signInPhone(other, backend, { person: buyer });
   await other.goto(backend.url + chatAddress(conversation));
-  await other.getByPlaceholder('Viết tin nhắn...').fill('Tối nay mình ghé nha');
+  await other.getByPlaceholder('Viết tin nhắn...').fill('Bàn 60*90*75 phải không?');
   await button(other, 'Gửi').click();
 
-  await expect(rows(page).first()).toHaveAccessibleName(/Bán, 1 tin chưa đọc, Tối nay mình ghé nha/);
+  await expect(rows(page).first()).toHaveAccessibleName(/Bán, 1 tin chưa đọc, Bàn 60\*90\*75 phải không\?/);
+  await expect(rows(page).first()).toContainText('Bàn 60*90*75 phải không?');
   await expect(tab(page, 'Tin nhắn, 1 chưa đọc')).toBeVisible();
   await expect(tab(page, 'Bạn mua')).toBeVisible();
   await tab(page, 'Bạn bán, có tin chưa đọc').click();

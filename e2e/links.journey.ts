@@ -1,6 +1,8 @@
 import type { FrameLocator, Page } from '@playwright/test';
 
-import { expect, launchAddress, signInPhone, test } from './phone';
+import { inviteCodeOf } from '../backend/features/invitations/routes';
+
+import { button, callsTo, expect, launchAddress, signInPhone, test } from './phone';
 
 const NEWS = 'morvani://app/gotoScreen?id=WhatNew';
 
@@ -50,4 +52,15 @@ test('a link opens a page of a tab that was never visited', async ({ page, backe
     await page.goto(launchAddress(`morvani://app/gotoScreen?id=${screen}`));
     await expect(page.getByRole('tab', { name: title, selected: true })).toBeVisible();
   }
+});
+
+test('an invitation link fills in the code, and a press sends it', async ({ page, backend }) => {
+  await signInPhone(page, backend);
+  const code = inviteCodeOf(backend.db.people[0]!);
+  await page.goto(launchAddress(`morvani://app/inviteFriend?code=${code}`));
+  await expect(page.getByPlaceholder('Vui lòng nhập mã mời bạn')).toHaveValue(code);
+  expect(callsTo(backend, '/private/profile/addFriend')).toEqual([]);
+  await button(page, 'Xác nhận').click();
+  await expect(home(page)).toBeVisible();
+  expect(callsTo(backend, '/private/profile/addFriend')).toHaveLength(1);
 });

@@ -40,6 +40,16 @@ it('allows CORS only for loopback origins', async () => {
   expect((await preflight('http://localhost.example.com')).headers.get('access-control-allow-origin')).toBeNull();
 });
 
+it('answers only to the names of this computer', async () => {
+  const statusFor = (Host: string) =>
+    new Promise(resolve =>
+      get(`${backend.url}/desk/network`, { headers: { Host } }, response => resolve(response.resume().statusCode)),
+    );
+  const { port } = new URL(backend.url);
+  const hosts = ['localhost', `127.0.0.1:${port}`, '[::1]:8081', `desk.example:${port}`, 'localhost.example'];
+  expect(await Promise.all(hosts.map(statusFor))).toEqual([200, 200, 200, 403, 403]);
+});
+
 it('fails matching requests the given number of times', async () => {
   const config = 'GET /public/profile/getAppConfig';
   const status = async () => (await call(config)).status;

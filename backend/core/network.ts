@@ -35,7 +35,8 @@ const isLoopback = (origin: string) => /^https?:\/\/(localhost|127\.0\.0\.1|\[::
 const pathOf = ({ url }: FastifyRequest) => url.split('?')[0]!;
 
 /** Adds network simulation, CORS, request recording, fault injection and authentication to every route. */
-export function registerRequestHooks(app: FastifyInstance, { db, faults, live, requests }: Backend): void {
+export function registerRequestHooks(app: FastifyInstance, backend: Backend): void {
+  const { db, faults, live, requests } = backend;
   app.decorateRequest('person', undefined);
   app.decorateRequest('me', {
     getter() {
@@ -54,6 +55,10 @@ export function registerRequestHooks(app: FastifyInstance, { db, faults, live, r
   );
 
   app.addHook('onRequest', async (request, reply) => {
+    // A web site whose domain name leads to this computer could otherwise read the desk page.
+    if (!['localhost', LOOPBACK, '[::1]', new URL(backend.url).hostname].includes(request.hostname)) {
+      throw new Refusal(403, 'Only the names of this computer lead to the backend.');
+    }
     if (request.ip !== LOOPBACK && isLocalOnly(request.routeOptions.url)) {
       throw new Refusal(403, 'Only the computer that runs the backend may open this.');
     }

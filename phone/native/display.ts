@@ -14,7 +14,7 @@ Dimensions.set({ window, screen: window });
 
 fakeNativeModules({
   RNCSafeAreaContext: { getConstants: () => ({ initialWindowMetrics: { frame: { x: 0, y: 0, ...window }, insets } }) },
-  RNCWebViewModule: {},
+  RNCWebViewModule: { shouldStartLoadWithLockIdentifier() {} },
 });
 
 // There is no layout engine: a dialog fills the window, and any other view has the size of a button.

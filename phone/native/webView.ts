@@ -11,6 +11,11 @@ export const webView = {
   /** Differs once the view has been replaced, which loads its address anew. */
   instance: current,
 
+  /** The page leads to `url`, by a press or by itself. */
+  follow(url: string): void {
+    current().props.onShouldStartLoadWithRequest({ nativeEvent: { url, lockIdentifier: 1 } });
+  },
+
   /** Both platforms report a page when it starts to load and again when it has loaded. */
   arriveAt(url: string): void {
     const { onLoadingStart, onLoadingFinish } = current().props;

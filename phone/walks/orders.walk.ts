@@ -5,6 +5,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { moveOrder, resultOf } from '../../backend/features/orders/orders';
 import { addWonAuction } from '../../e2e/order';
 import { backend, enterAsGuest, eventually, openSignIn, press, see, seeNo, signIn, tap } from '../harness';
+import { system } from '../native/system';
 import { webView } from '../native/webView';
 
 async function chooseChannel(name: string) {
@@ -36,6 +37,9 @@ test('a winner looks at the transfer details, pays on the payment page and compl
 
   await chooseChannel('Ví PayME');
   const address = await eventually(webView.address);
+  webView.follow('tel:19001234');
+  await eventually(() => system.answerDialog('Không'));
+  expect(system.opened).toEqual([]);
   const failedView = webView.instance();
   act(webView.fail);
   await press('Tải lại');

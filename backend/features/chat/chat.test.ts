@@ -133,11 +133,11 @@ it('deletes a row for its owner only, until the next message', async () => {
 
 it("puts a buyer's question into the one conversation about the item", async () => {
   const ask = (person: Person) =>
-    call(person, 'POST /private/product/buy-a-product', { productId: item.id, firstMessage: 'Còn không?' });
+    call(person, 'POST /private/product/buy-a-product', { productId: item.id, firstMessage: '60*90 còn không?' });
   expect((await ask(buyer)).data).toEqual({ chatConversationId: conversation.id });
   expect((await ask(stranger)).data).toEqual({ chatConversationId: conversation.id + 1 });
   expect((await ask(seller)).status).toBe(403);
-  expect(await inboxOf(seller)).toMatchObject(Array(2).fill({ latestMessage: 'Còn không?' }));
+  expect(await inboxOf(seller)).toMatchObject(Array(2).fill({ latestMessage: '60\\*90 còn không?' }));
 });
 
 it("searches only the user's own conversations, by name with or without diacritics", async () => {

@@ -3,6 +3,7 @@ import type { ConversationItem, UnreadConversationNumbers } from '@/models/Conve
 
 import type { Backend } from '../../core/backend';
 import type { Db } from '../../core/db';
+import { escapeMarkdown } from '../../core/markdown';
 import { pictureUrl } from '../pictures/links';
 
 import { isBlocked, membersOf, messagesOf, otherSideOf } from './conversations';
@@ -51,7 +52,7 @@ export function inboxRow(backend: Backend, conversation: Conversation, personId:
     transactionType: sideOf(conversation, personId),
     title: nameOf(db, otherId),
     avatar: pictureUrl(backend, db.people.find(({ id }) => id === otherId)?.avatar),
-    latestMessage: latest ? summaryOf(latest) : '',
+    latestMessage: latest ? escapeMarkdown(summaryOf(latest)) : '',
     numberOfUnreadMessages: unreadOf(db, conversation, personId).length,
     isBlocked: isBlocked(db, conversation),
     canNotification: !conversation.mutedBy.includes(personId),

@@ -6,6 +6,7 @@ import type { PushActionCode } from '@/models/PushMessage';
 
 import type { Backend } from '../../core/backend';
 import { nextId, type Person } from '../../core/db';
+import { escapeMarkdown } from '../../core/markdown';
 import { sendPush } from '../devices/push';
 import { pictureUrl } from '../pictures/links';
 
@@ -62,8 +63,6 @@ const NOT_PUSHED = {
   badge: undefined,
   parentCommentId: undefined,
 };
-
-const escapeMarkdown = (text: string) => text.replace(/[\\*_#[\]()]/g, '\\$&');
 
 export const entryTitle = ({ title, text }: Pick<Notice, 'title' | 'text'>) =>
   `**${escapeMarkdown(title)}**\n${escapeMarkdown(text)}`.trim();

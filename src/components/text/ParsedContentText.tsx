@@ -96,7 +96,7 @@ export const ParsedContentText = memo(function ParsedContentText({
       suppressHighlighting
       {...press}
     >
-      {parts.length > 1 || parts[0]!.kind !== 'text' ? parts.map(renderPart) : content}
+      {parts.some(({ kind }) => kind !== 'text') ? parts.map(renderPart) : content}
     </Text>
   );
 });

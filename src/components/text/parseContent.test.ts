@@ -22,6 +22,7 @@ test.each([
   ['(xem https://a.vn/Huế_(phố)).', '(xem {>https://a.vn/Huế_(phố)}).'],
   ['https://a.vn/#gỗ-sồi', '{>https://a.vn/}{##gỗ}-sồi'],
   ['javascript:alert(1) awww.a https:// www...', 'javascript:alert(1) awww.a https:// www...'],
+  ['\u202Ehttps://a.vn/\u2066gpj.exe\u2069 nhé', '{>https://a.vn/gpj.exe} nhé'],
   ['https://a.vn/0912345678 b.vn/0912345678', '{>https://a.vn/0912345678} b.vn/0912345678'],
 
   ['Chào @[Lan Anh](42). Hẹn nhé', 'Chào {@Lan Anh=42}. Hẹn nhé'],
@@ -49,3 +50,10 @@ test.each(['@[', '@[](', '](', 'www.', 'https://a(', 'https://a)', '#', '0 ', '0
     expect(performance.now() - start).toBeLessThan(1000);
   },
 );
+
+test('a text with thousands of links keeps its first ones', () => {
+  const content = '#bàn '.repeat(5000);
+  const parts = parseContent(content);
+  expect(parts.length).toBeLessThan(1500);
+  expect(parts.map(({ text }) => text).join('')).toBe(content);
+});

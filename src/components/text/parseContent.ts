@@ -1,3 +1,5 @@
+import { dropDirectionMarks } from '@/utils/functional/texts';
+
 export interface ContentPart {
   kind: 'text' | 'hashtag' | 'address' | 'mention' | 'phone';
   /** The raw matched text. */
@@ -18,6 +20,9 @@ const hotline = String.raw`1[89]00 ?\d{4,6}`;
 /** How a mention is stored: the user's name in brackets and the id in parentheses. */
 export const MENTION = /@\[(?<name>[^[]*)\]\((?<userId>[^\s()]*)\)/g;
 
+/** The rest stays plain. Each pressable part is a component, and thousands of them would freeze the app. */
+const MAX_PARTS = 1000;
+
 /** Applied in order: later rules skip text that an earlier rule matched. */
 const rules: [ContentPart['kind'], RegExp][] = [
   ['hashtag', new RegExp(`#[\\w${letters}${letters.toUpperCase()}]+`, 'g')],
@@ -27,11 +32,14 @@ const rules: [ContentPart['kind'], RegExp][] = [
 ];
 
 /** Splits user-written text into plain and pressable parts. */
-export const parseContent = (content: string): ContentPart[] =>
-  rules.reduce<ContentPart[]>(
-    (parts, rule) => parts.flatMap(part => (part.kind === 'text' ? split(part.text, rule) : part)),
-    [{ kind: 'text', text: content }],
+export function parseContent(content: string): ContentPart[] {
+  const parts = rules.reduce<ContentPart[]>(
+    (found, rule) => found.flatMap(part => (part.kind === 'text' ? split(part.text, rule) : part)),
+    [{ kind: 'text', text: dropDirectionMarks(content) }],
   );
+  const rest = parts.splice(MAX_PARTS).map(({ text }) => text);
+  return rest.length ? [...parts, { kind: 'text', text: rest.join('') }] : parts;
+}
 
 function split(text: string, [kind, pattern]: (typeof rules)[number]): ContentPart[] {
   const parts: ContentPart[] = [];

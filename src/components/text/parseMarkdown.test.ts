@@ -1,4 +1,4 @@
-import { type MarkdownSpan, parseMarkdown } from './parseMarkdown';
+import { type MarkdownSpan, parseMarkdown, readMarkdown } from './parseMarkdown';
 
 const toTags = (spans: MarkdownSpan['children']): string =>
   spans
@@ -12,6 +12,15 @@ test.each([
   ['2 * 3 * 4, **chưa đóng', '2 * 3 * 4, **chưa đóng'],
   ['\\*không nghiêng\\* #re', '*không nghiêng* #re'],
   ['**Phòng**# 12', '<strong>Phòng</># 12'],
+  ['# # Hà', '<heading># Hà</>'],
+  ['[\u202Evn.a](https://a.vn/\u2066x)', '<https://a.vn/x>vn.a</>'],
 ])('parses %j', (text, tags) => {
   expect(toTags(parseMarkdown(text))).toBe(tags);
+});
+
+test.each(['# ', '*a ', '**a ', '*', '[a](b', '**a*'])('a long run of "%s" neither overflows nor freezes', marker => {
+  const text = marker.repeat(200_000);
+  const start = performance.now();
+  expect(readMarkdown(text).length).toBeGreaterThan(text.length / 2);
+  expect(performance.now() - start).toBeLessThan(1000);
 });

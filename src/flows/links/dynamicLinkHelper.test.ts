@@ -1,4 +1,3 @@
-import { restClient } from '@/services/restClient';
 import { emitter } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS, NavigationServices } from '@/utils/NavigationServices';
 
@@ -27,6 +26,8 @@ const giamGia = 'https://morvani.example/ads?id=12&name=Gi%E1%BA%A3m+gi%C3%A1';
 test.each<[string | undefined, ...unknown[][]]>([
   ['morvani://app/gotoScreen?id=Help', [NAVIGATE, 'Help']],
   ['https://morvani.example/gotoScreen?name=Help'],
+  ['morvani://app/gotoScreen?id=Maintaining'],
+  ['morvani://app/inviteFriend?code=LAN42', [PUSH, 'EnterFriendCode', { code: 'LAN42' }]],
   [giamGia, [NAVIGATE, 'PickGroupProduct', { id: '12', advertisingName: 'Giảm giá', dynamicLink: giamGia }]],
   [
     'morvani://ads',
@@ -80,20 +81,5 @@ test('calls done even if navigation throws', () => {
   const done = jest.fn();
   dynamicLinkHelper('https://a.vn/gotoScreen?id=Help', done);
   emitter.off(NAVIGATE, fail);
-  expect(done).toHaveBeenCalledTimes(1);
-});
-
-test.each([
-  ['accepted', () => Promise.resolve({ data: {} })],
-  ['refused', () => Promise.reject(new Error('Network Error'))],
-])('calls done after the invitation is %s', async (_, respond) => {
-  jest.spyOn(console, 'log').mockImplementation();
-  const request = jest.spyOn(restClient, 'request').mockImplementation(respond);
-  const done = jest.fn();
-  await new Promise<void>(resolve => {
-    dynamicLinkHelper('https://a.vn/inviteFriend?code=LAN42', () => resolve(done()));
-    expect(done).not.toHaveBeenCalled();
-  });
-  expect(request.mock.lastCall![0]).toMatchObject({ url: '/private/profile/addFriend', data: { code: 'LAN42' } });
   expect(done).toHaveBeenCalledTimes(1);
 });

@@ -11,7 +11,8 @@ export type AccountRoutes = {
   ConfirmEmail: { email?: string } | undefined;
   DeleteAccount: undefined;
   EditProfile: undefined;
-  EnterFriendCode: undefined;
+  /** `code` comes from an invitation link. */
+  EnterFriendCode: { code?: string } | undefined;
   FAQs: undefined;
   FeedbackHistory: undefined;
   /** `fullname` is the title. */

@@ -35,6 +35,9 @@ const EMAIL = new RegExp(
 
 export const isValidEmail = (text: string): boolean => EMAIL.test(text.toLowerCase());
 
+/** Removes the characters that reverse what follows, and so can disguise the address of a link. */
+export const dropDirectionMarks = (text: string): string => text.replace(/[\u202A-\u202E\u2066-\u2069]/g, '');
+
 /** Two missing objects also count as equal. */
 export const isEqualJsonObject = (a?: object | null, b?: object | null): boolean =>
   a && b ? isDeepEqual(a, b) : !a && !b;

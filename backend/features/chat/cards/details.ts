@@ -9,6 +9,7 @@ import type {
 } from '@/models/chat/cardDetails';
 
 import type { Db, Person } from '../../../core/db';
+import { escapeMarkdown } from '../../../core/markdown';
 import { receiptOf } from '../../offers/receipts';
 import { categoryPath, flattenPath } from '../../products/categoryPath';
 import { otherSideOf } from '../conversations';
@@ -32,9 +33,7 @@ interface View {
 
 const personOf = (db: Db, personId: number) => db.people.find(({ id }) => id === personId)!;
 
-/** Keeps what a user wrote from being read as markdown, such as a link. */
-const escaped = (text = '') => text.replace(/[\\*_#[\]()]/g, '\\$&');
-const bold = ({ fullname }: Person) => `**${escaped(fullname)}**`;
+const bold = ({ fullname }: Person) => `**${escapeMarkdown(fullname)}**`;
 
 const statusOf = <Status>(statuses: Statuses<Status>, { stage, isAsker }: View) => statuses[stage][isAsker ? 0 : 1];
 
@@ -144,7 +143,7 @@ function phoneSharingDetail(view: View): PhoneSharingDetail {
 
 function unlockDetail(view: View): UnlockRequestMessageDetail {
   const { request, stage, isAsker, asker } = view;
-  const title = `${isAsker ? 'Bạn' : bold(asker)} muốn mở khoá cuộc trò chuyện: “${escaped(request.reason?.trim())}”`;
+  const title = `${isAsker ? 'Bạn' : bold(asker)} muốn mở khoá cuộc trò chuyện: “${escapeMarkdown(request.reason?.trim())}”`;
   if (stage === 'open') {
     return { title, status: isAsker ? 'WAIT_FOR_RESPONSE' : 'ACCEPT_REJECT_BUTTON', statusName: progressOf(view, '') };
   }

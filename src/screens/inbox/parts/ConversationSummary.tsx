@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Avatar, Icon, Text, Thumbnail } from '@/components/DesignKit';
 import { Markdown } from '@/components/text/Markdown';
+import { readMarkdown } from '@/components/text/parseMarkdown';
 import { useInterval } from '@/hooks/timing/useInterval';
 import type { ConversationItem } from '@/models/ConversationItem';
 import { AppColors } from '@/theme/colors';
@@ -28,7 +29,7 @@ export const describeConversation = (row: ConversationItem) =>
     isUnread(row) && `${row.numberOfUnreadMessages} tin chưa đọc`,
     row.isBlocked === true && 'đã chặn',
     row.canNotification === false && 'đã tắt thông báo',
-    row.latestMessage?.replaceAll('**', ''),
+    readMarkdown(row.latestMessage ?? ''),
   ]
     .filter(Boolean)
     .join(', ');

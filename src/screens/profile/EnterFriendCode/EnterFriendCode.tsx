@@ -5,6 +5,7 @@ import { Back, Button, Header, InputTitle, Title } from '@/components/DesignKit'
 import { KeyboardPage } from '@/components/layout/KeyboardPage';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useLeave } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { addFriendService } from '@/services/profile/profileServices';
 import { AppSpaces } from '@/theme/sizes';
@@ -17,7 +18,8 @@ const PROMPT = 'Vui lòng nhập mã mời bạn';
 export function EnterFriendCode() {
   const isSettled = useIsSettled();
   const leave = useLeave();
-  const [code, setCode] = useState('');
+  const { code: invitation = '' } = useParams<'EnterFriendCode'>();
+  const [code, setCode] = useState(invitation);
   const { send, sending } = useRequest(
     addFriendService,
     ({ responseText }) => {

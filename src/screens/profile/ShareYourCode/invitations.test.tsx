@@ -45,3 +45,11 @@ test("a friend's code is sent as typed, until it is accepted", async () => {
   expect(toasts()).toEqual(['Vui lòng nhập mã mời bạn', 'Xong']);
   expect(routeNames()).toEqual(['MainTabbar']);
 });
+
+test('the code of an invitation link is sent only by a press', async () => {
+  await renderScreen(<EnterFriendCode />, { name: 'EnterFriendCode', params: { code: 'LAN42' } });
+  expect(screen.getByDisplayValue('LAN42')).toBeOnTheScreen();
+  expect(backend.calls(addFriendApi)).toEqual([]);
+  await press('Xác nhận');
+  expect(backend.calls(addFriendApi)[0]!.body).toEqual({ code: 'LAN42' });
+});
