@@ -11,5 +11,7 @@ export const PRODUCT_STATUS = {
 
 export type ProductStatus = (typeof PRODUCT_STATUS)[keyof typeof PRODUCT_STATUS];
 
+export const isOnSale = (statusId?: number) => statusId === PRODUCT_STATUS.DANG_BAN;
+
 export const isSold = (statusId?: number) =>
   statusId === PRODUCT_STATUS.DA_BAN || statusId === PRODUCT_STATUS.DA_BAN_VA_CHUA_CHON_NGUOI_MUA;

@@ -34,7 +34,14 @@ const chat = {
   onSendPhotos,
   reloadInitialize,
 } as unknown as ChatContextValue;
-const item = { id: 3, productName: 'Quạt đứng', sellerId: 8, negotiable: true, sellingType: 'PRIVATE' } as const;
+const item = {
+  id: 3,
+  productName: 'Quạt đứng',
+  sellerId: 8,
+  statusId: 3,
+  negotiable: true,
+  sellingType: 'PRIVATE',
+} as const;
 
 const composer = (header: ChatHeaderInfo) => (
   <ChatContext value={chat}>
@@ -73,6 +80,7 @@ test.each<[string, ChatHeaderInfo, string[]]>([
   ['the seller', { productInfo: { ...item, sellerId: 7 } }, ['Gửi ảnh', 'Số điện thoại']],
   ['an auction', { productInfo: { ...item, sellingType: 'BIDDING' } }, ['Gửi ảnh', 'Số điện thoại']],
   ['a fixed price', { productInfo: { ...item, negotiable: false } }, ['Gửi ảnh', 'Số điện thoại']],
+  ['a sold item', { productInfo: { ...item, statusId: 4 } }, ['Gửi ảnh', 'Số điện thoại']],
   ['a known phone number', { opponentInfo: { phoneNumber: '0900000001' } }, ['Trả giá', 'Gửi ảnh']],
   ['a reopened conversation', { conversationStatus: 'REOPEN' }, ['Khoá cuộc trò chuyện']],
 ])('the tools for %s', async (_, header, expected) => {

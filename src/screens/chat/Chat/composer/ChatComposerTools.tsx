@@ -5,6 +5,7 @@ import { iconsPNG } from '@/assets/iconsPNG';
 import { Tooltip } from '@/components/feedback/Tooltip';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
+import { isOnSale } from '@/models/ProductStatus';
 import { lockConversationService } from '@/services/chat/chatServices';
 import { AppSpaces } from '@/theme/sizes';
 import { openGalleryHandle } from '@/utils/functional/photos';
@@ -77,7 +78,10 @@ export const ChatComposerTools = memo(function ChatComposerTools({ ref, locked }
   }
 
   const canOffer =
-    productInfo?.negotiable && productInfo.sellerId !== selfInfo.id && productInfo.sellingType !== 'BIDDING';
+    productInfo?.negotiable &&
+    isOnSale(productInfo.statusId) &&
+    productInfo.sellerId !== selfInfo.id &&
+    productInfo.sellingType !== 'BIDDING';
   return (
     <>
       {/* Folded tools stay mounted, so that their running requests still end properly. */}

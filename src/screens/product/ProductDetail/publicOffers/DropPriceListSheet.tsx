@@ -23,6 +23,7 @@ interface DropPriceListSheetProps {
   ref?: Ref<PeekingSheetRef>;
   productId: number;
   isOwner: boolean;
+  canOffer: boolean;
   joinedDropPriceNumber: number;
   /** The viewer's own offer, or 0. */
   offerPrice: number;
@@ -38,7 +39,8 @@ const publicOfferList = createPagedList<PublicOffer, { productId: number }>({
 });
 
 export function DropPriceListSheet(props: DropPriceListSheetProps) {
-  const { ref, productId, isOwner, joinedDropPriceNumber, offerPrice, onPressOfferHandle, onHeaderLayout } = props;
+  const { ref, productId, isOwner, canOffer, joinedDropPriceNumber } = props;
+  const { offerPrice, onPressOfferHandle, onHeaderLayout } = props;
   const [isOpen, setOpen] = useState(false);
   const [ownPrice, setOwnPrice] = useState(offerPrice);
   const offers = usePagedList(publicOfferList);
@@ -60,21 +62,22 @@ export function DropPriceListSheet(props: DropPriceListSheetProps) {
 
   const renderRow = useCallback((offer: PublicOffer) => <PublicOfferRow offer={offer} isOwner={isOwner} />, [isOwner]);
 
+  const hasSummary = isOwner || canOffer || !!ownPrice;
   const header = (
     <>
-      <Row style={styles.summary}>
-        {isOwner ? (
-          <Text style={styles.sentence}>
-            Có <Text style={styles.figure}>{joinedDropPriceNumber}</Text> người trả giá cho mặt hàng của bạn.{' '}
-            <Text style={styles.bold}>Kéo lên để xem danh sách!</Text>
-          </Text>
-        ) : (
-          <>
+      {hasSummary && (
+        <Row style={styles.summary}>
+          {isOwner ? (
+            <Text style={styles.sentence}>
+              Có <Text style={styles.figure}>{joinedDropPriceNumber}</Text> người trả giá cho mặt hàng của bạn.{' '}
+              <Text style={styles.bold}>Kéo lên để xem danh sách!</Text>
+            </Text>
+          ) : (
             <BuyerSentence ownPrice={ownPrice} />
-            <Button title="Trả giá" iconName="price_tag" height={40} onPress={onPressOfferHandle} />
-          </>
-        )}
-      </Row>
+          )}
+          {canOffer && <Button title="Trả giá" iconName="price_tag" height={40} onPress={onPressOfferHandle} />}
+        </Row>
+      )}
       <Row style={styles.divider}>
         <SeparatorLine style={styles.fill} />
         <TouchableDebounce aria-expanded={isOpen} style={styles.pill} onPress={() => setOpen(true)}>
@@ -89,7 +92,7 @@ export function DropPriceListSheet(props: DropPriceListSheetProps) {
     <PeekingSheet
       ref={ref}
       header={header}
-      headerHeight={isOwner ? 100 : 116}
+      headerHeight={!hasSummary ? 56 : isOwner ? 100 : 116}
       isOpen={isOpen}
       onOpenChange={setOpen}
       onHeaderLayout={onHeaderLayout}
@@ -99,7 +102,12 @@ export function DropPriceListSheet(props: DropPriceListSheetProps) {
           source={offers}
           renderRow={renderRow}
           estimatedRowHeight={65}
-          emptyView={<EmptyList title="Chưa có người trả giá" message="Hãy là người trả giá đầu tiên nào." />}
+          emptyView={
+            <EmptyList
+              title="Chưa có người trả giá"
+              message={isOwner || canOffer ? 'Hãy là người trả giá đầu tiên nào.' : undefined}
+            />
+          }
           ListFooterComponent={null}
           onEndReached={offers.loadNext}
         />

@@ -46,3 +46,16 @@ test('nobody is asked for an offer before the profile tells buyer from seller', 
   await wait(2500);
   expect(screen.queryByText('Trả giá ngay.')).toBeNull();
 });
+
+test.each([{ statusId: 4 }, { statusId: 1 }, { isBlocked: true }, { blockedByOther: true }] as const)(
+  'nobody is asked for an offer that would be refused: %j',
+  async fields => {
+    const offers = { sellingType: 'PUBLIC_OFFER', publicOfferInfo: { offerNumber: 1 } } as const;
+    await openItem(itemAnswer({ ...offers, ...fields }));
+    await wait(2500);
+    expect(screen.queryByText(/Trả giá/)).toBeNull();
+    backend.on(getPublicOffersApi, { dataArray: [{ userId: 1, fullname: 'Lan', offerPrice: 5000 }] });
+    await press('Danh sách trả giá');
+    expect(screen.getByText('5,000đ')).toBeOnTheScreen();
+  },
+);

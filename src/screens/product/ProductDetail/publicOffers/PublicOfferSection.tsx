@@ -5,6 +5,7 @@ import type { ViewProps } from 'react-native';
 import { openMakeOffer } from '@/flows/product/openMakeOffer';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import type { ProductDetailModel } from '@/models/products';
+import { isOnSale } from '@/models/ProductStatus';
 import { AppEvents } from '@/utils/AppEvents';
 
 import { DropPriceListSheet } from './DropPriceListSheet';
@@ -39,6 +40,7 @@ export function PublicOfferSection({ product, seller, isOwner, onHeaderLayout }:
         ref={sheet}
         productId={product.id}
         isOwner={isOwner}
+        canOffer={!isOwner && isOnSale(product.statusId) && !product.isBlocked && !product.blockedByOther}
         joinedDropPriceNumber={product.publicOfferInfo?.offerNumber ?? 0}
         offerPrice={product.publicOfferInfo?.offerPrice ?? 0}
         onHeaderLayout={onHeaderLayout}
