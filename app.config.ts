@@ -242,6 +242,16 @@ const withQueriedSchemes: ConfigPlugin = base =>
     return mod;
   });
 
+// Only debug builds draw over other apps, to show errors, and their own manifests ask for it.
+const withoutOverlays: ConfigPlugin = base =>
+  withAndroidManifest(base, mod => {
+    const { manifest } = mod.modResults;
+    manifest['uses-permission'] = manifest['uses-permission']?.filter(
+      permission => permission.$['android:name'] !== 'android.permission.SYSTEM_ALERT_WINDOW',
+    );
+    return mod;
+  });
+
 const withPods: ConfigPlugin = base =>
   withPodfile(base, mod => {
     // Firebase defaults to Swift packages, which it rejects with static frameworks, even when it isn't configured.
@@ -267,7 +277,11 @@ const withConfiguredEntitlements: ConfigPlugin = base =>
   });
 
 // These run after the packages' plugins.
-export default [withEachLinkOnce, withLightMode, withQueriedSchemes, withPods, withConfiguredEntitlements].reduce(
-  (result, plugin) => plugin(result),
-  config,
-);
+export default [
+  withEachLinkOnce,
+  withLightMode,
+  withQueriedSchemes,
+  withoutOverlays,
+  withPods,
+  withConfiguredEntitlements,
+].reduce((result, plugin) => plugin(result), config);

@@ -97,10 +97,11 @@ describe.each(builds)('a build %s', (_name, { path, read, readPlist }) => {
       'POST_NOTIFICATIONS',
       'READ_EXTERNAL_STORAGE',
       'RECORD_AUDIO',
-      'SYSTEM_ALERT_WINDOW',
       'VIBRATE',
       'WRITE_EXTERNAL_STORAGE',
     ]);
+    // Its error screen lies over the app.
+    expect(read('android/app/src/debug/AndroidManifest.xml')).toContain('SYSTEM_ALERT_WINDOW');
   });
 
   test('may play sound in the background', () => {

@@ -1,5 +1,4 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
@@ -7,12 +6,18 @@ import { Platform } from 'react-native';
 
 import { fakeExpoModules } from '../harness/nativeModules';
 
+import { cache } from './files';
 import { permissions } from './permissions';
 
 const DURATION_S = 20;
 const LOAD_MS = 20;
-const cache = mkdtempSync(join(tmpdir(), 'morvani-audio-'));
-const recordingPath = join(cache, 'recording.m4a');
+/** How much Android must have heard before it can end the file. */
+const MIN_RECORDING_MS = 500;
+const recordings = join(cache, Platform.OS === 'ios' ? 'ExpoAudio' : 'Audio');
+const recordingPath = join(recordings, 'recording.m4a');
+
+/** The recordings that nobody has deleted. */
+export const cachedRecordings = () => (existsSync(recordings) ? readdirSync(recordings) : []);
 
 export const audio = {
   /** The native players and recorders that haven't been released. */
@@ -76,6 +81,7 @@ class AudioRecorder {
   }
 
   async prepareToRecordAsync() {
+    mkdirSync(recordings, { recursive: true });
     writeFileSync(recordingPath, '\0\0\0\x10ftypM4A \0\0\0\0');
     this.isPrepared = true;
   }
@@ -98,7 +104,13 @@ class AudioRecorder {
     return { isRecording: this.isRecording, durationMillis, metering: -30 };
   }
 
-  stop = async () => this.pause();
+  /** Only Android answers. Its answer names no file if that is broken. */
+  async stop() {
+    this.pause();
+    const isBroken = this.recordedMs < MIN_RECORDING_MS;
+    return Platform.OS === 'android' ? { isRecording: false, ...(!isBroken && { url: this.uri }) } : null;
+  }
+
   release = () => audio.recorders.delete(this);
 }
 
@@ -114,5 +126,3 @@ fakeExpoModules({
     },
   },
 });
-
-afterAll(() => rmSync(cache, { recursive: true }));

@@ -15,9 +15,12 @@ fakeNativeModules({ RNMapsAirModule: {} });
 
 // A map is laid out before it is ready. On Android a new padding in between crashes (MapView.applyBaseMapPadding).
 fakeNativeView((view, isNew) => {
-  const { onMapReady, mapPadding } = view.props;
+  const { onMapReady, mapPadding, userInterfaceStyle } = view.props;
   if (!onMapReady) {
     return;
+  }
+  if (userInterfaceStyle !== 'light') {
+    reportProblem(`The map turns dark with the system: ${userInterfaceStyle}`);
   }
   const padding = JSON.stringify(mapPadding);
   if (isNew) {

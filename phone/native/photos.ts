@@ -19,6 +19,8 @@ export const gallery = {
   pickCount: 1,
   /** The most photos that were decoded at the same time. */
   mostInMemory: 0,
+  /** How often the copies of pictures that were shown have been deleted. */
+  diskCacheClearings: 0,
 };
 let inMemory = 0;
 
@@ -104,6 +106,13 @@ fakeExpoModules({
     },
     launchImageLibraryAsync: async () => ({ canceled: false, assets: Array(gallery.pickCount).fill(photo) }),
   },
-  ExpoImage: { prefetch: async () => true },
+  ExpoImage: {
+    prefetch: async () => true,
+    clearMemoryCache: async () => true,
+    async clearDiskCache() {
+      gallery.diskCacheClearings++;
+      return true;
+    },
+  },
   ExpoImageManipulator: { manipulate },
 });

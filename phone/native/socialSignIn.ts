@@ -31,7 +31,18 @@ const facebook = {
     ...eventSource,
     getCurrentAccessToken: (done: (result: object) => void) => done({ accessToken: token, userID: id }),
   },
-  FBProfile: { getCurrentProfile: (done: (result: object) => void) => done({ userID: id, name }) },
+  FBProfile: {
+    getCurrentProfile(done: (result: object) => void) {
+      if (Platform.OS === 'android') {
+        reportProblem('Facebook answers twice if the profile takes over 30 seconds, which closes the app');
+      }
+      done({ userID: id, name });
+    },
+  },
+  FBGraphRequest: {
+    start: (_requests: unknown, _timeout: number, done: (error: null, result: object, answers: object) => void) =>
+      done(null, {}, { 0: [null, { id, name }] }),
+  },
   FBShareDialog: { canShow: async () => true, show: async () => ({ isCancelled: false }) },
 };
 

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 
 import type { NativeView } from '../harness/nativeViews';
 
@@ -21,6 +22,13 @@ export const webView = {
     const { onLoadingStart, onLoadingFinish } = current().props;
     onLoadingStart({ nativeEvent: { url } });
     onLoadingFinish({ nativeEvent: { url } });
+  },
+
+  /** The system ends the page's process to free memory, which leaves the view blank for good. */
+  endProcess(): void {
+    const { onContentProcessDidTerminate, onRenderProcessGone } = current().props;
+    const report = Platform.OS === 'ios' ? onContentProcessDidTerminate : onRenderProcessGone;
+    report({ nativeEvent: { url: '' } });
   },
 
   fail(): void {

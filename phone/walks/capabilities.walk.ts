@@ -2,10 +2,12 @@
 import { Platform } from 'react-native';
 
 import { getPublishedVersion } from '@/platform/appStore/appStore';
+import { startRecording } from '@/platform/audio/recorder';
 import { shareLink } from '@/platform/facebookShare/facebookShare';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import { isInAppBrowserAvailable, openInAppBrowser } from '@/platform/inAppBrowser/inAppBrowser';
 import { getReadableUri, keepFile, releaseAllFiles } from '@/platform/localFiles/localFiles';
+import { deleteAllTemporaryFiles } from '@/platform/localFiles/temporaryFiles';
 import { checkPermission, openSettings, requestPermission } from '@/platform/permissions/permissions';
 import { openGallery, writeCroppedPhoto } from '@/platform/photos/photos';
 import { getInitialPush } from '@/platform/push/push';
@@ -15,9 +17,10 @@ import { initializeFacebook, requestTrackingPermission } from '@/platform/tracki
 import { pickFromGallery } from '@/utils/functional/photos';
 
 import { backend } from '../harness/host';
+import { cachedRecordings } from '../native/audio';
 import { internet } from '../native/network';
 import { permissions } from '../native/permissions';
-import { gallery } from '../native/photos';
+import { cachedPictures, gallery } from '../native/photos';
 import { system } from '../native/system';
 
 test('Facebook and Firebase are disabled without errors', async () => {
@@ -55,6 +58,18 @@ test('a photo from the gallery is shrunk, cut, kept, uploaded and released', asy
 
   await releaseAllFiles();
   await expect(getReadableUri(file.uri)).rejects.toThrow('missing');
+});
+
+test('signing out deletes the recordings and pictures that are left on the phone', async () => {
+  await requestPermission('microphone');
+  const recording = await startRecording(() => {});
+  expect(await recording.stop()).toMatch(Platform.OS === 'android' ? /^$/ : /\.m4a$/);
+  await openGallery({ limit: 1, compressImageMaxWidth: 1000, compressImageMaxHeight: 1000 });
+  expect([cachedRecordings().length, cachedPictures().length > 0]).toEqual([1, true]);
+
+  await deleteAllTemporaryFiles();
+  expect([cachedRecordings(), cachedPictures(), gallery.diskCacheClearings]).toEqual([[], [], 1]);
+  await deleteAllTemporaryFiles();
 });
 
 test('ten large photos and their previews are made one after another', async () => {

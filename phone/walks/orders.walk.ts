@@ -46,7 +46,20 @@ test('a winner looks at the transfer details, pays on the payment page and compl
   await seeNo('Xảy ra lỗi vui lòng tải lại');
   expect(webView.instance() === failedView).toBe(false);
   act(() => webView.arriveAt(address));
-  const { headers } = await backend.app.inject({ method: 'POST', url: `${address}/pay` });
+
+  // Nothing has happened there yet, so it is loaded anew.
+  const endedView = webView.instance();
+  act(webView.endProcess);
+  expect([webView.instance() === endedView, webView.address()]).toEqual([false, address]);
+  act(() => webView.arriveAt(address));
+  act(() => webView.arriveAt('https://bank.example/confirm'));
+  act(webView.endProcess);
+  await see(/^Trang thanh toán bị gián đoạn/);
+
+  await chooseChannel('Ví PayME');
+  const newAddress = await eventually(webView.address);
+  act(() => webView.arriveAt(newAddress));
+  const { headers } = await backend.app.inject({ method: 'POST', url: `${newAddress}/pay` });
   act(() => webView.arriveAt(backend.url + headers.location));
   await see(/100% đơn hàng/);
 

@@ -48,12 +48,14 @@ export const openSound: OpenSound = ({ url }, repeats, onState) => {
   };
 };
 
+/** How much a recorder must have heard to end its file. */
+const MIN_RECORDING_MS = 700;
 const recorders = new Set<object>();
 let recordingCount = 0;
 
 export const isMicrophoneOn = () => recorders.size > 0;
 
-/** Replaces the platform's recorder. Each one writes a new file. */
+/** Replaces the platform's recorder. Each one writes a new file. As on Android, ending it names no file if that is broken. */
 export function createRecorder() {
   let recordedMs = 0;
   let startedAt = 0;
@@ -71,7 +73,10 @@ export function createRecorder() {
       recorder.isRecording = false;
     },
     getStatus: (): object => ({ isRecording: recorder.isRecording, durationMillis: getDuration(), metering: -40 }),
-    stop: async () => recorder.pause(),
+    async stop() {
+      recorder.pause();
+      return recordedMs < MIN_RECORDING_MS ? {} : { url: recorder.uri };
+    },
     release: () => void recorders.delete(recorder),
   };
   return recorder;

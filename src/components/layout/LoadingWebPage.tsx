@@ -1,45 +1,40 @@
 import { type ReactElement, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import type { WebPageProps } from '@/platform/webPage/types';
 import { WebPage } from '@/platform/webPage/WebPage';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
-interface LoadingWebPageProps extends Omit<WebPageProps, 'address' | 'onLoadEnd'> {
+import { KeyboardAvoidingContent } from './KeyboardAvoidingContent';
+
+interface LoadingWebPageProps extends Omit<WebPageProps, 'address' | 'onLoadingChange'> {
   /** Missing while it is still requested. */
   address?: string;
   spinner: ReactElement;
   renderError: (reload: () => void) => ReactElement;
 }
 
-/** A web page with a spinner over it until it has loaded. */
+/** A web page with a spinner over it until it has loaded. It must lie in a page that starts at the top of the screen. */
 export function LoadingWebPage({ address, spinner, renderError, ...others }: LoadingWebPageProps) {
   const [isLoading, setLoading] = useState(true);
   return (
-    <View style={styles.page}>
+    // Web pages make room for the keyboard themselves, except in Android's older web views.
+    <KeyboardAvoidingContent enabled={Platform.OS === 'android'}>
       {!!address && (
         <WebPage
           {...others}
           address={address}
-          renderError={reload => (
-            <View style={styles.layer}>
-              {renderError(() => {
-                setLoading(true);
-                reload();
-              })}
-            </View>
-          )}
-          onLoadEnd={() => setLoading(false)}
+          renderError={reload => <View style={styles.layer}>{renderError(reload)}</View>}
+          onLoadingChange={setLoading}
         />
       )}
       {isLoading && <View style={styles.layer}>{spinner}</View>}
-    </View>
+    </KeyboardAvoidingContent>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   layer: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

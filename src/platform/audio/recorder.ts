@@ -1,3 +1,5 @@
+import type { AudioRecorder } from 'expo-audio';
+
 import { createRecorder } from './createRecorder';
 import { player } from './player';
 import { setRecordingMode } from './sound';
@@ -14,8 +16,17 @@ export interface RecordProgress {
 export interface Recording {
   pause(): void;
   resume(): void;
-  /** Frees the microphone, and resolves with the temporary file's URI. Call it once. */
+  /** Frees the microphone, and resolves with the temporary file's URI, or "" if there is no usable one. Call it once. */
   stop(): Promise<string>;
+}
+
+/**
+ * Resolves with the file's URI, or with "" if Android couldn't end the file, as when it hasn't heard anything yet. The
+ * library then leaves the URI out of its answer, which iOS doesn't give and the types don't mention.
+ */
+async function finishFile(recorder: AudioRecorder): Promise<string> {
+  const answer = (await recorder.stop()) as { url?: string } | null | undefined | void;
+  return (answer ? answer.url : recorder.uri) ?? '';
 }
 
 /** Needs the microphone permission. */
@@ -65,8 +76,7 @@ export async function startRecording(onProgress: (progress: RecordProgress) => v
     async stop() {
       clearInterval(timer);
       try {
-        await recorder.stop();
-        return recorder.uri ?? '';
+        return await finishFile(recorder);
       } finally {
         await release().catch(() => undefined);
       }

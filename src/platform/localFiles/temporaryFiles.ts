@@ -8,16 +8,25 @@ export async function deleteTemporaryFile(uri: string): Promise<void> {
   }
 }
 
-/** The folders that the camera, the photo picker and the photo editor write to. */
-const FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator'];
+/** The folders that the camera, the photo picker, the photo editor and the recorders of Android and iOS write to. */
+const FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator', 'Audio', 'ExpoAudio'];
 
-/** Also deletes what an earlier launch has left, such as the photos of an identity document. Never rejects. */
+async function deleteFolders(): Promise<void> {
+  const { Directory, Paths } = await import('expo-file-system');
+  const folders = FOLDERS.map(name => new Directory(Paths.cache, name));
+  folders.filter(({ exists }) => exists).forEach(folder => folder.delete());
+}
+
+/** The copies of pictures that were shown, such as a chat's photos. */
+async function clearPictureCache(): Promise<void> {
+  const { Image } = await import('expo-image');
+  await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
+}
+
+/**
+ * Also deletes what an earlier launch has left, such as the photos of an identity document. Never rejects: the system
+ * purges what is left.
+ */
 export async function deleteAllTemporaryFiles(): Promise<void> {
-  try {
-    const { Directory, Paths } = await import('expo-file-system');
-    const folders = FOLDERS.map(name => new Directory(Paths.cache, name));
-    folders.filter(({ exists }) => exists).forEach(folder => folder.delete());
-  } catch {
-    // The system purges what is left.
-  }
+  await Promise.allSettled([deleteFolders(), clearPictureCache()]);
 }

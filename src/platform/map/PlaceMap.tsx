@@ -65,6 +65,7 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
       showsUserLocation={showsUserLocation}
       style={style}
       toolbarEnabled={false}
+      userInterfaceStyle="light"
     >
       {circle && (
         <Circle

@@ -1,27 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import * as SecureStore from 'expo-secure-store';
 
+import type * as MockedStore from './__mocks__/expo-secure-store';
 import { encryptedStorage } from './encryptedStorage';
 
-const mockKeychain = new Map<string, string>();
-
-jest.mock('expo-secure-store', () => {
-  const check = (key: string) => {
-    if (!/^[\w.-]+$/.test(key)) {
-      throw new Error(`Invalid key ${key}`);
-    }
-  };
-  return {
-    getItemAsync: jest.fn(async (key: string) => (check(key), mockKeychain.get(key) ?? null)),
-    setItemAsync: jest.fn(async (key: string, value: string) => {
-      check(key);
-      if (Buffer.byteLength(value) > 2048) {
-        throw new Error('Too long');
-      }
-      mockKeychain.set(key, value);
-    }),
-    deleteItemAsync: jest.fn(async (key: string) => (check(key), mockKeychain.delete(key))),
-  };
-});
+const { keychain } = SecureStore as unknown as typeof MockedStore;
 
 const KEY = 'persist:AuthPersistent';
 const LONG = 'Đồ cũ 🛵 '.repeat(900);
@@ -36,27 +19,64 @@ test('stores values of any length under any key, and removes them completely', a
   }
   await encryptedStorage.setItem(KEY, LONG);
   await encryptedStorage.removeItem(KEY);
-  expect(mockKeychain.size).toBe(0);
+  expect(keychain.size).toBe(0);
 });
 
 test('concurrent writes apply in order and leave no chunks of older values', async () => {
   void encryptedStorage.setItem(KEY, LONG);
   void encryptedStorage.setItem(KEY, 'second');
   expect(await encryptedStorage.getItem(KEY)).toBe('second');
-  expect([...mockKeychain.values()].join()).not.toContain('cũ');
+  expect(JSON.stringify([...keychain])).not.toContain('cũ');
 });
 
 test('a write that fails half-way leaves the old value', async () => {
   await encryptedStorage.setItem(KEY, 'old');
-  const { setItemAsync } = jest.requireMock('expo-secure-store');
-  setItemAsync.mockRejectedValueOnce(new Error('No space'));
+  jest.mocked(SecureStore.setItemAsync).mockRejectedValueOnce(new Error('No space'));
   await expect(encryptedStorage.setItem(KEY, LONG)).rejects.toThrow('No space');
   expect(await encryptedStorage.getItem(KEY)).toBe('old');
 });
 
-test('a reinstalled app ignores values left in the keychain', async () => {
-  await encryptedStorage.setItem(KEY, 'session of Lan');
-  await AsyncStorage.clear();
-  expect(mockKeychain.size).toBeGreaterThan(0);
+test('a reinstalled app ignores values left in the keychain, and none that it writes moves to another phone', async () => {
+  for (const copy of ['a', 'b']) {
+    const protection = SecureStore.AFTER_FIRST_UNLOCK;
+    keychain.set(`persist_AuthPersistent.${copy}.0`, { value: 'session of Lan', protection });
+  }
   expect(await encryptedStorage.getItem(KEY)).toBeNull();
+  await encryptedStorage.setItem(KEY, 'session of Minh');
+  expect([...keychain.values()]).toContainEqual({
+    value: 'session of Minh',
+    protection: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+  });
+});
+
+describe.each([KEY, 'SYNC_VERIFY_FACEBOOK'])('the plain text that an earlier version stored as %s', key => {
+  const storedTexts = async () => (await AsyncStorage.multiGet(await AsyncStorage.getAllKeys())).join();
+
+  beforeEach(() => AsyncStorage.setItem(key, 'old token'));
+  afterEach(() => encryptedStorage.removeItem(key));
+
+  test('is encrypted', async () => {
+    expect(await encryptedStorage.getItem(key)).toBe('old token');
+    expect(await storedTexts()).not.toContain('old token');
+    expect(await encryptedStorage.getItem(key)).toBe('old token');
+  });
+
+  test('stays until it could be encrypted', async () => {
+    jest.mocked(SecureStore.setItemAsync).mockRejectedValueOnce(new Error('Locked'));
+    expect(await encryptedStorage.getItem(key)).toBe('old token');
+    expect(await storedTexts()).toContain('old token');
+  });
+
+  test('gives way to a new value', async () => {
+    await encryptedStorage.setItem(key, 'new token');
+    expect(await storedTexts()).not.toContain('old token');
+    expect(await encryptedStorage.getItem(key)).toBe('new token');
+  });
+});
+
+test('plain text beside an encrypted value is deleted unread', async () => {
+  await encryptedStorage.setItem(KEY, 'new token');
+  await AsyncStorage.setItem(KEY, 'old token');
+  expect(await encryptedStorage.getItem(KEY)).toBe('new token');
+  expect(await AsyncStorage.getItem(KEY)).toBeNull();
 });

@@ -10,7 +10,7 @@ const REPORT_TIMEOUT_MS = 1000;
 const fill = { border: 0, flex: 1 };
 
 /** Sandboxed: the page can run scripts but can't access the app, even when served from the same origin. */
-export function WebPage({ address, title, onLoadEnd, onAddress, renderError }: WebPageProps) {
+export function WebPage({ address, title, onLoadingChange, onAddress, renderError }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [loads, setLoads] = useState(0);
   const [reports, setReports] = useState(0);
@@ -35,6 +35,7 @@ export function WebPage({ address, title, onLoadEnd, onAddress, renderError }: W
   }, [isReportMissing]);
 
   const reload = () => {
+    onLoadingChange(true);
     setLoads(0);
     setReports(0);
     setHasFailed(false);
@@ -47,7 +48,7 @@ export function WebPage({ address, title, onLoadEnd, onAddress, renderError }: W
       ref={frame}
       onLoad={() => {
         setLoads(count => count + 1);
-        onLoadEnd();
+        onLoadingChange(false);
       }}
       referrerPolicy="no-referrer"
       sandbox="allow-forms allow-popups allow-scripts"

@@ -11,11 +11,11 @@ jest.mock('@/platform/webPage/WebPage', () => ({ WebPage: (props: WebPageProps) 
 
 test('shows a spinner until the page has loaded, and the back arrow closes the screen', async () => {
   await renderScreen(<Terms />);
-  const { address, onLoadEnd } = mockShow.mock.calls[0]![0];
+  const { address, onLoadingChange } = mockShow.mock.calls[0]![0];
   expect(address).toBe('http://backend.test/pages/terms');
   expect(screen.getByLabelText('Đang tải')).toBeOnTheScreen();
 
-  act(onLoadEnd);
+  act(() => onLoadingChange(false));
   expect(screen.queryByLabelText('Đang tải')).toBeNull();
 
   await press('Quay lại', { waitMs: 1000 });

@@ -6,6 +6,7 @@ import type { PaymentMethodType } from '@/models/OrderStep';
 import type { UserProfile } from '@/models/UserProfile';
 import { submitReceiptApi } from '@/services/bidding/biddingApis';
 import { getBuyNowInvoiceApi, getInvoiceByOrderApi, updatePaymentInvoiceApi } from '@/services/invoice/invoiceApis';
+import { getProductDetail } from '@/services/product/productApis';
 import { getAppRemoteConfigApi } from '@/services/remoteConfig/remoteConfigApis';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
@@ -228,6 +229,14 @@ test('buy-now starts from the last receipt', async () => {
   });
   await press('Thanh toán');
   expect(paramsOf('PayAProductByProductId')).toMatchObject({ productId: 9, paymentMethod: 'PAY_ALL' });
+
+  // The payment page was closed, and only the backend knows whether the money has arrived.
+  for (const paid of [undefined, true]) {
+    backend.on(getProductDetail, { data: { product: { id: 9, biddingInfo: { productId: 9, paid } } } as never });
+    await goBack();
+    expect(routeNames().includes('InvoiceByProductId')).toBe(!paid);
+    await (paid || press('Thanh toán'));
+  }
 });
 
 test('a buyer without a phone number types the one for the delivery', async () => {

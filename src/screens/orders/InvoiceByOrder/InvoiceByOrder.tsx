@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useParams } from '@/hooks/navigation/useParams';
@@ -13,6 +12,7 @@ import { InvoiceCheckout, type ReceiptFields } from '../parts/invoice/InvoiceChe
 import { InvoicePreview } from '../parts/invoice/InvoicePreview';
 import { receiptRecordsOf } from '../parts/invoice/receiptRecords';
 import { useInvoice } from '../parts/invoice/useInvoice';
+import { usePaymentCheck } from '../parts/invoice/usePaymentCheck';
 
 import { PaymentChannelSheet, type PaymentChannelSheetRef, type PaymentChannelType } from './PaymentChannelSheet';
 
@@ -29,17 +29,10 @@ function OrderInvoice({ orderId, editable }: { orderId: number; editable?: boole
   const channelSheet = useRef<PaymentChannelSheetRef>(null);
   const confirmedMethod = useRef<PaymentMethodType>(undefined);
 
-  // The money may have been taken although the payment page was closed before it said so.
   const [paidInvoice, setPaidInvoice] = useState<InvoiceDetail>();
-  useFocusEffect(
-    useCallback(() => {
-      if (confirmedMethod.current) {
-        getInvoiceByOrderService(orderId).then(
-          ({ data }) => data?.payByMethod?.status && setPaidInvoice(data),
-          () => undefined,
-        );
-      }
-    }, [orderId]),
+  const expectPayment = usePaymentCheck(
+    () => getInvoiceByOrderService(orderId),
+    ({ data }) => data?.payByMethod?.status && setPaidInvoice(data),
   );
 
   const invoice = paidInvoice ?? loadedInvoice;
@@ -82,6 +75,7 @@ function OrderInvoice({ orderId, editable }: { orderId: number; editable?: boole
         saveReceipt={saveReceipt}
         onPay={method => {
           confirmedMethod.current = method;
+          expectPayment();
           channelSheet.current?.open();
         }}
       />

@@ -56,6 +56,22 @@ test('only the first result counts, and is reported after the screen has closed'
   expect(callback).toHaveLastReturnedWith(false);
 });
 
+test('a page that the system ends half-way closes with a message, unless its result is known', async () => {
+  await open(link);
+  await perform(() => mockShow.mock.lastCall![0].onLost!());
+  expect(isOpen()).toBe(false);
+  expect(callback.mock.calls).toEqual([[false, expect.anything()]]);
+  expect(toasts()).toEqual([expect.stringContaining('bị gián đoạn')]);
+
+  await open(link);
+  await coverScreen();
+  await reach(SUCCESS);
+  await perform(() => mockShow.mock.lastCall![0].onLost!());
+  await goBack();
+  expect(callback.mock.calls.at(-1)).toEqual([true]);
+  expect(toasts()).toHaveLength(1);
+});
+
 test('a result that arrives under another screen waits until that has closed', async () => {
   await open(link);
   await coverScreen();

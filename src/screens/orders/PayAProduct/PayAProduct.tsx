@@ -21,6 +21,7 @@ import { isPaymentPageAddress, paymentResultAt } from './paymentAddresses';
 
 const TITLE = 'Thanh toán sản phẩm';
 const NO_PAGE_TEXT = 'Chưa lấy được thông tin thanh toán. Vui lòng thử lại';
+const LOST_TEXT = 'Trang thanh toán bị gián đoạn. Vui lòng kiểm tra lại trước khi thanh toán tiếp.';
 
 export function PayAProductByOrder() {
   const { orderId, paymentMethod: paymentMethodType, callback } = useParams<'PayAProductByOrder'>();
@@ -50,6 +51,11 @@ function PaymentPage({ requestLink, callback }: PaymentPageProps) {
   const [address, setAddress] = useState<string>();
   const [outcome, setOutcome] = useState<Parameters<PaymentCallback>>();
 
+  const fail = (error: Error) => {
+    showToastEx(error.message || NO_PAGE_TEXT);
+    setOutcome(first => first ?? [false, error]);
+  };
+
   const open = useLatestCallback(async () => {
     try {
       const url = (await requestLink())?.data?.url;
@@ -58,8 +64,7 @@ function PaymentPage({ requestLink, callback }: PaymentPageProps) {
       }
       setAddress(url);
     } catch (error) {
-      showToastEx((error as Error).message || NO_PAGE_TEXT);
-      setOutcome([false, error as Error]);
+      fail(error as Error);
     }
   });
   useEffect(() => void open(), [open]);
@@ -81,7 +86,7 @@ function PaymentPage({ requestLink, callback }: PaymentPageProps) {
     <OrderPage title={TITLE} onBack={leave}>
       <LoadingWebPage
         address={address}
-        cacheEnabled={false}
+        isPrivate
         title={TITLE}
         spinner={<Spinner accessibilityLabel="Đang tải" color={AppColors.primary_yellow} size="large" />}
         renderError={reload => (
@@ -91,6 +96,8 @@ function PaymentPage({ requestLink, callback }: PaymentPageProps) {
           </>
         )}
         onAddress={watchAddress}
+        // The money may have been taken already: the screen below asks the backend.
+        onLost={() => !outcome && fail(new Error(LOST_TEXT))}
       />
     </OrderPage>
   );

@@ -69,6 +69,15 @@ test('a recording pauses, resumes and is kept; a new one replaces it in the play
   expect(loadedSounds()).toEqual([expect.not.stringMatching(first!)]);
 });
 
+test('a recording that ends before anything was heard is refused', async () => {
+  await show();
+  await press('Thu âm giọng rao');
+  await record(0);
+  await press('Tạm dừng thu âm');
+  await finish();
+  expect([onChange.mock.calls, toasts()]).toEqual([[], ['Có lỗi xảy ra, vui lòng thử lại.']]);
+});
+
 test('stops growing at a minute, and can start over', async () => {
   await show();
   await press('Thu âm giọng rao');
