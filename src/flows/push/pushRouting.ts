@@ -107,6 +107,7 @@ const openedHandlers = {
 
 /** Handlers for a message received in the foreground, by action. */
 const receivedHandlers = {
+  CHAT: () => emitter.emit(AppEvents.INBOX_CHANGED),
   RESPONSE_FEEDBACK: () => store.dispatch(FeedbackUnreadNumberRequestAction()),
   VERIFY_ID_APPROVED: openedHandlers.VERIFY_ID_APPROVED,
   VERIFY_ID_REJECTED: openedHandlers.VERIFY_ID_REJECTED,

@@ -289,7 +289,7 @@ test.each([
   ['PRODUCT_SOLD_TO_YOU', [UNRATED]],
   ['VERIFY_PHONE_APPROVED', [PROFILE]],
   ['VERIFY_PHONE_REJECTED', [PROFILE]],
-  ['CHAT', []],
+  ['CHAT', ['INBOX_CHANGED']],
 ])('%s refreshes the affected data on arrival', (action, expected) => {
   goTo('ProductDetail');
   onReceivedMessageHandle({ data: { action, conversationId: '42' } });

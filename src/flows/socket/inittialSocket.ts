@@ -4,6 +4,8 @@ import { GetNumberOfUnreadRequestAction, InboxReceiveNewInboxAction } from '@/st
 import { appTokenSelector, userProfileIdSelector } from '@/state/selectors';
 import { ChangeStatusAction, ReconnectAttempAction } from '@/state/Socket/actions';
 import { store } from '@/state/store';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { catchUpInbox } from '../inbox/catchUpInbox';
 
@@ -19,9 +21,13 @@ export function inittialSocket(): void {
     onReconnectAttempt: attempt => store.dispatch(ReconnectAttempAction(attempt)),
   });
   connection.on('connect', catchUpInbox);
+  connection.on('connect', reportChange);
   connection.on(CHAT_EVENT.ON_INBOX, receiveInbox);
+  connection.on(CHAT_EVENT.ON_INBOX, reportChange);
   connection.on(ONLINE_STATUS_EVENT.PING, answerPing);
 }
+
+const reportChange = () => emitter.emit(AppEvents.INBOX_CHANGED);
 
 function receiveInbox(row: object): void {
   try {

@@ -6,6 +6,7 @@ import type { PaymentMethodType } from '@/models/OrderStep';
 import type { UserProfile } from '@/models/UserProfile';
 import { submitReceiptApi } from '@/services/bidding/biddingApis';
 import { getBuyNowInvoiceApi, getInvoiceByOrderApi, updatePaymentInvoiceApi } from '@/services/invoice/invoiceApis';
+import { getOrderInfoApi } from '@/services/orders/orderApis';
 import { getProductDetail } from '@/services/product/productApis';
 import { getAppRemoteConfigApi } from '@/services/remoteConfig/remoteConfigApis';
 import { LoginSuccessAction } from '@/state/Login/actions';
@@ -57,7 +58,10 @@ const state = {
   InvoiceReducer: { invoiceName: 'Hà cũ', invoiceAddress: '2 Pasteur' },
 };
 
-beforeEach(() => backend.on(getAppRemoteConfigApi, { data: channels }));
+beforeEach(() => {
+  backend.on(getAppRemoteConfigApi, { data: channels });
+  backend.on(getOrderInfoApi, {});
+});
 
 async function openOrder(invoice: InvoiceDetail | ApiError = stored, params: object = { orderId: 7, editable: true }) {
   backend.on(getInvoiceByOrderApi, invoice instanceof ApiError ? invoice : { data: invoice });
@@ -104,6 +108,7 @@ test('an unchanged receipt is confirmed without a request, and only a successful
     expect(params).toEqual({ orderId: 7, paymentMethod: 'DEPOSIT' });
     await goBack();
     await perform(() => callback!(success));
+    expect(toasts()).toEqual(['Thanh toán thất bại. Vui lòng thử lại.']);
     expect([routeNames().includes('InvoiceByOrder'), reload.mock.calls.length]).toEqual([!success, +success]);
   }
 });
@@ -122,6 +127,26 @@ test('a payment that went through unseen turns the checkout into its receipt', a
   see('Thông tin biên nhận');
   expect(screen.getByLabelText('Đã thanh toán')).toBeOnTheScreen();
   expect(screen.queryByText('Thanh toán')).toBeNull();
+});
+
+test('a checkout follows what becomes of its order meanwhile', async () => {
+  const reload = jest.fn();
+  emitter.on(AppEvents.PRODUCT_DETAIL_RELOAD, reload);
+  const hearNews = () => perform(() => emitter.emit(AppEvents.INBOX_CHANGED)).then(() => wait(300));
+  await openOrder({ ...stored, payByMethod: payAll });
+  await hearNews();
+  see('Thông tin người mua');
+  backend.on(getInvoiceByOrderApi, { data: { ...stored, payByMethod: { ...payAll, status: 'FINISHED' } } });
+  await hearNews();
+  expect(screen.getByLabelText('Đã thanh toán')).toBeOnTheScreen();
+
+  await openOrder({ ...stored, payByMethod: payAll });
+  typeText(ADDRESS, 'Côn Đảo');
+  backend.on(updatePaymentInvoiceApi, new ApiError(409, 'Đơn hàng này đã bị huỷ'));
+  backend.on(getOrderInfoApi, { data: { progress: [{ status: 'DONE', result: 'CANCEL' }] } });
+  await press('Tiếp tục');
+  see('Thông tin biên nhận', 'Đơn hàng này đã bị huỷ.');
+  expect(reload).toHaveBeenCalledTimes(2);
 });
 
 test.each([
@@ -231,12 +256,30 @@ test('buy-now starts from the last receipt', async () => {
   expect(paramsOf('PayAProductByProductId')).toMatchObject({ productId: 9, paymentMethod: 'PAY_ALL' });
 
   // The payment page was closed, and only the backend knows whether the money has arrived.
-  for (const paid of [undefined, true]) {
-    backend.on(getProductDetail, { data: { product: { id: 9, biddingInfo: { productId: 9, paid } } } as never });
+  for (const [winnerId, paid] of [
+    ['1', undefined],
+    [2, true],
+    ['1', true],
+  ] as const) {
+    const product = { id: 9, biddingInfo: { productId: 9, winnerId, paid, orderId: 12 } };
+    backend.on(getProductDetail, { data: { product } as never });
     await goBack();
-    expect(routeNames().includes('InvoiceByProductId')).toBe(!paid);
-    await (paid || press('Thanh toán'));
+    const isBought = winnerId === '1' && !!paid;
+    expect(routeNames().at(-1)).toBe(isBought ? 'InvoiceByOrder' : 'InvoiceByProductId');
+    await (isBought || press('Thanh toán'));
   }
+  expect(paramsOf('InvoiceByOrder')).toEqual({ orderId: 12 });
+});
+
+test('a buyer who was too late is told so', async () => {
+  backend.on(getBuyNowInvoiceApi, { data: fresh });
+  await renderScreen(<InvoiceByProductId />, { name: 'InvoiceByProductId', params: { productId: 9 }, state });
+  await chooseMethod('PAY_ALL');
+  backend.on(submitReceiptApi, new ApiError(400, 'Phiên đấu giá đã kết thúc'));
+  backend.on(getProductDetail, { data: { product: { id: 9, statusId: 4 } } as never });
+  backend.on(getBuyNowInvoiceApi, new ApiError(409, 'Mặt hàng này không còn mua ngay được'));
+  await press('Tiếp tục');
+  see('Mặt hàng này không còn mua ngay được');
 });
 
 test('a buyer without a phone number types the one for the delivery', async () => {

@@ -2,10 +2,11 @@ import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useParams } from '@/hooks/navigation/useParams';
-import type { InvoiceDetail } from '@/models/InvoiceDetail';
 import type { PaymentMethodType } from '@/models/OrderStep';
-import { getInvoiceByOrderService, updatePaymentInvoiceService } from '@/services/invoice/invoiceServices';
+import { updatePaymentInvoiceService } from '@/services/invoice/invoiceServices';
 import type { RootState } from '@/state/store';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { InvoiceCheckout, type ReceiptFields } from '../parts/invoice/InvoiceCheckout';
@@ -14,6 +15,7 @@ import { receiptRecordsOf } from '../parts/invoice/receiptRecords';
 import { useInvoice } from '../parts/invoice/useInvoice';
 import { usePaymentCheck } from '../parts/invoice/usePaymentCheck';
 
+import { loadOrderInvoice, type OrderInvoiceDetail } from './loadOrderInvoice';
 import { PaymentChannelSheet, type PaymentChannelSheetRef, type PaymentChannelType } from './PaymentChannelSheet';
 
 /** An order's receipt. Its buyer can correct and pay it. */
@@ -23,29 +25,39 @@ export function InvoiceByOrder() {
   return <OrderInvoice key={`${orderId}/${editable}`} orderId={orderId} editable={editable} />;
 }
 
+const isSettled = ({ payByMethod, isCancelled }: OrderInvoiceDetail) => !!payByMethod?.status || isCancelled;
+
 function OrderInvoice({ orderId, editable }: { orderId: number; editable?: boolean }) {
-  const { invoice: loadedInvoice, pendingView, leave, onPaymentResult } = useInvoice(getInvoiceByOrderService, orderId);
+  const { invoice: loadedInvoice, pendingView, leave, onPaymentResult } = useInvoice(loadOrderInvoice, orderId);
   const userId = useSelector((state: RootState) => state.MyProfile.userProfile.id);
   const channelSheet = useRef<PaymentChannelSheetRef>(null);
   const confirmedMethod = useRef<PaymentMethodType>(undefined);
 
-  const [paidInvoice, setPaidInvoice] = useState<InvoiceDetail>();
-  const expectPayment = usePaymentCheck(
-    () => getInvoiceByOrderService(orderId),
-    ({ data }) => data?.payByMethod?.status && setPaidInvoice(data),
+  const [settledInvoice, setSettledInvoice] = useState<OrderInvoiceDetail>();
+  const invoice = settledInvoice ?? loadedInvoice;
+  const check = usePaymentCheck(
+    () => loadOrderInvoice(orderId),
+    ({ data }) => {
+      if (data && isSettled(data)) {
+        setSettledInvoice(data);
+        if (invoice && !isSettled(invoice)) {
+          emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
+        }
+      }
+    },
   );
 
-  const invoice = paidInvoice ?? loadedInvoice;
   if (!invoice) {
     return pendingView;
   }
 
-  const { id: invoiceId, productId, buyerId, payByMethod, paymentMethods } = invoice;
+  const { id: invoiceId, productId, buyerId, payByMethod, paymentMethods, isCancelled } = invoice;
   const records = receiptRecordsOf(invoice);
-  // An outdated button may still ask to pay an order that is paid.
-  if (!editable || Number(buyerId) !== Number(userId) || payByMethod?.status) {
+  // An outdated button may still ask to pay an order that is paid or cancelled.
+  if (!editable || Number(buyerId) !== Number(userId) || isSettled(invoice)) {
     const method = payByMethod ?? paymentMethods?.[0] ?? undefined;
-    return <InvoicePreview {...records} viewOnly methodSelected={method} onBack={leave} />;
+    const notice = isCancelled ? 'Đơn hàng này đã bị huỷ.' : undefined;
+    return <InvoicePreview {...records} viewOnly notice={notice} methodSelected={method} onBack={leave} />;
   }
 
   const saveReceipt = async (fields: ReceiptFields) =>
@@ -73,9 +85,9 @@ function OrderInvoice({ orderId, editable }: { orderId: number; editable?: boole
         initialBuyer={records.buyer}
         initialMethod={payByMethod ?? undefined}
         saveReceipt={saveReceipt}
+        onSaveFailure={check}
         onPay={method => {
           confirmedMethod.current = method;
-          expectPayment();
           channelSheet.current?.open();
         }}
       />

@@ -1,11 +1,16 @@
 import { useSelector } from 'react-redux';
 
+import { useReplaceScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
+import type { ProductDetailModel } from '@/models/products';
+import { isSold } from '@/models/ProductStatus';
 import { submitReceiptService } from '@/services/bidding/biddingServices';
 import { checked } from '@/services/checked';
 import { getBuyNowInvoiceService } from '@/services/invoice/invoiceServices';
 import { getProductDetail_v2 } from '@/services/product/productServices';
 import type { RootState } from '@/state/store';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { InvoiceCheckout } from '../parts/invoice/InvoiceCheckout';
@@ -15,27 +20,43 @@ import { usePaymentCheck } from '../parts/invoice/usePaymentCheck';
 /** Buys an auction's item at its buy-now price. The order comes into being with the payment. */
 export function InvoiceByProductId() {
   const { productId } = useParams<'InvoiceByProductId'>();
-  const { invoice, pendingView, onPaymentResult } = useInvoice(getBuyNowInvoiceService, productId);
+  const { invoice, pendingView, reload, onPaymentResult } = useInvoice(getBuyNowInvoiceService, productId);
   const { invoiceName, invoiceAddress } = useSelector((state: RootState) => state.InvoiceReducer);
-  const phoneNumber = useSelector((state: RootState) => state.MyProfile.userProfile.phoneNumber);
+  const { id: userId, phoneNumber } = useSelector((state: RootState) => state.MyProfile.userProfile);
+  const replaceScreen = useReplaceScreen();
 
-  const expectPayment = usePaymentCheck(
+  function showSale({ statusId, biddingInfo }: Partial<ProductDetailModel['product']>) {
+    const { winnerId, paid, orderId } = biddingInfo ?? {};
+    if (paid && String(winnerId) === String(userId)) {
+      if (orderId) {
+        emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
+        replaceScreen('InvoiceByOrder', { orderId: Number(orderId) });
+      } else {
+        onPaymentResult(true);
+      }
+    } else if (isSold(statusId)) {
+      // Somebody else was faster, and the invoice's refusal says so.
+      reload();
+    }
+  }
+  const check = usePaymentCheck(
     () => checked(getProductDetail_v2)({ productId }),
-    ({ data }) => data?.product?.biddingInfo?.paid && onPaymentResult(true),
+    ({ data }) => showSale(data?.product ?? {}),
   );
 
   if (!invoice) {
     return pendingView;
   }
+
   return (
     <InvoiceCheckout
       initialInvoice={invoice}
       initialBuyer={{ fullname: invoiceName, address: invoiceAddress, phoneNumber }}
       saveReceipt={async fields => void (await checked(submitReceiptService)({ ...fields, productId }))}
-      onPay={paymentMethod => {
-        expectPayment();
-        NavigationServices.navigate('PayAProductByProductId', { paymentMethod, productId, callback: onPaymentResult });
-      }}
+      onSaveFailure={check}
+      onPay={paymentMethod =>
+        NavigationServices.navigate('PayAProductByProductId', { paymentMethod, productId, callback: onPaymentResult })
+      }
     />
   );
 }

@@ -15,12 +15,15 @@ import {
   getState,
   goBack,
   openedScreens,
+  perform,
   press,
   renderScreen,
   toasts,
   wait,
   waitForSheet,
 } from '@/testing';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { OrderTransaction } from './OrderTransaction';
 
@@ -103,6 +106,11 @@ test('leads to the invoice and the rules, and reloads on each return', async () 
   await goBack();
   expect(control('Thanh toán ngay')).toBeOnTheScreen();
   expect(backend.calls(getOrderInfoApi)).toHaveLength(5);
+
+  backend.on(getOrderInfoApi, { data: checking });
+  await perform(() => emitter.emit(AppEvents.INBOX_CHANGED));
+  await wait(300);
+  expect(control('Hoàn tất giao dịch')).toBeOnTheScreen();
 });
 
 test('a checklist that failed to load cannot be confirmed, and is asked for again', async () => {

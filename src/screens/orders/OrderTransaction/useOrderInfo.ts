@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useReducer, useState } from 'react';
 
+import { useOrderNews } from '@/hooks/orders/useOrderNews';
 import type { ApiError } from '@/models/ApiError';
 import type { OrderInfo } from '@/models/OrderInfo';
 import type { RequestStatus } from '@/models/RequestStatus';
@@ -37,7 +38,7 @@ function orderInfoReducer(state: OrderInfoState, action: Action): OrderInfoState
   }
 }
 
-/** Loads the order whenever the screen gains focus. The last order stays during a load and after a failed one. */
+/** Loads the order whenever the screen gains focus, and when the order may have changed. The last order stays during a load and after a failed one. */
 export function useOrderInfo(orderId?: number) {
   const [state, dispatch] = useReducer(orderInfoReducer, {});
   // A slow response from before a payment mustn't bring back the unpaid order.
@@ -53,6 +54,7 @@ export function useOrderInfo(orderId?: number) {
     }
   }, [getOrderInfo, orderId]);
   useFocusEffect(load);
+  useOrderNews(load);
 
   return { ...state, load };
 }

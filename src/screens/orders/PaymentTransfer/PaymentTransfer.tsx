@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { iconsPNG } from '@/assets/iconsPNG';
-import { Button, Icon, Row, SeparatorLine, Text } from '@/components/DesignKit';
+import { Button, SeparatorLine } from '@/components/DesignKit';
 import { ReceiptProductBlock } from '@/components/order/receiptParts';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -13,9 +12,10 @@ import { loadContentBlock } from '@/services/remoteConfig/loadContentBlock';
 import { KEY_DATA_INFO_PAYMENT_MORVANI } from '@/services/remoteConfig/remoteConfig';
 import { unusableAnswer } from '@/services/unusableAnswer';
 import { AppColors, AppTheme } from '@/theme/colors';
-import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppSpaces } from '@/theme/sizes';
 
 import { OrderError } from '../parts/OrderError';
+import { OrderNotice } from '../parts/OrderNotice';
 import { OrderPage } from '../parts/OrderPage';
 
 import { TransferContentBox, TransferInfoRow } from './transferRows';
@@ -84,12 +84,7 @@ export function PaymentTransfer() {
         <OrderError error={error} onRetry={retry} />
       ) : (
         <ScrollView contentContainerStyle={styles.body}>
-          {!!account?.note && (
-            <Row style={styles.notice}>
-              <Icon icon={iconsPNG.ico_24_actions_info} />
-              <Text style={styles.noticeText}>{account.note}</Text>
-            </Row>
-          )}
+          {!!account?.note && <OrderNotice text={account.note} />}
           <TransferInfoRow isMoney title="Tổng tiền phải trả" value={transfer?.paidAmount} />
           <SeparatorLine />
           <TransferInfoRow title="Chủ tài khoản" value={account?.name} />
@@ -114,14 +109,6 @@ export function PaymentTransfer() {
 
 const styles = StyleSheet.create({
   body: { gap: AppSpaces.S12, padding: AppSpaces.S16 },
-  notice: {
-    alignItems: 'center',
-    backgroundColor: AppColors.tertiary_grey_3,
-    borderRadius: AppSpaces.S12,
-    gap: AppSpaces.S12,
-    padding: AppSpaces.S12,
-  },
-  noticeText: { flex: 1, fontSize: FSize.S12 },
   close: { marginBottom: AppSpaces.S16, marginHorizontal: AppSpaces.S16, marginTop: AppSpaces.S8 },
   closeTitle: { color: AppColors.white },
 });

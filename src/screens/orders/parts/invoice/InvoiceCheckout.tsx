@@ -25,6 +25,8 @@ interface InvoiceCheckoutProps {
   initialMethod?: InvoicePaymentMethod;
   /** Stores the receipt and resolves with the invoice's changed fields, if it knows any. */
   saveReceipt: (fields: ReceiptFields) => Promise<InvoiceDetail | undefined>;
+  /** The purchase may no longer be open. */
+  onSaveFailure: () => void;
   onPay: (type: PaymentMethodType) => void;
 }
 
@@ -34,6 +36,7 @@ export function InvoiceCheckout({
   initialBuyer,
   initialMethod,
   saveReceipt,
+  onSaveFailure,
   onPay,
 }: InvoiceCheckoutProps) {
   const dispatch = useDispatch();
@@ -64,6 +67,7 @@ export function InvoiceCheckout({
     },
     error => {
       setHasSaveFailed(true);
+      onSaveFailure();
       showToastEx(error.message || 'Có lỗi xảy ra, vui lòng thử lại.');
     },
   );

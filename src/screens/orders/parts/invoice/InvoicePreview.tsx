@@ -13,6 +13,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatFullPrice } from '@/utils/formatting';
 
+import { OrderNotice } from '../OrderNotice';
 import { OrderPage } from '../OrderPage';
 
 import { feeLinesOf, headlineOf } from './amounts';
@@ -26,6 +27,7 @@ export const RECEIPT_TITLE = 'Thông tin biên nhận';
 interface InvoicePreviewProps extends ReceiptRecords {
   methodSelected?: InvoicePaymentMethod;
   viewOnly?: boolean;
+  notice?: string;
   onBack: () => void;
   onPayPress?: () => void;
 }
@@ -37,6 +39,7 @@ export function InvoicePreview({
   seller,
   buyer,
   viewOnly,
+  notice,
   onBack,
   onPayPress,
 }: InvoicePreviewProps) {
@@ -54,6 +57,7 @@ export function InvoicePreview({
           <Image source={iconsPNG.border_rating} resizeMode="stretch" tintColor={AppColors.white} style={styles.edge} />
         </View>
         <View style={styles.below}>
+          {notice && <OrderNotice text={notice} />}
           <Receiver buyer={buyer} status={methodSelected?.status} />
           <ReceiptSellerRow name={seller?.fullname} avatar={seller?.avatar} />
           {methodSelected?.type === 'PAY_ALL' && <SafePaymentBanner />}

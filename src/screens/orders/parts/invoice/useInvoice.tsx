@@ -5,6 +5,7 @@ import { useLeave } from '@/hooks/navigation/useLeave';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import type { InvoiceDetail } from '@/models/InvoiceDetail';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import type { PaymentCallback } from '@/models/routes/orders';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -16,7 +17,10 @@ import { OrderPage } from '../OrderPage';
 import { RECEIPT_TITLE } from './InvoicePreview';
 
 /** Loads the screen's invoice, or leaves the screen if its route has no id. */
-export function useInvoice(service: (id: number) => Promise<ResponseEnvelope<InvoiceDetail>>, id?: number) {
+export function useInvoice<Invoice extends InvoiceDetail>(
+  service: (id: number) => Promise<ResponseEnvelope<Invoice>>,
+  id?: number,
+) {
   const leave = useLeave();
   const { excute, result, error, status } = useFetchApi(service);
 
@@ -30,20 +34,23 @@ export function useInvoice(service: (id: number) => Promise<ResponseEnvelope<Inv
   });
   useEffect(() => open(), [id]);
 
+  const reload = () => id && excute(id);
   const invoice = result?.data ?? undefined;
   const hasFailed = status === 'FAILURE' || (status === 'SUCCESS' && !invoice);
   const pendingView = (
     <OrderPage title={RECEIPT_TITLE} onBack={leave}>
-      {hasFailed ? <OrderError error={error} onRetry={() => id && excute(id)} /> : <Loading />}
+      {hasFailed ? <OrderError error={error} onRetry={reload} /> : <Loading />}
     </OrderPage>
   );
 
-  function onPaymentResult(success: boolean) {
+  const onPaymentResult: PaymentCallback = (success, error) => {
     if (success) {
       leave();
       emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
+    } else if (!error) {
+      showToastEx('Thanh toán thất bại. Vui lòng thử lại.');
     }
-  }
+  };
 
-  return { invoice, pendingView, leave, onPaymentResult };
+  return { invoice, pendingView, reload, leave, onPaymentResult };
 }

@@ -1,34 +1,32 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
+import { useOrderNews } from '@/hooks/orders/useOrderNews';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 
 /**
- * Asks the backend how a payment stands each time the user comes back from paying, since the money may have been taken
- * although the payment page was closed before it said so. Returns a function to call when the user goes to pay.
+ * Asks the backend how a purchase stands each time the user comes back to the screen, and on each sign of a change: the
+ * money may have been taken although the payment page was closed before it said so, or the order may have been cancelled.
+ * Returns a function that asks at once.
  */
 export function usePaymentCheck<Answer>(load: () => Promise<Answer>, onAnswer: (answer: Answer) => void) {
-  const hasStarted = useRef(false);
-  const check = useLatestCallback(async (isFocused: () => boolean) => {
+  const navigation = useNavigation();
+  const check = useLatestCallback(async () => {
     const answer = await load().catch(() => undefined);
-    if (answer && isFocused()) {
+    if (answer && navigation.isFocused()) {
       onAnswer(answer);
     }
   });
 
+  const hasOpened = useRef(false);
   useFocusEffect(
     useCallback(() => {
-      let isFocused = true;
-      if (hasStarted.current) {
-        void check(() => isFocused);
+      if (hasOpened.current) {
+        void check();
       }
-      return () => {
-        isFocused = false;
-      };
+      hasOpened.current = true;
     }, [check]),
   );
-
-  return () => {
-    hasStarted.current = true;
-  };
+  useOrderNews(check);
+  return check;
 }

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 
 import { Button } from '@/components/DesignKit';
+import { useOrderNews } from '@/hooks/orders/useOrderNews';
 import { useLater } from '@/hooks/timing/useLater';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import { AppSpaces } from '@/theme/sizes';
@@ -19,6 +20,8 @@ export function WinnerButton({ orderId, paid, conversationId, onRefresh }: Winne
   const later = useLater();
   const isReloadScheduled = useRef(false);
   const mustPay = paid === false && !!orderId;
+
+  useOrderNews(() => (mustPay || !conversationId) && onRefresh());
 
   const pay = () => NavigationServices.navigate('InvoiceByOrder', { orderId: Number(orderId), editable: true });
 
