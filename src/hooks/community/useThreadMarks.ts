@@ -1,9 +1,7 @@
-import { useSubmit } from '@/hooks/requests/useSubmit';
 import { useToggle } from '@/hooks/requests/useToggle';
 import type { ApiError } from '@/models/ApiError';
 import type { ForumThread } from '@/models/ForumThread';
 import {
-  blockAnonymousThreadService,
   downVoteThreadService,
   likeUnLikeThreadService,
   muteAThreadService,
@@ -86,18 +84,4 @@ export function useThreadMute(thread: Thread) {
     optimistic: false,
   });
   return { isMute: value, toggleMute: () => void change(!value) };
-}
-
-/** Hides an anonymous thread from the user's lists. They hear of it even if the thread has unmounted by then. */
-export function useThreadBlock({ id = 0 }: Thread, onBlocked: () => void) {
-  const { submit } = useSubmit(async () => {
-    try {
-      await blockAnonymousThreadService(id);
-    } catch {
-      return;
-    }
-    emitter.emit(AppEvents.BLOCK_THREAD_LIST_NEED_RELOAD);
-    onBlocked();
-  });
-  return submit;
 }

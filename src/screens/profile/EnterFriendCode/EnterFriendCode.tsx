@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Back, Button, Header, InputTitle, Title } from '@/components/DesignKit';
 import { KeyboardPage } from '@/components/layout/KeyboardPage';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { addFriendService } from '@/services/profile/profileServices';
 import { AppSpaces } from '@/theme/sizes';
@@ -17,15 +17,16 @@ const PROMPT = 'Vui lòng nhập mã mời bạn';
 export function EnterFriendCode() {
   const isSettled = useIsSettled();
   const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const [code, setCode] = useState('');
-  const { send, sending } = useRequest(
-    addFriendService,
-    ({ responseText }) => {
+  const { send, sending } = useRequest(addFriendService, {
+    name: 'Nhập mã mời bạn',
+    onSuccess({ responseText }) {
       showToastEx(responseText || 'Nhập mã thành công');
-      leave();
+      removeScreen();
     },
-    alertAccountFailure,
-  );
+    showFailure: alertAccountFailure,
+  });
 
   const confirm = () => (code ? send({ code }) : showToastEx(PROMPT));
 
