@@ -26,13 +26,13 @@ interface MarkOptions {
 export const alertMarkFailure = ({ message }: ApiError) =>
   InfoAlert('Lỗi', message || 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.');
 
-export const useThreadLike = (thread: Thread, onFailure?: (error: ApiError) => void) =>
+export const useThreadLike = (thread: Thread, showFailure?: (error: ApiError) => void) =>
   useLike({
     kind: 'threadLike',
     id: thread.id ?? 0,
     initial: markOf.threadLike(thread),
     send: likeUnLikeThreadService,
-    onFailure,
+    showFailure,
   });
 
 export function useThreadVote(thread: Thread, { optimistic }: MarkOptions = {}) {
@@ -67,7 +67,7 @@ export function useThreadSave(thread: Thread, { optimistic }: MarkOptions = {}) 
     send: () => saveUnSaveThreadService(id),
     optimistic,
     onSuccess: (_, { data }) => emitter.emit(AppEvents.SAVE_THREAD_UPDATE, data?.saveThreadNumber ?? 0),
-    onFailure: alertMarkFailure,
+    showFailure: alertMarkFailure,
   });
   return { isSaved: value, saving: loading, toggleSave: () => void change(!value) };
 }
