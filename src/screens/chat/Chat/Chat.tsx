@@ -62,8 +62,8 @@ function Conversation({ conversationId, selfInfo }: Pick<ChatContextValue, 'conv
   const sending = useChatSending({ conversationId, userId, list, onQueued: showNewest });
   const reloadAll = useCallback(() => Promise.all([reloadInitialize(), list.loadNewest()]), [reloadInitialize, list]);
   const context = useMemo(
-    () => ({ conversationId, selfInfo, reloadInitialize, ...sending }),
-    [conversationId, selfInfo, reloadInitialize, sending],
+    () => ({ conversationId, selfInfo, reloadInitialize, reloadAll, ...sending }),
+    [conversationId, selfInfo, reloadInitialize, reloadAll, sending],
   );
   // Until then the list shows its own error view, which reloads the header too.
   const hasHistory = useSyncExternalStore(list.subscribe, () => list.getState().hasLoaded);

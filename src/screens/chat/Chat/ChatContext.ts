@@ -9,6 +9,8 @@ export interface ChatContextValue {
   selfInfo: { id: number; avatar?: string; name?: string };
   /** Resolves once the new header record is held, or its request has failed. */
   reloadInitialize(): Promise<void>;
+  /** Fetches the header record and the newest messages, for what the socket may not have brought. */
+  reloadAll(): Promise<unknown>;
   /** Returns false, after telling the user, if the text couldn't be queued. */
   onSendText(text: string): boolean;
   onSendPhotos(files: { path: string }[]): void;
@@ -22,6 +24,7 @@ export const ChatContext = createContext<ChatContextValue>({
   conversationId: 0,
   selfInfo: { id: 0 },
   async reloadInitialize() {},
+  async reloadAll() {},
   onSendText: () => false,
   onSendPhotos() {},
   onRetryText() {},

@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/react-native';
 
-import { biddingBidApi } from '@/services/product/productApis';
+import { biddingBidApi, getProductDetail } from '@/services/product/productApis';
 import { backend, press, renderScreen, routeNames, toasts, typeText, wait, waitForSheet } from '@/testing';
+import { itemAnswer } from '@/testing/productDetail';
 
 import { PlaceBidEbay } from './PlaceBidEbay';
 
@@ -58,6 +59,9 @@ test('a refused bid stays in the field, and an accepted one closes the screen', 
   await backend.lastCall(biddingBidApi).reply({ responseCode: 400, responseText: 'Giá quá thấp' });
   expect(toasts()).toEqual(['Giá quá thấp']);
   expect(screen.getByLabelText('Giá cao nhất')).toHaveDisplayValue('200,000');
+  const biddingInfo = { currentPrice: 190000, stepPrice: 10000 };
+  await backend.lastCall(getProductDetail).reply(itemAnswer({ biddingInfo }));
+  expect(screen.getByText('200,000đ')).toBeOnTheScreen();
 
   const data = { biddingInfo: { currentPrice: 110000 } };
   backend.on(biddingBidApi, { data });

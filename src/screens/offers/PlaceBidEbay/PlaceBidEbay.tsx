@@ -7,8 +7,9 @@ import { Page } from '@/components/layout/Page';
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
+import type { BiddingInfo } from '@/models/BiddingInfo';
 import { checked } from '@/services/checked';
-import { biddingBidService } from '@/services/product/productServices';
+import { biddingBidService, getProductDetail_v2 } from '@/services/product/productServices';
 import type { BidResponse } from '@/services/product/productTypes';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -21,7 +22,10 @@ const POP_ANIMATION_MS = 550;
 
 /** Takes the highest price that the user will pay in an "EBAY" auction. */
 export function PlaceBidEbay() {
-  const { productId, productName, currentPrice, stepPrice, buynowPrice, callback } = useParams<'PlaceBidEbay'>();
+  const params = useParams<'PlaceBidEbay'>();
+  const { productId, productName, callback } = params;
+  const [newTerms, setNewTerms] = useState<BiddingInfo>();
+  const { currentPrice, stepPrice, buynowPrice } = newTerms?.productId === productId ? newTerms! : params;
   const removeScreen = useRemoveScreen();
   const sheet = useRef<ConfirmPlaceBidSheetRef>(null);
   const [bidPrice, setBidPrice] = useState(0);
@@ -32,6 +36,15 @@ export function PlaceBidEbay() {
     removeScreen();
   };
 
+  /** A refusal may name a higher price than the one shown. */
+  const updateTerms = async () => {
+    const answer = productId && (await checked(getProductDetail_v2)({ productId }).catch(() => undefined));
+    const info = answer ? answer.data?.product?.biddingInfo : undefined;
+    if (info) {
+      setNewTerms({ ...info, productId });
+    }
+  };
+
   const bid = useRequest(checked(biddingBidService), {
     name: 'Đấu giá',
     id: productId,
@@ -40,6 +53,7 @@ export function PlaceBidEbay() {
       showToastEx('Đấu giá thành công');
       finish(true, data);
     },
+    onFailure: () => void updateTerms(),
     showFailure: ({ message }) => showToastEx(message || 'Thất bại. Vui lòng thử lại'),
   });
 

@@ -14,12 +14,13 @@ import { useOnceEffect } from '@/hooks/lifecycle/useOnceEffect';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { ListChatInProductDetailModel } from '@/models/products';
-import { markAsSoldProduct2Service } from '@/services/product/productServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { showToastEx } from '@/utils/showToastEx';
+
+import { markAsSold } from './markAsSold';
 
 interface MarkAsSoldConfirmSheetProps {
   ref: RefObject<BottomSheetRef | null>;
@@ -53,19 +54,16 @@ export function MarkAsSoldConfirmSheet({ ref, mode, productId, buyerSelected }: 
     }
   }
 
-  const { send, sending } = useRequest(
-    (buyer?: ListChatInProductDetailModel) => markAsSoldProduct2Service({ productId, buyerId: buyer?.userId }),
-    {
-      name: 'Xác nhận đã bán',
-      id: productId,
-      onSuccess(_, buyer) {
-        emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
-        refreshSellingLists();
-        ref.current?.close(() => setSale({ buyer }));
-      },
-      showFailure: ({ message }) => showToastEx(message || 'Xảy ra lỗi, vui lòng thử lại.', { position: 'bottom' }),
+  const { send, sending } = useRequest((buyer?: ListChatInProductDetailModel) => markAsSold(productId, buyer?.userId), {
+    name: 'Xác nhận đã bán',
+    id: productId,
+    onSuccess(_, buyer) {
+      emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
+      refreshSellingLists();
+      ref.current?.close(() => setSale({ buyer }));
     },
-  );
+    showFailure: ({ message }) => showToastEx(message || 'Xảy ra lỗi, vui lòng thử lại.', { position: 'bottom' }),
+  });
 
   // A notification may have opened another screen meanwhile, which must not be the one replaced.
   useOnceEffect(() => goOn(sale?.buyer), !!sale && isFocused);

@@ -74,6 +74,23 @@ test('a sale to a chosen person needs both ticks, survives a refusal and leads t
   expect(dispatchedTypes()).toContain(GetProductNumberRequestAction.type);
 });
 
+test('a sale whose response was lost goes on to the rating, but not without a chosen buyer', async () => {
+  await open();
+  await answerCandidates([lan]);
+  await press('Lan');
+  await openSheet();
+  await press(['Tôi đã giao hàng cho người mua.', 'Tôi đã nhận tiền từ người mua.']);
+  backend.on(markAsSoldProduct2Api, new ApiError(601, 'Mất mạng'));
+  backend.on(getProductDetail, itemAnswer({ statusId: 6 }));
+  await press('Tôi chắc chắn');
+  expect(toasts()).toEqual(['Mất mạng']);
+
+  backend.on(getProductDetail, itemAnswer({ statusId: 4 }));
+  await press('Tôi chắc chắn');
+  await wait(1000);
+  expect(routeNames()).toEqual(['MainTabbar', 'SellerRatingBuyer']);
+});
+
 test.each([[[]], [[lan]]])('a sale outside the app sends no buyer (candidates: %j)', async candidates => {
   backend.on(markAsSoldProduct2Api, {});
   await open();

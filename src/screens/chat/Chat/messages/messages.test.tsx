@@ -4,7 +4,7 @@ import { Linking, Platform } from 'react-native';
 import { ApiError } from '@/models/ApiError';
 import type { ChatImageItem, ChatMessage, ChatMessageType } from '@/models/chat/ChatMessage';
 import * as apis from '@/services/chat/chatApis';
-import { backend, goBack, openedScreens, press, renderScreen, toasts } from '@/testing';
+import { backend, goBack, openedScreens, press, renderScreen, toasts, wait } from '@/testing';
 
 import { ChatContext, type ChatContextValue } from '../ChatContext';
 import { ChatMessageItem } from '../ChatMessageItem';
@@ -12,7 +12,8 @@ import { ChatMessageItem } from '../ChatMessageItem';
 const [ME, OTHER] = [7, 8];
 const FAILED = 'Thao tác thất bại. Vui lòng thử lại!';
 const onRetryPhotos = jest.fn();
-const chat = { selfInfo: { id: ME }, onRetryPhotos } as unknown as ChatContextValue;
+const reloadAll = jest.fn();
+const chat = { selfInfo: { id: ME }, onRetryPhotos, reloadAll } as unknown as ChatContextValue;
 
 function show(messageType: ChatMessageType, detail?: object | null, fields?: ChatMessage) {
   const message = { id: 41, conversationId: 5, senderId: OTHER, messageType, detail, ...fields };
@@ -54,12 +55,18 @@ describe('answers', () => {
       expect(backend.calls(acceptApi).map(call => call.body)).toEqual([body]);
       await backend.lastCall(acceptApi).reply({ responseCode: 400, responseText: 'Hết hạn' });
       expect(toasts()).toEqual([toast]);
+      expect(reloadAll).toHaveBeenCalledTimes(1);
 
       await press('Từ chối');
       expect(backend.lastCall(rejectApi).body).toEqual(body);
       await backend.lastCall(rejectApi).reply({ responseCode: 200 });
-      expect(buttons()).toEqual([accept, 'Từ chối']);
       expect(toasts()).toHaveLength(1);
+
+      // Without a socket the new copy must be fetched.
+      await press([accept, 'Từ chối']);
+      expect([backend.calls(acceptApi).length, backend.calls(rejectApi).length]).toEqual([1, 1]);
+      await wait(3000);
+      expect(reloadAll).toHaveBeenCalledTimes(2);
     },
   );
 

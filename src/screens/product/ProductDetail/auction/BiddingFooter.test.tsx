@@ -140,4 +140,10 @@ test('the clock follows a moved end, and the winner waits for the order with a s
   expect(backend.calls(getProductDetail)).toHaveLength(2);
   await press('Thanh toán');
   expect(openedScreens()).toContainEqual(['InvoiceByOrder', { orderId: 31, editable: true }]);
+
+  backend.on(getProductDetail, auction({ winnerId: VIEWER_ID, endAt: inMs(0), orderId: '31', paid: true }));
+  await perform(() => emitter.emit(AppEvents.INBOX_CHANGED));
+  await wait(300);
+  await goBack();
+  expect(screen.queryByText('Thanh toán')).toBeNull();
 });

@@ -1,13 +1,18 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button, Row } from '@/components/DesignKit';
 import { useRequest } from '@/hooks/requests/useRequest';
+import { useInterval } from '@/hooks/timing/useInterval';
 import type { ApiError } from '@/models/ApiError';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
 
+import { useChat } from '../../ChatContext';
+
 const REJECT = 'Từ chối';
+const NEW_COPY_TIMEOUT_MS = 3000;
 const FAILURE_TEXT = 'Thao tác thất bại. Vui lòng thử lại!';
 
 interface AnswerButtonsProps {
@@ -24,7 +29,7 @@ interface AnswerButtonsProps {
   showsErrorMessage?: boolean;
 }
 
-/** A card's two answers. Success changes nothing here: the backend sends a new copy of the card. */
+/** A card's two answers. After a success they stay off until the backend's new copy of the card takes their place. */
 export function AnswerButtons({
   cardId,
   acceptTitle = 'Chấp nhận',
@@ -36,8 +41,20 @@ export function AnswerButtons({
 }: AnswerButtonsProps) {
   const showFailure = ({ message }: ApiError) =>
     showToastEx((showsErrorMessage && message) || FAILURE_TEXT, { duration: 'long' });
-  const accept = useRequest(onAccept, { name: acceptTitle, id: cardId, showFailure });
-  const reject = useRequest(onReject, { name: REJECT, id: cardId, showFailure });
+  const { reloadAll } = useChat();
+  const [isAnswered, setAnswered] = useState(false);
+  // The copy comes over the socket, which may be down while calls go through.
+  useInterval(reloadAll, isAnswered ? NEW_COPY_TIMEOUT_MS : undefined);
+
+  const answer = {
+    id: cardId,
+    showFailure,
+    onSuccess: () => setAnswered(true),
+    // The card may have been answered already, by a call whose response was lost.
+    onFailure: () => void reloadAll(),
+  };
+  const accept = useRequest(onAccept, { ...answer, name: acceptTitle });
+  const reject = useRequest(onReject, { ...answer, name: REJECT });
 
   const look = { height: barColor ? 40 : 48, buttonStyle: styles.button, titleStyle: !!barColor && styles.barTitle };
   return (
@@ -46,7 +63,7 @@ export function AnswerButtons({
         {...look}
         title={acceptTitle}
         loading={accept.sending}
-        disabled={exclusive && reject.sending}
+        disabled={isAnswered || (exclusive && reject.sending)}
         onPress={() => accept.send()}
       />
       <Button
@@ -54,7 +71,7 @@ export function AnswerButtons({
         title={REJECT}
         buttonColor={barColor ? AppColors.white : AppColors.tertiary_grey_3}
         loading={reject.sending}
-        disabled={exclusive && accept.sending}
+        disabled={isAnswered || (exclusive && accept.sending)}
         onPress={() => reject.send()}
       />
     </Row>
