@@ -52,20 +52,22 @@ const buildSettings = {
 };
 
 const montserrat = (style: string) => `node_modules/@expo-google-fonts/montserrat/${style}/Montserrat_${style}.ttf`;
-const fontStyles = { 400: '400Regular', 500: '500Medium', 600: '600SemiBold', 700: '700Bold' };
+const uprightFaces = { 400: '400Regular', 500: '500Medium', 600: '600SemiBold', 700: '700Bold' };
+// Without them, iOS shows italic text upright.
+const italicFaces = { 500: '500Medium_Italic', 600: '600SemiBold_Italic', 700: '700Bold_Italic' };
+
+const androidFaces = (faces: Record<number, string>, style: 'normal' | 'italic') =>
+  Object.entries(faces).map(([weight, face]) => ({ path: montserrat(face), weight: Number(weight), style }));
 
 const fonts = {
-  ios: { fonts: Object.values(fontStyles).map(montserrat) },
+  ios: { fonts: [...Object.values(uprightFaces), ...Object.values(italicFaces)].map(montserrat) },
   android: {
     fonts: [
       {
         fontFamily: 'Montserrat',
-        fontDefinitions: Object.entries(fontStyles).map(([weight, style]) => ({
-          path: montserrat(style),
-          weight: Number(weight),
-        })),
+        fontDefinitions: [...androidFaces(uprightFaces, 'normal'), ...androidFaces(italicFaces, 'italic')],
       },
-      { fontFamily: 'Montserrat-Medium', fontDefinitions: [{ path: montserrat(fontStyles[500]), weight: 500 }] },
+      { fontFamily: 'Montserrat-Medium', fontDefinitions: [{ path: montserrat(uprightFaces[500]), weight: 500 }] },
     ],
   },
 };

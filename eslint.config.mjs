@@ -57,6 +57,52 @@ const appImportRules = [
   },
 ];
 
+const exportRules = [
+  {
+    selector: 'ExportNamedDeclaration > VariableDeclaration[kind="let"]',
+    message: 'The browser build copies an export once: export a function that reads it.',
+  },
+  {
+    selector:
+      'ExportNamedDeclaration > * > VariableDeclarator > ObjectPattern :matches(AssignmentPattern, RestElement, ObjectPattern)',
+    message: 'The browser build drops such an export: declare it by itself.',
+  },
+];
+
+// What Hermes, the phones' engine, lacks or does differently. Node and browsers hide it.
+const hermesRules = {
+  'no-restricted-syntax': [
+    'error',
+    ...exportRules,
+    {
+      selector: ':matches(Literal[regex.pattern=/\\(\\?<\\w/], TemplateElement[value.raw=/\\(\\?<\\w/])',
+      message: 'On phones, the matches of matchAll have no groups: take a capture by its position.',
+    },
+    {
+      selector:
+        'CallExpression[callee.property.name="format"] > MemberExpression > CallExpression[callee.name="dayjs"][arguments.length=1]',
+      message: 'Phones can read only ISO dates: formatDate shows nothing for others.',
+    },
+  ],
+  'no-restricted-globals': ['error', { name: 'FinalizationRegistry', message: 'Phones lack it.' }],
+  'no-restricted-properties': [
+    'error',
+    ...['toSorted', 'toReversed', 'with'].map(property => ({
+      property,
+      message: 'Phones lack it on some or all arrays: change a copy.',
+    })),
+    ...['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale'].map(property => ({
+      object: 'Intl',
+      property,
+      message: 'Phones lack it.',
+    })),
+    ...['toLocaleLowerCase', 'toLocaleUpperCase'].map(property => ({
+      property,
+      message: "Its result depends on the phone's language: use toLowerCase or toUpperCase.",
+    })),
+  ],
+};
+
 export default tseslint.config(
   { ignores: ['node_modules/', 'dist/', '.cache/', 'android/', 'ios/', '.expo/'] },
   ...tseslint.configs.recommended,
@@ -83,20 +129,10 @@ export default tseslint.config(
           message: 'It goes stale inside memo: use the one in @/platform/react.',
         },
       ],
-      'no-restricted-syntax': [
-        'error',
-        {
-          selector: 'ExportNamedDeclaration > VariableDeclaration[kind="let"]',
-          message: 'The browser build copies an export once: export a function that reads it.',
-        },
-        {
-          selector:
-            'ExportNamedDeclaration > * > VariableDeclarator > ObjectPattern :matches(AssignmentPattern, RestElement, ObjectPattern)',
-          message: 'The browser build drops such an export: declare it by itself.',
-        },
-      ],
+      'no-restricted-syntax': ['error', ...exportRules],
     },
   },
+  { files: ['src/**'], ignores: ['**/*.{test,web}.{ts,tsx}', 'src/testing/**'], rules: hermesRules },
   {
     files: ['src/**/*.test.{ts,tsx}'],
     rules: {

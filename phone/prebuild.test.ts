@@ -122,6 +122,14 @@ describe.each(builds)('a build %s', (_name, { path, read, readPlist }) => {
     expect(pictures.filter(name => !existsSync(path(`${RESOURCES}/drawable-xxhdpi/${name}.png`)))).toEqual([]);
   });
 
+  test('has upright and italic fonts', () => {
+    const italic = 'Montserrat_500Medium_Italic.ttf';
+    expect(readPlist('Info.plist').UIAppFonts).toEqual(expect.arrayContaining(['Montserrat_500Medium.ttf', italic]));
+    const faces = read(`${RESOURCES}/font/xml_montserrat.xml`);
+    expect(matchesOf(faces, /fontStyle="(\w+)" app:fontWeight="500"/g)).toEqual(['normal', 'italic']);
+    expect(existsSync(path(`${RESOURCES}/font/${italic.toLowerCase()}`))).toBe(true);
+  });
+
   test('allows plain HTTP on Android in debug builds only', () => {
     expect(read('android/app/src/debug/AndroidManifest.xml')).toContain('usesCleartextTraffic="true"');
     expect(read(MANIFEST)).not.toContain('usesCleartextTraffic="true"');

@@ -27,6 +27,11 @@ test('a guest comments on an item, replies, deletes, and rates the app', async (
   fireEvent(screen.getByText('Mình ở gần đây'), 'longPress');
   await press('Xoá bình luận');
   await see('Bình luận đã được xoá');
+
+  // As a tapped banner does.
+  act(() => NavigationServices.navigate('NotificationList'));
+  await see('Đọc tất cả');
+  act(() => NavigationServices.goBack());
   await press('Đóng');
   await seeNo('Bình luận');
 

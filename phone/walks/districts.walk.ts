@@ -1,3 +1,4 @@
+/** @with-accounts */
 import { Platform } from 'react-native';
 
 import { backend, eventually, passOnboarding, press, see, seeNo, skipTour, tap, typeText } from '../harness';
@@ -11,7 +12,7 @@ test('a user who denies every permission picks a district on the map, and verifi
   await typeText('Hãy chọn quận/huyện bạn ở?', 'binh th');
   await press('Bình Thạnh');
   await see('Vị trí mặc định của Bình Thạnh');
-  await eventually(() => expect(maps.readyCount).toBeGreaterThan(0));
+  await eventually(() => expect(maps.isCalloutOpen).toBe(true));
   await press('Tiếp tục');
   await skipTour();
   const guest = backend.db.people.find(({ accountType }) => accountType === 'GUEST')!;

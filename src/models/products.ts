@@ -172,7 +172,8 @@ export class MyBuyingProductModel extends modelOf(
   'sellerFullname',
 ) {
   get timeString() {
-    return this.updatedAt && dayjs(this.updatedAt).format('HH:mm');
+    const time = dayjs(this.updatedAt ?? null);
+    return time.isValid() ? time.format('HH:mm') : undefined;
   }
 }
 

@@ -6,8 +6,8 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 dayjs.extend(relativeTime);
 dayjs.locale('vi');
 
-/** The relative time in Vietnamese; empty for an invalid date. */
-export function fromNow(time: string | number | Date) {
-  const date = dayjs(time);
+/** The relative time in Vietnamese; empty for a missing or invalid date. */
+export function fromNow(time?: string | number | Date | null) {
+  const date = dayjs(time ?? null);
   return date.isValid() ? date.fromNow() : '';
 }

@@ -1,10 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
 
 import type { RouteParams } from '@/models/routes';
 
 import { screensOf } from '../routes/ScreenRegistry';
 import type { firstRoutes, NavigatorName } from '../routes/types';
 
+import { closeCoveredSheets } from './closeCoveredSheets';
 import { screenLayout } from './screenLayout';
 import { transitionListeners } from './transitions';
 
@@ -18,13 +20,15 @@ interface AppStackProps<Name extends NavigatorName> {
 
 /** A stack of the screens that the registry assigns to `navigator`. */
 export function AppStack<Name extends NavigatorName>({ navigator, initialParams }: AppStackProps<Name>) {
+  const screens = screensOf(navigator);
   return (
     <Stack.Navigator
       screenOptions={{ headerShown: false }}
       screenLayout={screenLayout}
       screenListeners={transitionListeners}
+      UNSTABLE_router={Platform.OS === 'ios' ? router => closeCoveredSheets(router, screens) : undefined}
     >
-      {screensOf(navigator).map((screen, index) => (
+      {screens.map((screen, index) => (
         <Stack.Screen key={screen.name} {...screen} {...(index === 0 && initialParams && { initialParams })} />
       ))}
     </Stack.Navigator>

@@ -93,7 +93,7 @@ export const communityScreens: Screens = {
       () => import('@/screens_duskleaf/community/ShareableProduct/ShareableProduct'),
       'ShareableProduct',
     ),
-    options: { presentation: 'containedModal', animation: 'slide_from_bottom' },
+    options: { animation: 'slide_from_bottom' },
   },
   ThreadDetail: {
     navigators: ['main'],

@@ -31,6 +31,6 @@ export const productScreens: Screens = {
   ViewComments: {
     navigators: ['main'],
     component: deferredScreen(() => import('@/screens/product/ViewComments/ViewComments'), 'ViewComments'),
-    options: { presentation: 'fullScreenModal', animation: 'slide_from_bottom' },
+    options: { animation: 'slide_from_bottom' },
   },
 };

@@ -26,7 +26,10 @@ export type NavigatorName = keyof typeof firstRoutes;
 
 export type ScreenEntry<Name extends RouteName = RouteName> = {
   navigators: NavigatorName[];
-  /** Overrides the default slide-from-the-side presentation. */
+  /**
+   * Overrides the default slide-from-the-side presentation. Only a sheet or a popup has a `presentation`: on iOS, such a
+   * screen closes when another covers it.
+   */
   options?:
     NativeStackNavigationOptions | ((screen: NativeStackOptionsArgs<ParamListBase>) => NativeStackNavigationOptions);
   initialParams?: Partial<RouteParams[Name]>;

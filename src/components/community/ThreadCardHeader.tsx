@@ -23,6 +23,7 @@ export function ThreadCardHeader({ thread, onPressMore }: ThreadCardHeaderProps)
   const { userId, avatar, fullname, createdAt } = thread;
   const viewerId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
   const { isSaved, toggleSave } = useThreadSave(thread);
+  const age = fromNow(createdAt);
 
   return (
     <View style={styles.header}>
@@ -32,7 +33,7 @@ export function ThreadCardHeader({ thread, onPressMore }: ThreadCardHeaderProps)
           {fullname}
         </Text>
         <Text numberOfLines={1} style={styles.time}>
-          {createdAt ? `Đăng ${fromNow(createdAt).toLowerCase()}` : ''}
+          {age && `Đăng ${age.toLowerCase()}`}
         </Text>
       </View>
       {userId && Number(userId) === viewerId ? (

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '@/components/media/Icon';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { AppColors } from '@/theme/colors';
 
@@ -9,23 +8,19 @@ import {
   distanceForStop,
   distances,
   type DistanceTrackProps,
-  stopForDistance,
   THUMB_SIZE_PX,
   TRACK_HEIGHT_PX,
   TRACK_LABEL,
+  useThumbStop,
 } from './distanceStops';
+import { DistanceThumb } from './DistanceThumb';
 
 /** An invisible range input handles touch, mouse and keyboard; the visible track is rendered beneath it. */
 export function DistanceTrack({ distance, onValueChange, disabled }: DistanceTrackProps) {
-  const [stop, setStop] = useState(stopForDistance(distance));
-  const [prevDistance, setPrevDistance] = useState(distance);
+  const [stop, setStop] = useThumbStop(distance);
   const [isFocused, setFocused] = useState(false);
   const input = useRef<HTMLInputElement>(null);
   const dragStartStop = useRef<number>(undefined);
-  if (prevDistance !== distance) {
-    setPrevDistance(distance);
-    setStop(stopForDistance(distance));
-  }
 
   // React's `onChange` fires on every step; the DOM "change" event fires only on release.
   const report = useEffectEvent(() => onValueChange?.(distanceForStop(Number(input.current?.value))));
@@ -41,10 +36,8 @@ export function DistanceTrack({ distance, onValueChange, disabled }: DistanceTra
     <View style={styles.box}>
       <View style={styles.line}>
         <View style={[styles.filled, { width: `${progress * 100}%` }]} />
-        <View style={[styles.thumb, { left: `${progress * 100}%` }, isFocused && styles.focused]}>
-          <Icon color={null} icon="oval" size={THUMB_SIZE_PX} />
-        </View>
       </View>
+      <DistanceThumb stop={stop} style={isFocused && styles.focused} />
       <input
         aria-label={TRACK_LABEL}
         aria-valuetext={`${distanceForStop(stop)} km`}
@@ -81,13 +74,5 @@ const styles = StyleSheet.create({
     top: (TRACK_HEIGHT_PX - LINE_HEIGHT_PX) / 2,
   },
   filled: { backgroundColor: AppColors.primary_green, borderRadius: LINE_HEIGHT_PX / 2, height: LINE_HEIGHT_PX },
-  thumb: {
-    borderRadius: THUMB_SIZE_PX / 2,
-    height: THUMB_SIZE_PX,
-    marginLeft: -THUMB_SIZE_PX / 2,
-    position: 'absolute',
-    top: (LINE_HEIGHT_PX - THUMB_SIZE_PX) / 2,
-    width: THUMB_SIZE_PX,
-  },
   focused: { boxShadow: `0 0 0 4px ${AppColors.secondary_green}` },
 });

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import type { ChatMessage } from '@/models/chat/ChatMessage';
 import { calendarDay, differenceTime } from '@/utils/differenceTime';
+import { formatDate } from '@/utils/formatDate';
 
 import { dateFormat, SPACING_VALUE, timeFormat } from './messageStyle';
 
@@ -28,17 +29,12 @@ export function gapAbove({ message, previousMessage: previous }: MessageProps): 
 export const isTimeHidden = ({ message, nextMessage }: MessageProps) =>
   nextMessage?.messageType === 'TEXT' && dayjs(nextMessage.createdAt).diff(message.createdAt, 'minute') <= 1;
 
-function format(time: string | undefined, template: string): string {
-  const date = dayjs(time ?? null);
-  return date.isValid() ? date.format(template) : '';
-}
-
-export const formatMessageTime = ({ createdAt }: ChatMessage) => format(createdAt, timeFormat);
+export const formatMessageTime = ({ createdAt }: ChatMessage) => formatDate(createdAt, timeFormat);
 
 /** Empty if no separator stands above the message. */
 export function separatorText({ message: { createdAt }, previousMessage }: MessageProps): string {
   if (previousMessage && differenceTime(createdAt, previousMessage.createdAt) === 'SAME_DAY') {
     return '';
   }
-  return { TODAY: 'Hôm nay', YESTERDAY: 'Hôm qua', ANOTHER: format(createdAt, dateFormat) }[calendarDay(createdAt)];
+  return { TODAY: 'Hôm nay', YESTERDAY: 'Hôm qua', ANOTHER: formatDate(createdAt, dateFormat) }[calendarDay(createdAt)];
 }

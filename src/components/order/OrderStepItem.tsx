@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text as Span, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import { Text } from '@/components/text/Text';
 import type { OrderRole, OrderStepName, PaymentMethodType } from '@/models/OrderStep';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { formatDate } from '@/utils/formatDate';
 
 import { getStepTextPlain, isRunning, type OrderStepState, stepNames } from './getStepTextPlain';
 import { OrderStepActiveDot, OrderStepDot } from './OrderStepDot';
@@ -28,7 +28,7 @@ export function OrderStepItem({ expire, paymentMethodType, ...state }: OrderStep
   }
 
   const title = getStepTextPlain(state);
-  const time = expire && dayjs(expire).isValid() ? dayjs(expire).format('HH:mm, DD.MM.YYYY') : undefined;
+  const time = formatDate(expire, 'HH:mm, DD.MM.YYYY');
   const endedAt = time && <Span style={styles.pink}>Lúc {time}</Span>;
 
   if (role && result === 'SUCCESS') {

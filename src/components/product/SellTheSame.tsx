@@ -13,18 +13,11 @@ import { logEvent } from '@/utils/analytics';
 
 import { SellSimilarPrompt } from './SellSimilarPrompt';
 
-interface SellTheSameProps {
-  product: ContentProductDetailModel;
-  /** Called just before the camera or the form is opened. */
-  onLeave?: () => void;
-}
-
 /** The prompt to sell an item like `product`, which asks before it replaces a saved draft. */
-export function SellTheSame({ product, onLeave }: SellTheSameProps) {
+export function SellTheSame({ product }: { product: ContentProductDetailModel }) {
   const draftChoice = useRef<PostDraftChoiceRef>(null);
 
   const proceed = (choice: DraftChoice) => {
-    onLeave?.();
     if (choice === 'CACHING') {
       continueDraft();
     } else {

@@ -17,8 +17,8 @@ const phoneEnd = String.raw`(?![\w@]|[.,]\d)`;
 const vietnamese = String.raw`(?:\+?84|0)[ .-]?(?:[35789](?:[ .-]?\d){8}|2(?:[ .-]?\d){9})`;
 const hotline = String.raw`1[89]00 ?\d{4,6}`;
 
-/** How a mention is stored: the user's name in brackets and the id in parentheses. */
-export const MENTION = /@\[(?<name>[^[]*)\]\((?<userId>[^\s()]*)\)/g;
+/** How a mention is stored: the user's name in brackets and the id in parentheses. Captures both. */
+export const MENTION = /@\[([^[]*)\]\(([^\s()]*)\)/g;
 
 /** The rest stays plain. Each pressable part is a component, and thousands of them would freeze the app. */
 const MAX_PARTS = 1000;
@@ -44,12 +44,12 @@ export function parseContent(content: string): ContentPart[] {
 function split(text: string, [kind, pattern]: (typeof rules)[number]): ContentPart[] {
   const parts: ContentPart[] = [];
   let end = 0;
-  for (const { 0: match, index, groups } of text.matchAll(pattern)) {
+  for (const { 0: match, 1: name, 2: userId, index } of text.matchAll(pattern)) {
     const found = kind === 'address' ? trimUrl(match) : match;
     if (index > end) {
       parts.push({ kind: 'text', text: text.slice(end, index) });
     }
-    parts.push({ kind, text: found, ...groups });
+    parts.push({ kind, text: found, name, userId });
     end = index + found.length;
   }
   if (end < text.length) {

@@ -7,7 +7,7 @@ import { PlaceMap } from './PlaceMap';
 import type { PlaceMapProps } from './types';
 
 const mockMap = { animateToRegion: jest.fn() };
-const mockPin = { hideCallout: jest.fn(), showCallout: jest.fn(), redrawCallout: jest.fn() };
+const mockPin = { hideCallout: jest.fn(), showCallout: jest.fn() };
 
 jest.mock('react-native-maps', () => {
   const { useImperativeHandle } = require('react');

@@ -42,12 +42,7 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
     if (!openCallout) {
       return;
     }
-    const timer = setTimeout(() => {
-      pin.current?.showCallout();
-      if (Platform.OS === 'ios') {
-        pin.current?.redrawCallout();
-      }
-    }, CALLOUT_DELAY_MS);
+    const timer = setTimeout(() => pin.current?.showCallout(), CALLOUT_DELAY_MS);
     return () => clearTimeout(timer);
   }, [lat, lng, latSpan, lngSpan, openCallout, isReady]);
 
@@ -78,7 +73,13 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
         />
       )}
       {marker && (
-        <Marker anchor={{ x: 0.5, y: 1 }} coordinate={toCoordinate(marker)} ref={pin}>
+        <Marker
+          anchor={{ x: 0.5, y: 1 }}
+          // Does the same on Apple's map, which ignores the anchor.
+          centerOffset={{ x: 0, y: -MARKER_SIZE_PX / 2 }}
+          coordinate={toCoordinate(marker)}
+          ref={pin}
+        >
           <Image source={marker.icon} style={iconSize} />
           <Callout tooltip>
             <MarkerCallout description={marker.description} text={marker.callout} />

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { StackUpAvatars } from '@/components/people/StackUpAvatars';
 import { Text } from '@/components/text/Text';
 import { FSize } from '@/theme/sizes';
+import { formatDate } from '@/utils/formatDate';
 
 import { Card, GreyHeading, Line, Note, ThumbnailBox } from './cardParts';
 import type { GroupPost } from './cardRecords';
@@ -27,13 +27,14 @@ export function SuggestedGroupCard({ post, onPress }: { post: GroupPost; onPress
 type GroupInfoBoxProps = Pick<GroupPost, 'thumbnail' | 'avatars' | 'createdAt' | 'totalMembers'> & { name?: string };
 
 function GroupInfoBox({ thumbnail, avatars, createdAt, name, totalMembers }: GroupInfoBoxProps) {
+  const created = formatDate(createdAt, '[Tạo ngày] DD.MM.YY');
   return (
     <ThumbnailBox thumbnail={thumbnail}>
       <View>
         <Text numberOfLines={3} style={styles.name}>
           {name}
         </Text>
-        {!!createdAt && <Note>Tạo ngày {dayjs(createdAt).format('DD.MM.YY')}</Note>}
+        {!!created && <Note>{created}</Note>}
       </View>
       {avatars && (
         <Line>

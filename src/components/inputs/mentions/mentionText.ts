@@ -33,10 +33,10 @@ export function showMarkup(markup: string): ShownText {
   const mentions: ShownMention[] = [];
   let text = '';
   let end = 0;
-  for (const { 0: match, index, groups } of markup.matchAll(MENTION)) {
+  for (const { 0: match, 1: name, index } of markup.matchAll(MENTION)) {
     text += markup.slice(end, index);
     const start = text.length;
-    text += `@${groups!.name}`;
+    text += `@${name}`;
     mentions.push({ start, end: text.length, markup: match });
     end = index + match.length;
   }

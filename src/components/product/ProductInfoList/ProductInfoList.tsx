@@ -13,16 +13,10 @@ import { DetailSection } from '../DetailSection';
 
 import { convertDataCustomCate, detectPressMoreInfo, helpGotoSearch, type ProductInfoItem } from './productInfoRows';
 
-interface ProductInfoListProps {
-  product: ContentProductDetailModel;
-  /** Called just before the search is opened. */
-  onLeave?: () => void;
-}
-
 const COLLAPSED_ROW_COUNT = 3;
 
 /** An item's category and attributes. Each value leads to a search for similar items. */
-export function ProductInfoList({ product, onLeave }: ProductInfoListProps) {
+export function ProductInfoList({ product }: { product: ContentProductDetailModel }) {
   const [isCollapsed, setCollapsed] = useState(true);
   const rows = convertDataCustomCate(product.appendInfo);
   if (!rows) {
@@ -32,11 +26,6 @@ export function ProductInfoList({ product, onLeave }: ProductInfoListProps) {
   const toggle = () => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setCollapsed(!isCollapsed);
-  };
-
-  const search = (row: ProductInfoItem) => {
-    onLeave?.();
-    helpGotoSearch(row, product);
   };
 
   const toggleButton = rows.length > COLLAPSED_ROW_COUNT && (
@@ -55,7 +44,7 @@ export function ProductInfoList({ product, onLeave }: ProductInfoListProps) {
     <DetailSection action={toggleButton} title="Thông tin mặt hàng">
       <View>
         {rows.slice(0, isCollapsed ? COLLAPSED_ROW_COUNT : undefined).map(row => (
-          <ProductInfoRow key={row.key} data={row} onPress={() => search(row)} />
+          <ProductInfoRow key={row.key} data={row} onPress={() => helpGotoSearch(row, product)} />
         ))}
       </View>
     </DetailSection>

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { StyleSheet } from 'react-native';
 
 import { Text } from '@/components/DesignKit';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { calendarDay } from '@/utils/differenceTime';
+import { formatDate } from '@/utils/formatDate';
 
 interface LineOfDateProps {
   current: string;
@@ -12,12 +12,13 @@ interface LineOfDateProps {
 
 /** The day of the entries below it, which show only their clock time. */
 export function LineOfDate({ current, dateFormat = 'DD/MM/YY' }: LineOfDateProps) {
-  const text = { TODAY: 'Hôm nay', YESTERDAY: 'Hôm qua', ANOTHER: `Ngày ${dayjs(current).format(dateFormat)}` };
-  return (
+  const texts = { TODAY: 'Hôm nay', YESTERDAY: 'Hôm qua', ANOTHER: formatDate(current, `[Ngày] ${dateFormat}`) };
+  const text = texts[calendarDay(current)];
+  return text ? (
     <Text accessibilityRole="header" style={styles.date}>
-      {text[calendarDay(current)]}
+      {text}
     </Text>
-  );
+  ) : null;
 }
 
 const styles = StyleSheet.create({

@@ -13,6 +13,7 @@ import type { NotificationRecord, NotificationTypeName } from '@/models/Notifica
 import { Picture } from '@/platform/images/images';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { formatDate } from '@/utils/formatDate';
 import { fromNow } from '@/utils/fromNow';
 
 import { LineOfDate } from './LineOfDate';
@@ -38,7 +39,7 @@ const aboutPeople: NotificationTypeName[] = [
 
 /** The separator above names the day. A time ahead of the phone's clock has no day to belong to yet. */
 const timeOf = ({ createdAt }: NotificationRecord) =>
-  dayjs(createdAt).isBefore(dayjs()) ? dayjs(createdAt).format('HH:mm') : fromNow(createdAt);
+  dayjs(createdAt).isBefore(dayjs()) ? formatDate(createdAt, 'HH:mm') : fromNow(createdAt);
 
 export const NormalNotificationItem = memo(function NormalNotificationItem({
   notification,

@@ -1,5 +1,3 @@
-import { Platform } from 'react-native';
-
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
 import { press, renderScreen, routeNames, wait } from '@/testing';
 
@@ -11,11 +9,9 @@ const product = { id: 1, productName: 'Áo khoác', appendInfo: { subCate: { id:
 const locales = [{ id: 1, shortName: 'Quận 3', lat: 10, lng: 106, radius: 5, isCurrent: true, isVerified: true }];
 
 test.each([
-  ['ios', 'Đăng bán', ['MainTabbar', 'TakePhotos']],
-  ['ios', 'Thời trang', ['MainTabbar', 'SearchResults']],
-  ['android', 'Đăng bán', ['MainTabbar', 'AudioDetailContent', 'TakePhotos']],
-] as const)('on %s, "%s" leads to %j', async (os, control, routes) => {
-  jest.replaceProperty(Platform, 'OS', os);
+  ['Đăng bán', 'TakePhotos'],
+  ['Thời trang', 'SearchResults'],
+])('"%s" leads to %s', async (control, name) => {
   jest.mocked(checkPermission).mockResolvedValue('granted');
   jest.mocked(requestPermission).mockResolvedValue('granted');
   await renderScreen(<AudioDetailContent />, {
@@ -25,5 +21,5 @@ test.each([
   });
   await wait(500);
   await press(control);
-  expect(routeNames()).toEqual(routes);
+  expect(routeNames()).toEqual(['MainTabbar', 'AudioDetailContent', name]);
 });

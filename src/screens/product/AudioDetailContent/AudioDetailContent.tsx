@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Text } from '@/components/DesignKit';
@@ -8,7 +8,6 @@ import { ProductInfoList } from '@/components/product/ProductInfoList/ProductInf
 import { SellerContactButtons } from '@/components/product/SellerContactButtons';
 import { SellTheSame } from '@/components/product/SellTheSame';
 import { useMount } from '@/hooks/lifecycle/useMount';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import type { ProductDetailModel } from '@/models/products';
 import { FormSheet } from '@/platform/formSheet/FormSheet';
@@ -33,19 +32,16 @@ export function AudioDetailContent() {
 
 function Details({ product, seller }: ProductDetailModel) {
   const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
-  const leave = useLeave();
-  // iOS would present every screen opened above this one as a further sheet, which a downward swipe dismisses.
-  const onLeave = Platform.OS === 'ios' ? leave : undefined;
   return (
     <>
-      <ProductInfoList product={product} onLeave={onLeave} />
+      <ProductInfoList product={product} />
       <ProductDescription description={product.description?.trim()} isBidding={product.sellingType === 'BIDDING'} />
       {!!seller.phoneNumber && (
         <View style={styles.contact}>
           <SellerContactButtons phoneNumber={seller.phoneNumber} />
         </View>
       )}
-      {!!product.id && String(seller.id) !== String(userId) && <SellTheSame product={product} onLeave={onLeave} />}
+      {!!product.id && String(seller.id) !== String(userId) && <SellTheSame product={product} />}
     </>
   );
 }

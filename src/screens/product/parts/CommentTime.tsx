@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -7,6 +6,7 @@ import { TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
+import { formatDate } from '@/utils/formatDate';
 import { fromNow } from '@/utils/fromNow';
 
 /** A press switches between the relative and the exact time. */
@@ -19,7 +19,7 @@ export function CommentTime({ time, disabled }: { time?: string; disabled?: bool
   return (
     <TouchableDebounce noDebounce disabled={disabled} hitSlop={HitSlop} onPress={() => setExact(!isExact)}>
       <Text numberOfLines={1} style={styles.time}>
-        {isExact ? dayjs(time).format('HH:mm DD/MM/YY') : relative}
+        {isExact ? formatDate(time, 'HH:mm DD/MM/YY') : relative}
       </Text>
     </TouchableDebounce>
   );

@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 
+import { formatDate } from '@/utils/formatDate';
+
 dayjs.extend(customParseFormat);
 
 const BIRTHDAY_FORMAT = 'DD/MM/YYYY';
@@ -14,10 +16,7 @@ export function maskBirthday(text: string): string {
 }
 
 /** The stored date as "dd/mm/yyyy", or an empty text. */
-export function showBirthday(stored?: string): string {
-  const date = dayjs(stored || null);
-  return date.isValid() ? date.format(BIRTHDAY_FORMAT) : '';
-}
+export const showBirthday = (stored?: string): string => formatDate(stored, BIRTHDAY_FORMAT);
 
 export const toStoredBirthday = (birthday: string): string => dayjs(birthday, BIRTHDAY_FORMAT).format(STORED_FORMAT);
 

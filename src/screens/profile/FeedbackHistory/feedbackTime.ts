@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { formatDate } from '@/utils/formatDate';
 import { fromNow } from '@/utils/fromNow';
 
 const RECENT_HOURS = 24;
@@ -9,5 +10,5 @@ export function feedbackTime(time?: string): string {
   if (!time) {
     return '';
   }
-  return dayjs().diff(time, 'hour') > RECENT_HOURS ? dayjs(time).format('DD/MM/YYYY') : fromNow(time);
+  return dayjs().diff(time, 'hour') > RECENT_HOURS ? formatDate(time, 'DD/MM/YYYY') : fromNow(time);
 }

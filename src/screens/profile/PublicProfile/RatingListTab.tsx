@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -14,6 +13,7 @@ import { createPagedList } from '@/state/pagedList/createPagedList';
 import { AppColors } from '@/theme/colors';
 import { Dimens } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { formatDate } from '@/utils/formatDate';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { usePublicProfileTabbar, useTabIndex } from './PublicProfileContext';
@@ -63,7 +63,7 @@ function RatingRow({ id, avatar, fullname, createdAt, isBuyer, message }: Rating
           avatar={avatar}
           containerStyle={styles.person}
           name={fullname}
-          subContent={createdAt && dayjs(createdAt).format('DD . MM . YYYY')}
+          subContent={formatDate(createdAt, 'DD . MM . YYYY')}
           onIdPress={() => NavigationServices.push('PublicProfile', { userId: id })}
         />
         <View style={[styles.tag, side]}>

@@ -27,7 +27,7 @@ export function NewKeywordInput({ prefill, existing, onAdd }: NewKeywordInputPro
     setUsedPrefill(prefill);
     setText(fitted(prefill.keywords) || text);
   }
-  const isDuplicate = !!text && existing.some(keyword => keyword?.toLocaleLowerCase() === text.toLocaleLowerCase());
+  const isDuplicate = !!text && existing.some(keyword => keyword?.toLowerCase() === text.toLowerCase());
 
   const add = () => {
     if (text && !isDuplicate) {

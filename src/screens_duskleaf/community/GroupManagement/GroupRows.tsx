@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,6 +6,7 @@ import { Row, StackUpAvatars, Text, Thumbnail } from '@/components/DesignKit';
 import type { ForumGroup } from '@/models/ForumGroup';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { formatDate } from '@/utils/formatDate';
 import { numberToK } from '@/utils/formatting';
 
 interface GroupRowProps {
@@ -16,6 +16,7 @@ interface GroupRowProps {
 
 export const CreatedGroupRow = memo(function CreatedGroupRow({ data, onPress }: GroupRowProps) {
   const { title, cover, createdAt } = data;
+  const created = formatDate(createdAt, '[Ngày tạo] DD.MM.YY');
   return (
     <TouchableDebounce style={[styles.row, styles.card]} onPress={() => onPress(data)}>
       <Thumbnail height={AppSpaces.S125} source={{ uri: cover }} width={AppSpaces.S100} />
@@ -24,7 +25,7 @@ export const CreatedGroupRow = memo(function CreatedGroupRow({ data, onPress }: 
           <Text numberOfLines={2} style={styles.title}>
             {title}
           </Text>
-          {!!createdAt && <Text style={styles.date}>Ngày tạo {dayjs(createdAt).format('DD.MM.YY')}</Text>}
+          {!!created && <Text style={styles.date}>{created}</Text>}
         </View>
         <Members {...data} />
       </View>

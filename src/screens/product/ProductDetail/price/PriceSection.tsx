@@ -18,10 +18,11 @@ export function PriceSection(props: PriceSectionProps) {
 }
 
 function PriceRow({ text, createdAt }: { text: string; createdAt?: string }) {
+  const age = fromNow(createdAt);
   return (
     <View style={styles.row}>
       <Text style={styles.price}>{text}</Text>
-      {!!createdAt && <Text style={styles.posted}>Đăng {fromNow(createdAt)}</Text>}
+      {!!age && <Text style={styles.posted}>Đăng {age}</Text>}
     </View>
   );
 }
