@@ -110,6 +110,7 @@ test('a winner pays the deposit on the payment page and completes the order', as
   await button(page, 'Quay lại').click();
   await chooseChannel(page, /PayME/);
   await button(provider(page), 'Thử thẻ bị từ chối').click();
+  await expect(text(page, 'Thanh toán thất bại. Vui lòng thử lại.')).toBeVisible();
   await chooseChannel(page, /PayME/);
   await pay(page, backend, '103,100đ');
   await expect(text(page, /Thanh toán thành công\s+5% đơn hàng/)).toBeVisible();

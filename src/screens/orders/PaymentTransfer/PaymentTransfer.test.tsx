@@ -4,7 +4,9 @@ import { setStringAsync } from 'expo-clipboard';
 import { ApiError } from '@/models/ApiError';
 import { getPaymentTransferApi } from '@/services/orders/orderApis';
 import { getAppRemoteConfigApi } from '@/services/remoteConfig/remoteConfigApis';
-import { backend, press, renderScreen, toasts } from '@/testing';
+import { backend, perform, press, renderScreen, toasts, wait } from '@/testing';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { PaymentTransfer } from './PaymentTransfer';
 
@@ -51,7 +53,15 @@ test.each([
 });
 
 test('tells a buyer whose order is already paid, instead of asking to try again', async () => {
-  backend.on(getPaymentTransferApi, new ApiError(409, 'Đơn hàng này đã được thanh toán'));
+  backend.on(getAppRemoteConfigApi, account);
+  backend.on(getPaymentTransferApi, transfer);
   await open();
+  const hearNews = () => perform(() => emitter.emit(AppEvents.INBOX_CHANGED)).then(() => wait(300));
+  backend.on(getPaymentTransferApi, new ApiError(601));
+  await hearNews();
+  expect(screen.getByText('1,234,567đ')).toBeOnTheScreen();
+  backend.on(getPaymentTransferApi, new ApiError(409, 'Đơn hàng này đã được thanh toán'));
+  await hearNews();
+  expect(screen.queryByText('1,234,567đ')).toBeNull();
   expect(screen.getByText('Đơn hàng này đã được thanh toán')).toBeOnTheScreen();
 });

@@ -5,7 +5,9 @@ import { Button, SeparatorLine } from '@/components/DesignKit';
 import { ReceiptProductBlock } from '@/components/order/receiptParts';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
+import { useOrderNews } from '@/hooks/orders/useOrderNews';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
+import type { ApiError } from '@/models/ApiError';
 import type { PaymentMethodType } from '@/models/OrderStep';
 import { getPaymentTransferService } from '@/services/orders/orderServices';
 import { loadContentBlock } from '@/services/remoteConfig/loadContentBlock';
@@ -60,6 +62,13 @@ export function PaymentTransfer() {
       requestTransfer(orderId, paymentMethodType);
     }
   }, [requestTransfer, orderId, paymentMethodType]);
+
+  // Once the money has arrived, the refusal says so in place of the sum.
+  useOrderNews(() => {
+    loadTransfer(orderId, paymentMethodType).catch(
+      ({ status }: ApiError) => status === 409 && requestTransfer(orderId, paymentMethodType),
+    );
+  });
 
   const retry = () => {
     if (accountError) {

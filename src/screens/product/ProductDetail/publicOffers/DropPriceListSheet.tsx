@@ -65,19 +65,17 @@ export function DropPriceListSheet(props: DropPriceListSheetProps) {
   const hasSummary = isOwner || canOffer || !!ownPrice;
   const header = (
     <>
-      {hasSummary && (
-        <Row style={styles.summary}>
-          {isOwner ? (
-            <Text style={styles.sentence}>
-              Có <Text style={styles.figure}>{joinedDropPriceNumber}</Text> người trả giá cho mặt hàng của bạn.{' '}
-              <Text style={styles.bold}>Kéo lên để xem danh sách!</Text>
-            </Text>
-          ) : (
-            <BuyerSentence ownPrice={ownPrice} />
-          )}
-          {canOffer && <Button title="Trả giá" iconName="price_tag" height={40} onPress={onPressOfferHandle} />}
-        </Row>
-      )}
+      <Row style={styles.summary}>
+        {isOwner ? (
+          <Text style={styles.sentence}>
+            Có <Text style={styles.figure}>{joinedDropPriceNumber}</Text> người trả giá cho mặt hàng của bạn.{' '}
+            <Text style={styles.bold}>Kéo lên để xem danh sách!</Text>
+          </Text>
+        ) : (
+          hasSummary && <BuyerSentence ownPrice={ownPrice} />
+        )}
+        {canOffer && <Button title="Trả giá" iconName="price_tag" height={40} onPress={onPressOfferHandle} />}
+      </Row>
       <Row style={styles.divider}>
         <SeparatorLine style={styles.fill} />
         <TouchableDebounce aria-expanded={isOpen} style={styles.pill} onPress={() => setOpen(true)}>
