@@ -94,6 +94,13 @@ export default tseslint.config(
             'ExportNamedDeclaration > * > VariableDeclarator > ObjectPattern :matches(AssignmentPattern, RestElement, ObjectPattern)',
           message: 'The browser build drops such an export: declare it by itself.',
         },
+        {
+          // What isn't accessible is no control: it focuses a field or closes the keyboard.
+          selector:
+            'JSXOpeningElement[name.name=/^(Pressable|Touchable(?!Debounce).+|Text)$/]:has(> JSXAttribute[name.name="onPress"]):not(:has(> JSXAttribute[name.name="accessible"])):not(:has([callee.name="takePress"]))',
+          message:
+            'Use TouchableDebounce or TextLink, which ignore the second tap of a press that closed what lay there.',
+        },
       ],
     },
   },

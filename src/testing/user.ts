@@ -13,10 +13,26 @@ const LIST_BATCH_MS = 100;
 
 const isName = (target: Target) => typeof target === 'string' || target instanceof RegExp;
 
+// The clock starts again for each test, but the app remembers the last press.
+let testStart = 0;
+beforeEach(() => {
+  testStart += 3_600_000;
+});
+
+interface PressOptions {
+  waitMs?: number;
+  /** Where on the screen, in points. Without it the press has no place, like that of a screen reader. */
+  at?: [x: number, y: number];
+}
+
 /** Presses a control, or several in the same frame, then waits: by default until a control accepts the next press. */
-export async function press(target: Target | Target[], { waitMs = DOUBLE_TAP_LOCK_MS } = {}): Promise<void> {
+export async function press(
+  target: Target | Target[],
+  { waitMs = DOUBLE_TAP_LOCK_MS, at }: PressOptions = {},
+): Promise<void> {
   const controls = [target].flat().map(name => (isName(name) ? screen.getByRole(PRESSABLE_ROLES, { name }) : name));
-  controls.forEach(control => fireEvent.press(control));
+  const event = at && { nativeEvent: { pageX: at[0], pageY: at[1], timestamp: testStart + performance.now() } };
+  controls.forEach(control => fireEvent.press(control, event));
   await wait(waitMs);
 }
 
