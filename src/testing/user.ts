@@ -21,9 +21,17 @@ beforeEach(() => {
 
 interface PressOptions {
   waitMs?: number;
-  /** Where on the screen, in points. Without it the press has no place, like that of a screen reader. */
-  at?: [x: number, y: number];
+  /** Without it the press has no place, like that of a screen reader. */
+  at?: Place;
 }
+
+/** In points from the screen's top left corner. */
+type Place = [x: number, y: number];
+
+export const touchAt = ([pageX, pageY]: Place) => ({
+  nativeEvent: { pageX, pageY, timestamp: testStart + performance.now() },
+  persist: () => undefined,
+});
 
 /** Presses a control, or several in the same frame, then waits: by default until a control accepts the next press. */
 export async function press(
@@ -31,8 +39,7 @@ export async function press(
   { waitMs = DOUBLE_TAP_LOCK_MS, at }: PressOptions = {},
 ): Promise<void> {
   const controls = [target].flat().map(name => (isName(name) ? screen.getByRole(PRESSABLE_ROLES, { name }) : name));
-  const event = at && { nativeEvent: { pageX: at[0], pageY: at[1], timestamp: testStart + performance.now() } };
-  controls.forEach(control => fireEvent.press(control, event));
+  controls.forEach(control => fireEvent.press(control, at && touchAt(at)));
   await wait(waitMs);
 }
 

@@ -1,8 +1,8 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { Text } from '@/components/text/Text';
-import { press, wait } from '@/testing';
+import { press, touchAt, wait } from '@/testing';
 
 import { TouchableDebounce, type TouchableDebounceProps } from './TouchableDebounce';
 
@@ -101,6 +101,28 @@ describe('a press within 500 ms in the same place', () => {
     await press('Xoá', { at: [200, 552], waitMs: 100 });
     await press('Đăng bán', { waitMs: 100 });
     expect(pressed).toEqual(['Xong', 'Xoá', 'Đăng bán']);
+  });
+
+  test('never reaches a touchable of gesture-handler, which is told no place', async () => {
+    const [first, second] = [jest.fn(), jest.fn()];
+    render(
+      <>
+        {control({ onPress: first, accessibilityLabel: 'Xong' })}
+        <TouchableDebounce usingGHTouchableOpacity onPress={second}>
+          <Text>Trả giá</Text>
+        </TouchableDebounce>
+      </>,
+    );
+    const pressSecond = () => {
+      fireEvent(screen.getByText('Trả giá'), 'touchStart', touchAt([200, 600]));
+      return press(screen.getByText('Trả giá'));
+    };
+    await press('Xong', { at: [200, 600], waitMs: 300 });
+    await pressSecond();
+    expect([first.mock.calls.length, second.mock.calls.length]).toEqual([1, 0]);
+
+    await pressSecond();
+    expect(second.mock.calls).toEqual([[undefined]]);
   });
 
   test('is up to the control that took the first one', async () => {
