@@ -3,13 +3,14 @@ import {
   type BottomTabNavigationOptions,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { memo } from 'react';
-import { Platform, Pressable, StyleSheet } from 'react-native';
+import { memo, useRef } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { Text } from '@/components/DesignKit';
 import type { TabName } from '@/models/routes/shell';
+import { takePress } from '@/platform/gestures/takePress';
 import { totalUnreadSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -51,7 +52,7 @@ export const Tabs = memo(function Tabs() {
         headerShown: false,
         tabBarActiveTintColor: AppColors.black,
         tabBarInactiveTintColor: AppColors.tertiary_grey_2,
-        tabBarButton: Platform.OS === 'android' ? TabButtonWithoutRipple : undefined,
+        tabBarButton: props => <TabButton {...props} />,
         tabBarLabelPosition: 'below-icon',
         tabBarLabel: TabLabel,
         tabBarIconStyle: styles.icon,
@@ -74,10 +75,20 @@ export const Tabs = memo(function Tabs() {
   );
 });
 
-/** The library's own button shows a press only on Android. */
-const TabButtonWithoutRipple = (props: BottomTabBarButtonProps) => (
-  <Pressable {...props} ref={undefined} android_ripple={undefined} />
-);
+/** Otherwise Android would show the press, which iOS doesn't, and a browser would follow the link itself. */
+const unusedProps = { android_ripple: undefined, href: undefined };
+
+function TabButton({ onPress, ...props }: BottomTabBarButtonProps) {
+  const pressable = useRef(null);
+  return (
+    <Pressable
+      {...props}
+      {...unusedProps}
+      ref={pressable}
+      onPress={event => takePress(event, pressable) && onPress?.(event)}
+    />
+  );
+}
 
 function TabLabel({ color, children }: { color: string; children: string }) {
   return (

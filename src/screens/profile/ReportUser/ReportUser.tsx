@@ -21,7 +21,7 @@ export function ReportUser() {
   const leave = useLeave();
   const isSettled = useIsSettled();
   const { list = [], status = 'REQUEST', error, excute: load } = useFetchListingApi(loadReasons);
-  const { send } = useRequest(
+  const { send, sending } = useRequest(
     reportUserService,
     () => leave(),
     ({ message }) => showToastEx(message || 'Xảy ra lỗi. Vui lòng thử lại'),
@@ -41,6 +41,7 @@ export function ReportUser() {
         heading="Lý do báo cáo tài khoản"
         otherReasonId={OTHER_REASON_ID}
         reasons={list}
+        sending={sending}
         status={status}
         onSend={report => send({ reportUserId, ...report })}
       />

@@ -44,6 +44,7 @@ export function ItemEditor({ initialValues, submitText, header, onChange, save, 
 
   const { progress, photosStatus, submit, retry, close } = useItemSubmit({
     values,
+    awaitsRecording: values.awaitsRecording,
     save,
     retryPhotos: actions.retryFailedPhotos,
     review: stage => (stage === 'photos' ? form.current?.scrollToTop() : form.current?.scrollToBottom()),
