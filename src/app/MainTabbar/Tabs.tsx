@@ -10,7 +10,7 @@ import { useSelector } from 'react-redux';
 
 import { Text } from '@/components/DesignKit';
 import type { TabName } from '@/models/routes/shell';
-import { totalUnreadSelector } from '@/state/selectors';
+import { totalUnreadSelector, userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
@@ -43,6 +43,8 @@ const buttons: Record<TabName, TabButton> = {
 export const Tabs = memo(function Tabs() {
   const { bottom } = useSafeAreaInsets();
   const unread = useSelector(totalUnreadSelector.selector, totalUnreadSelector.equalityFn);
+  // A guest who signs in stays on his tab, but the tabs' contents were his.
+  const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
   const screens = screensOf('tabs');
   return (
     <Tab.Navigator
@@ -62,6 +64,7 @@ export const Tabs = memo(function Tabs() {
         <Tab.Screen
           key={name}
           {...screens.find(screen => screen.name === name)!}
+          navigationKey={String(userId)}
           options={{
             title,
             tabBarIcon: icon,

@@ -8,6 +8,7 @@ import {
   SessionRenewedAction,
   UpdateFCMTokenSuccessAction,
 } from '../Login/actions';
+import { SignOutRequestAction, SignOutSettledAction } from '../MyProfile/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 
 import { GetIntroSuccessAction, type IntroSlide } from './actions';
@@ -16,6 +17,8 @@ interface AuthPersistentState {
   /** Undefined while signed out. */
   session?: Session;
   loginType?: LoginType;
+  /** The session that the user wants to end, until the backend has ended it. */
+  endingToken?: string;
   /** The push token last registered with the backend. */
   fcmToken?: string;
   /** The slides shown before the first sign-in. */
@@ -24,18 +27,30 @@ interface AuthPersistentState {
 
 const initState: AuthPersistentState = {};
 
+function setSession(state: Pick<AuthPersistentState, 'session' | 'endingToken'>, session?: Session): void {
+  state.session = session;
+  // Whoever signs in again doesn't want to be signed out at the next launch.
+  if (state.endingToken === session?.token) {
+    state.endingToken = undefined;
+  }
+}
+
 export const AuthPersistent = createReducer(initState, builder =>
   builder
     .addCase(LoginSuccessAction, (state, { payload }) => {
-      state.session = payload?.session;
+      setSession(state, payload?.session);
       state.loginType = payload?.type;
     })
     .addCase(SignUpSuccessAction, (state, { payload }) => {
-      state.session = payload?.session;
+      setSession(state, payload?.session);
       state.loginType = 'username/password';
     })
-    .addCase(SessionRenewedAction, (state, { payload }) => {
-      state.session = payload;
+    .addCase(SessionRenewedAction, (state, { payload }) => setSession(state, payload))
+    .addCase(SignOutRequestAction, state => {
+      state.endingToken = state.session?.token;
+    })
+    .addCase(SignOutSettledAction, state => {
+      state.endingToken = undefined;
     })
     .addCase(UpdateFCMTokenSuccessAction, (state, { payload }) => {
       state.fcmToken = payload;

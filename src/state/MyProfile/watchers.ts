@@ -18,7 +18,11 @@ import {
 } from '@/services/profile/profileServices';
 import { signOut } from '@/services/signIn/signInServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { USER_CHANGES } from '@/state/core/userChanges';
 import { debounced, every, latest } from '@/state/core/watch';
+import { LoginSuccessAction } from '@/state/Login/actions';
+import { SignUpSuccessAction } from '@/state/SignUp/actions';
+import type { RootState } from '@/state/store';
 
 import {
   FeedbackUnreadNumberRequestAction,
@@ -36,6 +40,7 @@ import {
   ProfileUploadImageSuccessAction,
   SignOutFailureAction,
   SignOutRequestAction,
+  SignOutSettledAction,
   SignOutSuccessAction,
   VerifyEmailFailureAction,
   VerifyEmailRequestAction,
@@ -80,7 +85,8 @@ function* countUnreadFeedback() {
 }
 
 export const profileWatcher = [
-  debounced(PROFILE_DEBOUNCE_MS, ProfileRequestAction, cancelOnUserChange(loadProfile)),
+  // A guest's profile that arrives after he has registered would make him a guest again.
+  debounced(PROFILE_DEBOUNCE_MS, ProfileRequestAction, cancelOnUserChange(loadProfile, SignUpSuccessAction)),
   latest(ProfileReuestUpdateAction, cancelOnUserChange(updateProfile)),
   latest(ProfileUploadImageAvaAction, cancelOnUserChange(uploadAvatar)),
   latest(ProfileUploadImageSuccessAction, cancelOnUserChange(updateAvatar)),
@@ -150,24 +156,54 @@ function* verifyFacebook({ payload }: ReturnType<typeof VerifyFaceBookRequestAct
 
 export const didVerifyFacebookWatcher = [latest(VerifyFaceBookRequestAction, cancelOnUserChange(verifyFacebook))];
 
-function* endSession() {
+function* endSession(token?: string) {
   try {
-    yield* call(signOut);
+    yield* call(signOut, undefined, token);
   } catch (error) {
     // A 401 means the session has already ended, for example when an earlier sign-out's response was lost.
     if (!isSessionExpired(error)) {
-      yield* put(SignOutFailureAction(error));
-      return;
+      throw error;
     }
+  }
+  yield* put(SignOutSettledAction());
+}
+
+function* signOutUser() {
+  try {
+    yield* call(endSession);
+  } catch (error) {
+    yield* put(SignOutFailureAction(error));
+    return;
   }
   closeSession();
   yield* put(SignOutSuccessAction());
 }
 
+/**
+ * Finishes a sign-out that was cut off. The user's data goes at once; without a network, the next launch or sign-in
+ * tells the backend.
+ */
+export function* finishSignOut() {
+  const { session, endingToken } = yield* select(({ AuthPersistent }: RootState) => AuthPersistent);
+  if (!endingToken) {
+    return;
+  }
+  if (session?.token === endingToken) {
+    closeSession();
+    yield* put(SignOutSuccessAction());
+  }
+  try {
+    yield* call(endSession, endingToken);
+  } catch {
+    // The token stays stored until then.
+  }
+}
+
 export const signOutWatcher = [
-  latest(SignOutRequestAction, endSession),
-  // Account deletion also dispatches this action.
-  every(SignOutSuccessAction, clearPendingVerifications),
-  every(SignOutSuccessAction, clearNotifications),
+  latest(SignOutRequestAction, signOutUser),
+  every(LoginSuccessAction, finishSignOut),
+  every(USER_CHANGES, clearPendingVerifications),
+  every(USER_CHANGES, clearNotifications),
+  // Not after a sign-in, which may have been one with Facebook.
   every(SignOutSuccessAction, logOutOfFacebook),
 ];

@@ -11,6 +11,7 @@ import {
   enterRegistrationPasswordService,
 } from '@/services/signIn/accountServices';
 import { withProfile } from '@/services/signIn/withProfile';
+import { LoginSuccessAction } from '@/state/Login/actions';
 import { SignUpSuccessAction } from '@/state/SignUp/actions';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
@@ -39,6 +40,9 @@ export function SignUpCreatePassword() {
   const isSeller = use(AuthStackContext).flow === 'WILL_BE_SELLER' && !keepsPassword;
   const guestId = useGuestId();
   const endSignIn = useEndSignIn(450);
+  const isConversion = context === 'phone_convert' || context === 'social_convert';
+  // A guest who signs in to a legacy account, or a member who registers another one, gives way to another person.
+  const isSamePerson = isConversion ? !convertToken : guestId !== undefined;
 
   const [name, setName] = useState(defaultUserName || undefined);
   const [password, setPassword] = useState<string>();
@@ -85,11 +89,11 @@ export function SignUpCreatePassword() {
       if (response === 'incomplete') {
         InfoAlert('Thông tin', 'Vui lòng nhập đủ thông tin');
       } else if (response?.data?.token) {
-        endSignIn(
-          SignUpSuccessAction({ token: response.data.token }, 'phoneNumber'),
-          response.data.status,
-          response.profile,
-        );
+        const { token, status } = response.data;
+        const signedIn = isSamePerson
+          ? SignUpSuccessAction({ token }, 'phoneNumber')
+          : LoginSuccessAction({ token }, 'username/password');
+        endSignIn(signedIn, status, response.profile);
       }
     },
     error => {
