@@ -3,7 +3,6 @@ import { renderHook } from '@testing-library/react-native';
 import { ApiError } from '@/models/ApiError';
 import { followInteractApi, getFollowingApi } from '@/services/follow/followApis';
 import { LoginSuccessAction } from '@/state/Login/actions';
-import { initState } from '@/state/MyProfile/reducer';
 import { backend, dispatch, getState, perform, Providers, setState } from '@/testing';
 
 import { refreshFollows, useFollow } from './useFollow';
@@ -20,9 +19,7 @@ const reply = (response: ReturnType<typeof followingPage> | ApiError) =>
 
 const follow = { 1: true, 2: false };
 
-beforeEach(() => {
-  setState({ Toggles: { follow }, MyProfile: { userProfile: { ...initState.userProfile, id: 7 } } });
-});
+beforeEach(() => setState({ Toggles: { follow } }));
 
 test("the backend's pages replace the stored values, except one that the user changed meanwhile", async () => {
   const card = mount(9);

@@ -27,25 +27,19 @@ interface AuthPersistentState {
 
 const initState: AuthPersistentState = {};
 
-function setSession(state: Pick<AuthPersistentState, 'session' | 'endingToken'>, session?: Session): void {
-  state.session = session;
-  // Whoever signs in again doesn't want to be signed out at the next launch.
-  if (state.endingToken === session?.token) {
-    state.endingToken = undefined;
-  }
-}
-
 export const AuthPersistent = createReducer(initState, builder =>
   builder
     .addCase(LoginSuccessAction, (state, { payload }) => {
-      setSession(state, payload?.session);
+      state.session = payload?.session;
       state.loginType = payload?.type;
     })
     .addCase(SignUpSuccessAction, (state, { payload }) => {
-      setSession(state, payload?.session);
+      state.session = payload?.session;
       state.loginType = 'username/password';
     })
-    .addCase(SessionRenewedAction, (state, { payload }) => setSession(state, payload))
+    .addCase(SessionRenewedAction, (state, { payload }) => {
+      state.session = payload;
+    })
     .addCase(SignOutRequestAction, state => {
       state.endingToken = state.session?.token;
     })

@@ -156,6 +156,8 @@ function* verifyFacebook({ payload }: ReturnType<typeof VerifyFaceBookRequestAct
 
 export const didVerifyFacebookWatcher = [latest(VerifyFaceBookRequestAction, cancelOnUserChange(verifyFacebook))];
 
+const selectSession = ({ AuthPersistent }: RootState) => AuthPersistent;
+
 function* endSession(token?: string) {
   try {
     yield* call(signOut, undefined, token);
@@ -169,8 +171,9 @@ function* endSession(token?: string) {
 }
 
 function* signOutUser() {
+  const { session } = yield* select(selectSession);
   try {
-    yield* call(endSession);
+    yield* call(endSession, session?.token);
   } catch (error) {
     yield* put(SignOutFailureAction(error));
     return;
@@ -179,29 +182,34 @@ function* signOutUser() {
   yield* put(SignOutSuccessAction());
 }
 
-/**
- * Finishes a sign-out that was cut off. The user's data goes at once; without a network, the next launch or sign-in
- * tells the backend.
- */
-export function* finishSignOut() {
-  const { session, endingToken } = yield* select(({ AuthPersistent }: RootState) => AuthPersistent);
-  if (!endingToken) {
-    return;
+/** Tells the backend of a sign-out that was finished without it. */
+function* endFormerSession() {
+  const { session, endingToken } = yield* select(selectSession);
+  if (endingToken && endingToken === session?.token) {
+    // The user has signed in again, and the backend gave him the same token.
+    yield* put(SignOutSettledAction());
+  } else if (endingToken) {
+    try {
+      yield* call(endSession, endingToken);
+    } catch {
+      // The next sign-in or launch tries again.
+    }
   }
-  if (session?.token === endingToken) {
+}
+
+/** At launch, finishes a sign-out that was cut off. The user's data goes at once, also without a network. */
+export function* finishSignOut() {
+  const { session, endingToken } = yield* select(selectSession);
+  if (endingToken && endingToken === session?.token) {
     closeSession();
     yield* put(SignOutSuccessAction());
   }
-  try {
-    yield* call(endSession, endingToken);
-  } catch {
-    // The token stays stored until then.
-  }
+  yield* call(endFormerSession);
 }
 
 export const signOutWatcher = [
   latest(SignOutRequestAction, signOutUser),
-  every(LoginSuccessAction, finishSignOut),
+  every(LoginSuccessAction, endFormerSession),
   every(USER_CHANGES, clearPendingVerifications),
   every(USER_CHANGES, clearNotifications),
   // Not after a sign-in, which may have been one with Facebook.

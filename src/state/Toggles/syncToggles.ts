@@ -1,4 +1,4 @@
-import { userProfileIdSelector } from '../selectors';
+import { appTokenSelector } from '../selectors';
 import { store } from '../store';
 
 import { SetTogglesAction, type ToggleKind, type ValuesById } from './actions';
@@ -15,7 +15,7 @@ export async function syncToggles<Kind extends ToggleKind, Response>(
   const before = store.getState();
   const response = await request();
   const after = store.getState();
-  if (userProfileIdSelector.selector(before) === userProfileIdSelector.selector(after)) {
+  if (appTokenSelector.selector(before) === appTokenSelector.selector(after)) {
     const fresh = Object.entries(valuesOf(response, after.Toggles[kind] as ValuesById<Kind>)).filter(
       ([id]) => before.Toggles[kind][Number(id)] === after.Toggles[kind][Number(id)],
     );

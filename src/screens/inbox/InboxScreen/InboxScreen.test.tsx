@@ -15,6 +15,7 @@ import {
   renderScreen,
   scrollToEnd,
   setAppState,
+  setState,
   startWatchers,
   wait,
 } from '@/testing';
@@ -137,4 +138,13 @@ test.each([
   expect(backend.lastCall(apis.getListConversationsByLastModifiedApi).body.lastRequestTime).toBe(row(1).updatedAt);
   expect(titles()).toEqual([2, 1]);
   expect(getState().InboxReducer.unreadConversationNumbers.total).toBe(1);
+});
+
+test("a guest's rows give way to the account's after signing in", async () => {
+  await open([row(1)]);
+  setState({ AuthPersistent: { session: { token: 'another' } } });
+  await wait();
+  expect(titles()).toEqual([]);
+  await answerPage([row(2)]);
+  expect(titles()).toEqual([2]);
 });

@@ -8,6 +8,7 @@ import type { ConversationItem } from '@/models/ConversationItem';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { type InboxTab, SetScreenFocused } from '@/state/InboxReducer/actions';
 import { InboxFirstLoadAction, inboxList } from '@/state/InboxReducer/inboxList';
+import { appTokenSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { logEvent } from '@/utils/analytics';
 
@@ -29,14 +30,16 @@ function ConversationsTab({ tab, type }: { tab: InboxTab; type?: ConversationIte
   const { load, ...inbox } = useStoredList(inboxList, selectInbox);
   const viewOnlyUnread = useSelector(selectViewOnlyUnread);
   const toggleHeight = useSelector(selectToggleHeight);
+  const token = useSelector(appTokenSelector.selector, appTokenSelector.equalityFn);
 
+  // Runs again when a guest signs in, because the rows are then another user's.
   useLayoutEffect(() => {
     if (tab === 'ALL' || !selectInbox(store.getState()).list.length) {
       // Marked at once, so that neither the empty view nor stale rows flash before the placeholder.
       store.dispatch(InboxFirstLoadAction());
       return runAfterInteractions(() => load({}));
     }
-  }, [tab, store, load]);
+  }, [tab, token, store, load]);
 
   useFocusEffect(
     useCallback(() => {

@@ -12,6 +12,7 @@ import {
 } from '@/services/signIn/accountServices';
 import { withProfile } from '@/services/signIn/withProfile';
 import { LoginSuccessAction } from '@/state/Login/actions';
+import { userProfileIdSelector } from '@/state/selectors';
 import { SignUpSuccessAction } from '@/state/SignUp/actions';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
@@ -40,9 +41,7 @@ export function SignUpCreatePassword() {
   const isSeller = use(AuthStackContext).flow === 'WILL_BE_SELLER' && !keepsPassword;
   const guestId = useGuestId();
   const endSignIn = useEndSignIn(450);
-  const isConversion = context === 'phone_convert' || context === 'social_convert';
-  // A guest who signs in to a legacy account, or a member who registers another one, gives way to another person.
-  const isSamePerson = isConversion ? !convertToken : guestId !== undefined;
+  const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
 
   const [name, setName] = useState(defaultUserName || undefined);
   const [password, setPassword] = useState<string>();
@@ -90,6 +89,9 @@ export function SignUpCreatePassword() {
         InfoAlert('Thông tin', 'Vui lòng nhập đủ thông tin');
       } else if (response?.data?.token) {
         const { token, status } = response.data;
+        const isConversion = context === 'phone_convert' || context === 'social_convert';
+        // Not a guest who has signed in to a legacy account, and not a member who has registered another one.
+        const isSamePerson = isConversion ? !convertToken || response.profile?.id === userId : guestId !== undefined;
         const signedIn = isSamePerson
           ? SignUpSuccessAction({ token }, 'phoneNumber')
           : LoginSuccessAction({ token }, 'username/password');
