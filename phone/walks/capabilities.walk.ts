@@ -5,7 +5,7 @@ import { getPublishedVersion } from '@/platform/appStore/appStore';
 import { shareLink } from '@/platform/facebookShare/facebookShare';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import { isInAppBrowserAvailable, openInAppBrowser } from '@/platform/inAppBrowser/inAppBrowser';
-import { getReadableUri, keepFile, releaseForgottenFiles } from '@/platform/localFiles/localFiles';
+import { getReadableUri, keepFile, releaseAllFiles } from '@/platform/localFiles/localFiles';
 import { checkPermission, openSettings, requestPermission } from '@/platform/permissions/permissions';
 import { openGallery, writeCroppedPhoto } from '@/platform/photos/photos';
 import { getInitialPush } from '@/platform/push/push';
@@ -53,7 +53,7 @@ test('a photo from the gallery is shrunk, cut, kept, uploaded and released', asy
   const { status, data } = await uploadFiles(`${backend.url}/private/image-upload`, [file], headers);
   expect([status, data]).toEqual([200, expect.stringContaining('/pictures/')]);
 
-  await releaseForgottenFiles({});
+  await releaseAllFiles();
   await expect(getReadableUri(file.uri)).rejects.toThrow('missing');
 });
 

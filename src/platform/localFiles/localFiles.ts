@@ -63,8 +63,8 @@ export async function releaseUnusedFiles(state: unknown): Promise<void> {
   await releaseUnmentioned(state, name => isOld(name) && !keptSinceLaunch.has(name));
 }
 
-/** Deletes the files of the person before, whose address is no longer in `state`. */
-export const releaseForgottenFiles = (state: unknown): Promise<void> => releaseUnmentioned(state, () => true);
+/** Deletes all files, or those whose address isn't in `state`. */
+export const releaseAllFiles = (state?: unknown): Promise<void> => releaseUnmentioned(state, () => true);
 
 async function releaseUnmentioned(state: unknown, canRelease: (name: string) => boolean): Promise<void> {
   const leftovers = (await listNames()).filter(canRelease);

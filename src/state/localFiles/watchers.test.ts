@@ -1,6 +1,6 @@
 import type { UserProfile } from '@/models/UserProfile';
 import { fileStore } from '@/platform/localFiles/fileStore';
-import { getReadableUri, keepFile, releaseForgottenFiles } from '@/platform/localFiles/localFiles';
+import { getReadableUri, keepFile, releaseAllFiles } from '@/platform/localFiles/localFiles';
 import { ProfileSuccessAction, SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { CacheInfoAction, CatchImagesAction, ResetStateAction } from '@/state/postProduct/actions';
 import { dispatch, startWatchers, wait } from '@/testing';
@@ -11,7 +11,7 @@ async function stillKept() {
 }
 
 beforeEach(async () => {
-  await releaseForgottenFiles({});
+  await releaseAllFiles();
   startWatchers();
 });
 

@@ -1,6 +1,6 @@
 import { call, delay, fork, select, take } from 'typed-redux-saga';
 
-import { releaseFiles, releaseForgottenFiles, releaseUnusedFiles } from '@/platform/localFiles/localFiles';
+import { releaseAllFiles, releaseFiles, releaseUnusedFiles } from '@/platform/localFiles/localFiles';
 import { deleteAllTemporaryFiles } from '@/platform/localFiles/temporaryFiles';
 import { USER_CHANGES } from '@/state/core/userChanges';
 import { every } from '@/state/core/watch';
@@ -28,7 +28,7 @@ export function* cleanUpAfterLaunch() {
 
 export const localFilesWatcher = [
   every(USER_CHANGES, function* () {
-    yield* call(releaseForgottenFiles, yield* select());
+    yield* call(releaseAllFiles, yield* select());
   }),
   every(SignOutSuccessAction, deleteAllTemporaryFiles),
 ];
