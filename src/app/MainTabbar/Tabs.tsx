@@ -11,7 +11,7 @@ import { useSelector } from 'react-redux';
 import { Text } from '@/components/DesignKit';
 import type { TabName } from '@/models/routes/shell';
 import { takePress } from '@/platform/gestures/takePress';
-import { totalUnreadSelector } from '@/state/selectors';
+import { totalUnreadSelector, userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
@@ -44,6 +44,8 @@ const buttons: Record<TabName, TabButton> = {
 export const Tabs = memo(function Tabs() {
   const { bottom } = useSafeAreaInsets();
   const unread = useSelector(totalUnreadSelector.selector, totalUnreadSelector.equalityFn);
+  // A guest who signs in stays on his tab, but the tabs' contents were his.
+  const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
   const screens = screensOf('tabs');
   return (
     <Tab.Navigator
@@ -63,6 +65,7 @@ export const Tabs = memo(function Tabs() {
         <Tab.Screen
           key={name}
           {...screens.find(screen => screen.name === name)!}
+          navigationKey={String(userId)}
           options={{
             title,
             tabBarIcon: icon,
