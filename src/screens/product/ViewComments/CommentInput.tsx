@@ -36,7 +36,11 @@ export function CommentInput() {
     setText(draft.text);
     setReplyTo(draft.replyTo);
   };
-  const unsent = useUnsent<CommentDraft>(`productComment/${productId}`, show, text.trim() ? { text, replyTo } : undefined);
+  const unsent = useUnsent<CommentDraft>(
+    `productComment/${productId}`,
+    show,
+    text.trim() ? { text, replyTo } : undefined,
+  );
   const restoreNext = useLatestCallback(() => void (text.trim() || unsent.showNext()));
   const comment = useRequest(addSendQueue, {
     name: 'Gửi bình luận',
