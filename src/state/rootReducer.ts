@@ -44,6 +44,7 @@ import { TooltipManagement } from './TooltipManagement/reducer';
 import { ToursGuide } from './ToursGuide/reducer';
 import { VerifyID } from './VerifyID/reducer';
 import { whatNewReducer } from './whatNewReducer/reducer';
+import { Writes } from './Writes/reducer';
 
 export const slices = {
   AppAudioConfig: slice(AppAudioConfig, { record: 'AppAudioConfig', guestKeeps: ['detailAutoPlay'] }),
@@ -151,6 +152,7 @@ export const slices = {
   // Nothing about identity documents may be stored.
   VerifyID: slice(VerifyID, { trim: () => ({}) }),
   whatNewReducer: slice(whatNewReducer, { record: 'WhatNewReducer', staysAfterSignOut: true }),
+  Writes: slice(Writes, { record: 'Writes', only: ['unsent'] }),
 };
 
 export const rootReducer = createRootReducer(slices);

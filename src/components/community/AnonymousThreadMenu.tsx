@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 
 import type { ActionSheetRef } from '@/components/sheets/ActionSheet';
-import { useThreadBlock, useThreadMute } from '@/hooks/community/useThreadMarks';
+import { useThreadMute } from '@/hooks/community/useThreadMarks';
 import type { ForumThread } from '@/models/ForumThread';
 import { showToastEx } from '@/utils/showToastEx';
 
@@ -10,7 +10,6 @@ import { ThreadActionSheet } from './ThreadActionSheet';
 /** The menu of an anonymous thread's card. */
 export function AnonymousThreadMenu({ ref, thread }: { ref: Ref<ActionSheetRef>; thread: ForumThread }) {
   const { isMute, toggleMute } = useThreadMute(thread);
-  const block = useThreadBlock(thread, () => showToastEx('Chặn thành công'));
   return (
     <ThreadActionSheet
       ref={ref}
@@ -19,7 +18,7 @@ export function AnonymousThreadMenu({ ref, thread }: { ref: Ref<ActionSheetRef>;
       isMute={isMute}
       isOwner={thread.isOwner}
       threadId={thread.id}
-      onBlockThread={block}
+      onBlocked={() => showToastEx('Chặn thành công')}
       onMutePress={toggleMute}
     />
   );

@@ -11,7 +11,7 @@ const SHARE = 'Chia sẻ bài viết';
 const REPORT = 'Báo cáo vi phạm';
 const BLOCK = 'Chặn bài viết từ người dùng này';
 const link = { dynamicLink: 'https://a.vn/1' };
-const anonymous = { isZRK: true, onMutePress: jest.fn(), onBlockThread: jest.fn() };
+const anonymous = { isZRK: true, onMutePress: jest.fn(), onBlocked: jest.fn() };
 
 test.each([
   ['the owner', 'PHONE', { isOwner: true, ...link }, [SHARE, 'Xoá bài viết']],

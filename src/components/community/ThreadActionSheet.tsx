@@ -2,8 +2,8 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { ActionSheet, type ActionSheetRef, type ActionSheetRow } from '@/components/sheets/ActionSheet';
-import { useSubmit } from '@/hooks/requests/useSubmit';
-import { deleteAThreadService } from '@/services/forum/forumServices';
+import { useRequest } from '@/hooks/requests/useRequest';
+import { blockAnonymousThreadService, deleteAThreadService } from '@/services/forum/forumServices';
 import { accountTypeSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -24,7 +24,7 @@ interface ThreadActionSheetProps {
   isMute?: boolean;
   /** Without these two, their rows are hidden. */
   onMutePress?: () => void;
-  onBlockThread?: () => void;
+  onBlocked?: () => void;
   onDeleted?: () => void;
 }
 
@@ -55,7 +55,7 @@ export function ThreadActionSheet({
   isZRK = false,
   isMute = false,
   onMutePress,
-  onBlockThread,
+  onBlocked,
   onDeleted,
 }: ThreadActionSheetProps) {
   const isGuest = useSelector(accountTypeSelector.selector, accountTypeSelector.equalityFn) === 'GUEST';
@@ -65,26 +65,22 @@ export function ThreadActionSheet({
     close: onClosed => sheet.current?.close(onClosed),
   }));
 
-  // The event is sent even after unmount, because lists that show the thread must reload.
-  const { submit: deleteThread, submitting: deleting } = useSubmit(async () => {
-    if (!threadId) {
-      return;
-    }
-    try {
-      await deleteAThreadService(threadId);
-    } catch {
-      showToastEx('Xảy ra lỗi vui lòng thử lại');
-      return;
-    }
-    const finish = () => {
-      onDeleted?.();
+  const { send: deleteThread, sending: deleting } = useRequest(deleteAThreadService, {
+    name: 'Xoá bài viết',
+    id: threadId,
+    onSuccess() {
       emitter.emit(AppEvents.THREAD_DELETE);
-    };
-    if (sheet.current) {
-      sheet.current.close(finish);
-    } else {
-      finish();
-    }
+      sheet.current?.close(onDeleted);
+    },
+    showFailure: () => showToastEx('Xảy ra lỗi vui lòng thử lại'),
+  });
+  const { send: block, sending: blocking } = useRequest(blockAnonymousThreadService, {
+    name: 'Chặn bài viết',
+    id: threadId,
+    onSuccess() {
+      emitter.emit(AppEvents.BLOCK_THREAD_LIST_NEED_RELOAD);
+      sheet.current?.close(onBlocked);
+    },
   });
 
   const mute = isZRK && onMutePress && (isMute ? UNMUTE : MUTE);
@@ -102,13 +98,13 @@ export function ThreadActionSheet({
         },
         mute,
       ]
-    : [REPORT, share, isZRK && onBlockThread && !isGuest && BLOCK, mute];
+    : [REPORT, share, isZRK && onBlocked && !isGuest && { ...BLOCK, loading: blocking, staysOpen: true }, mute];
 
   const actions: Record<Row['key'], (() => void) | undefined> = {
     share: () => void shareOrCopyLink(dynamicLink ?? ''),
-    delete: deleteThread,
+    delete: () => threadId && void deleteThread(threadId),
     report: () => threadId && NavigationServices.navigate('ReportAThread', { id: threadId }),
-    block: onBlockThread,
+    block: () => threadId && void block(threadId),
     mute: onMutePress,
   };
 

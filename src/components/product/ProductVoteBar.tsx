@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Icon } from '@/components/media/Icon';
 import { Text } from '@/components/text/Text';
-import { useSubmit } from '@/hooks/requests/useSubmit';
+import { useRequest } from '@/hooks/requests/useRequest';
 import type { ContentProductDetailModel } from '@/models/products';
 import { checked } from '@/services/checked';
 import { downvoteAProductService, upvoteAProductService } from '@/services/product/productServices';
@@ -26,11 +26,10 @@ type Direction = keyof typeof DIRECTIONS;
 
 /** An item's score between its vote buttons. The backend decides whether a press casts or withdraws the vote. */
 export function ProductVoteBar({ product, onVoted }: ProductVoteBarProps) {
-  const { submit: vote } = useSubmit(async (direction: Direction) => {
-    const response = await checked(DIRECTIONS[direction].send)(product.id).catch(() => undefined);
-    if (response?.data) {
-      onVoted(response.data);
-    }
+  const { send: vote } = useRequest((direction: Direction) => checked(DIRECTIONS[direction].send)(product.id), {
+    name: 'Bình chọn',
+    id: product.id,
+    onSuccess: ({ data }) => data && onVoted(data),
   });
 
   const renderButton = (direction: Direction) => {

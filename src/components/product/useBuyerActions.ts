@@ -4,31 +4,34 @@ import { useRequest } from '@/hooks/requests/useRequest';
 import type { ProductDetailModel } from '@/models/products';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { buyAProductService } from '@/services/product/productServices';
+import { unusableAnswer } from '@/services/unusableAnswer';
 import { logEvent } from '@/utils/analytics';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
 type Item = Pick<ProductDetailModel, 'product' | 'seller'>;
 
-const showAskFailed = () => showToastEx('Gủi tin nhắn thất bại, vui lòng thử lại.');
+async function askSeller(question: Parameters<typeof buyAProductService>[0]) {
+  const { data } = await buyAProductService(question);
+  if (!data) {
+    throw unusableAnswer();
+  }
+  return data.chatConversationId;
+}
 
 /**
  * Asking the seller and making an offer, which need a verified district: the caller renders `verificationSheet`. Both
- * functions are stable. `onAskResumed` runs when a question goes ahead after the verification.
+ * functions are stable. `isAsking` is about the item `shownId`. `onAskResumed` runs when a question goes ahead after the
+ * verification.
  */
-export function useBuyerActions(onAskResumed?: () => void) {
+export function useBuyerActions(shownId?: number, onAskResumed?: () => void) {
   const { whenVerified, verificationSheet } = useLocaleGate();
-  const { send, sending } = useRequest(
-    buyAProductService,
-    ({ data }) => {
-      if (!data) {
-        showAskFailed();
-      } else if (data.chatConversationId) {
-        NavigationServices.push('Chat', { inboxId: data.chatConversationId });
-      }
-    },
-    showAskFailed,
-  );
+  const { send, sending } = useRequest(askSeller, {
+    name: 'Gửi tin nhắn',
+    id: shownId,
+    showSuccess: inboxId => inboxId && NavigationServices.push('Chat', { inboxId }),
+    showFailure: () => showToastEx('Gủi tin nhắn thất bại, vui lòng thử lại.'),
+  });
 
   const ask = useLatestCallback(({ product }: Item, firstMessage: string) =>
     whenVerified(() => {

@@ -2,7 +2,6 @@ import { Platform } from 'react-native';
 
 import type { PushActionCode, PushMessage, PushMessageData } from '@/models/PushMessage';
 import type { RouteName } from '@/models/routes';
-import { GetProductNumberRequestAction } from '@/state/MyProductSellingList/actions';
 import { FeedbackUnreadNumberRequestAction, ProfileRequestAction } from '@/state/MyProfile/actions';
 import { RatingGetUnrateProductSoldToBuyerAction } from '@/state/SellerRatingBuyerState/actions';
 import { store } from '@/state/store';
@@ -10,6 +9,8 @@ import { logEvent } from '@/utils/analytics';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { NavigationServices, type OpenScreen } from '@/utils/NavigationServices';
+
+import { refreshSellingLists } from '../product/refreshSellingLists';
 
 import { commonOpeners, NO_PREVIEW, openChat, previewOf, toId, withItem } from './commonOpeners';
 import { openProfileTab } from './openProfileTab';
@@ -26,12 +27,6 @@ const openOnce: OpenScreen = (...args) => (isOpen(args[0]) ? replace : navigate)
 const refreshProfile = () => store.dispatch(ProfileRequestAction());
 
 const askForRating = () => store.dispatch(RatingGetUnrateProductSoldToBuyerAction());
-
-function refreshSellingLists(): void {
-  store.dispatch(GetProductNumberRequestAction());
-  emitter.emit(AppEvents.SELLING_PRODUCT_REFRESH_LIST);
-  emitter.emit(AppEvents.PENDING_PRODUCT_REFRESH_LIST);
-}
 
 const openIdResult = (screen: 'VerifyIdSuccess' | 'RejectVerifyID') => () => {
   refreshProfile();

@@ -1,9 +1,7 @@
-import { useSubmit } from '@/hooks/requests/useSubmit';
 import { useToggle } from '@/hooks/requests/useToggle';
 import type { ApiError } from '@/models/ApiError';
 import type { ForumThread } from '@/models/ForumThread';
 import {
-  blockAnonymousThreadService,
   downVoteThreadService,
   likeUnLikeThreadService,
   muteAThreadService,
@@ -28,13 +26,13 @@ interface MarkOptions {
 export const alertMarkFailure = ({ message }: ApiError) =>
   InfoAlert('Lỗi', message || 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.');
 
-export const useThreadLike = (thread: Thread, onFailure?: (error: ApiError) => void) =>
+export const useThreadLike = (thread: Thread, showFailure?: (error: ApiError) => void) =>
   useLike({
     kind: 'threadLike',
     id: thread.id ?? 0,
     initial: markOf.threadLike(thread),
     send: likeUnLikeThreadService,
-    onFailure,
+    showFailure,
   });
 
 export function useThreadVote(thread: Thread, { optimistic }: MarkOptions = {}) {
@@ -69,7 +67,7 @@ export function useThreadSave(thread: Thread, { optimistic }: MarkOptions = {}) 
     send: () => saveUnSaveThreadService(id),
     optimistic,
     onSuccess: (_, { data }) => emitter.emit(AppEvents.SAVE_THREAD_UPDATE, data?.saveThreadNumber ?? 0),
-    onFailure: alertMarkFailure,
+    showFailure: alertMarkFailure,
   });
   return { isSaved: value, saving: loading, toggleSave: () => void change(!value) };
 }
@@ -86,18 +84,4 @@ export function useThreadMute(thread: Thread) {
     optimistic: false,
   });
   return { isMute: value, toggleMute: () => void change(!value) };
-}
-
-/** Hides an anonymous thread from the user's lists. They hear of it even if the thread has unmounted by then. */
-export function useThreadBlock({ id = 0 }: Thread, onBlocked: () => void) {
-  const { submit } = useSubmit(async () => {
-    try {
-      await blockAnonymousThreadService(id);
-    } catch {
-      return;
-    }
-    emitter.emit(AppEvents.BLOCK_THREAD_LIST_NEED_RELOAD);
-    onBlocked();
-  });
-  return submit;
 }

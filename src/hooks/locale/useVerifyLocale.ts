@@ -1,5 +1,6 @@
 import { useDispatch } from 'react-redux';
 
+import { useIsHere } from '@/hooks/navigation/useIsHere';
 import { useSubmit } from '@/hooks/requests/useSubmit';
 import { isSessionExpired, RefusalError, SESSION_EXPIRED_TEXT } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
@@ -31,10 +32,13 @@ export function useVerifyLocale(
   { onVerified, wrapNavigation = navigate => navigate() }: VerifyLocaleOptions,
 ) {
   const dispatch = useDispatch();
+  const isHere = useIsHere();
 
   const explain = (message: string, params?: { noBelongLocale?: Locale }) => {
     showToastEx(message);
-    wrapNavigation(() => NavigationServices.navigate('VerifyLocationScreen', params));
+    if (isHere()) {
+      wrapNavigation(() => NavigationServices.navigate('VerifyLocationScreen', params));
+    }
   };
 
   const { submit, submitting } = useSubmit(async () => {

@@ -27,10 +27,14 @@ export function useRemoveScreen(): () => void {
   };
 }
 
-/** Puts another screen in this one's place, even while a third one covers it. */
+/** Puts another screen in this one's place, even while a third one covers it, unless this one has closed. */
 export function useReplaceScreen(): OpenScreen {
   const navigation = useNavigation();
   const { key } = useRoute();
-  return (name, ...[params]) =>
-    navigation.dispatch(stack => ({ ...StackActions.replace(name, params), source: key, target: stack.key }));
+  return (name, ...[params]) => {
+    const stack = navigation.getState();
+    if (stack?.routes.some(route => route.key === key)) {
+      navigation.dispatch({ ...StackActions.replace(name, params), source: key, target: stack.key });
+    }
+  };
 }

@@ -61,6 +61,8 @@ export function useFollow(
   userId = 0,
   { initial = false, silent = false, optimistic = false, onChanged, onFailure }: FollowOptions = {},
 ) {
+  // A button that changes back needs an explanation.
+  const explain = (error: ApiError) => (isRejected(error) || optimistic) && showToastEx(error.message);
   const { value, loading, change } = useToggle({
     kind: 'follow',
     id: userId,
@@ -75,13 +77,8 @@ export function useFollow(
       if (!isRejected(error)) {
         refreshFollows();
       }
-      if (onFailure) {
-        onFailure(error);
-      } else if (!silent && (isRejected(error) || optimistic)) {
-        // A button that changes back needs an explanation.
-        showToastEx(error.message);
-      }
     },
+    showFailure: onFailure ?? (silent ? undefined : explain),
   });
 
   const toggle = async () => {

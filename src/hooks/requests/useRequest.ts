@@ -1,31 +1,83 @@
-import { useEffect, useRef } from 'react';
+import { useSelector, useStore } from 'react-redux';
 
-import type { ApiError } from '@/models/ApiError';
+import { useIsHere } from '@/hooks/navigation/useIsHere';
+import { type ApiError, UNEXPLAINED_FAILURE } from '@/models/ApiError';
+import type { RouteId } from '@/models/routes/RouteId';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import type { RootState } from '@/state/store';
+import { WriteEndedAction, WriteStartedAction } from '@/state/Writes/actions';
+import { showToastEx } from '@/utils/showToastEx';
+import { toastFailureOf } from '@/utils/toastFailureOf';
 
-import { useSubmit } from './useSubmit';
+interface RequestOptions<Args extends unknown[], Result> {
+  /** What the user asks for, such as "Rời hội". It begins the message that he gets on another screen. */
+  name: string;
+  /** The record it is about. Components with the same name and id share the running call. */
+  id?: RouteId;
+  /** Always runs: updates the store and the lists, and closes the sent form. */
+  onSuccess?: (result: Result, ...args: Args) => void;
+  /** Always runs: keeps what was written. */
+  onFailure?: (error: ApiError, ...args: Args) => void;
+  /** Runs only if the user is still on this screen, and may open the next one. Elsewhere a toast reports the success. */
+  showSuccess?: (result: Result, ...args: Args) => void;
+  /** Runs only if the user is still on this screen; by default a toast. Elsewhere a toast says what has failed. */
+  showFailure?: (error: ApiError, ...args: Args) => void;
+  /** Sends further calls while one is running. */
+  isParallel?: boolean;
+}
+
+let lastWriteId = 0;
 
 /**
- * Sends a form's request, one at a time, and ignores a response that arrives after unmount. The callbacks also receive
- * the request's arguments.
+ * Sends a write, one call at a time, also when its screen is closed and opened again. The callbacks also receive the
+ * arguments, and none runs once the user has changed.
  */
-export function useRequest<Args extends unknown[], Result>(
-  service: (...args: Args) => Promise<Result>,
-  onSuccess: (result: Result, ...args: Args) => void,
-  onFailure: (error: ApiError, ...args: Args) => void,
+export function useRequest<Service extends (...args: never[]) => Promise<unknown>>(
+  // Inferring the arguments themselves would also consult the callbacks, which may leave them out.
+  service: Service,
+  options: RequestOptions<Parameters<Service>, Awaited<ReturnType<Service>>>,
 ) {
-  const isMounted = useRef(false);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
+  type Args = Parameters<Service>;
+  type Result = Awaited<ReturnType<Service>>;
+  const { name, id = '', isParallel, onSuccess, onFailure, showSuccess } = options;
+  const { showFailure = ({ message }) => showToastEx(message || UNEXPLAINED_FAILURE) } = options;
+  const key = `${name}/${id}`;
+  const store = useStore<RootState>();
+  const isRunning = ({ Writes }: RootState) => Object.values(Writes.running).includes(key);
+  const sending = useSelector(isRunning);
+  const isHere = useIsHere();
 
-  const { submit, submitting } = useSubmit((...args: Args) =>
-    service(...args).then(
-      result => isMounted.current && onSuccess(result, ...args),
-      (error: ApiError) => isMounted.current && onFailure(error, ...args),
-    ),
-  );
-  return { send: submit, sending: submitting };
+  const send = useLatestCallback(async (...args: Args): Promise<void> => {
+    if (!isParallel && isRunning(store.getState())) {
+      return;
+    }
+    const writeId = ++lastWriteId;
+    store.dispatch(WriteStartedAction({ writeId, key }));
+    const report = await (service(...args) as Promise<Result>).then(
+      result => () => {
+        const wasHere = isHere();
+        onSuccess?.(result, ...args);
+        if (wasHere) {
+          showSuccess?.(result, ...args);
+        } else if (showSuccess) {
+          showToastEx(`${name} thành công`);
+        }
+      },
+      (error: ApiError) => () => {
+        onFailure?.(error, ...args);
+        if (isHere()) {
+          showFailure(error, ...args);
+        } else {
+          toastFailureOf(name, error);
+        }
+      },
+    );
+    // The slice is reset when another user signs in or out.
+    if (store.getState().Writes.running[writeId]) {
+      store.dispatch(WriteEndedAction(writeId));
+      report();
+    }
+  });
+
+  return { send, sending };
 }

@@ -1,5 +1,6 @@
 import { useSelector, useStore } from 'react-redux';
 
+import { useIsHere } from '@/hooks/navigation/useIsHere';
 import type { ApiError } from '@/models/ApiError';
 import type { RootState } from '@/state/store';
 import {
@@ -10,6 +11,7 @@ import {
   type ToggleValues,
 } from '@/state/Toggles/actions';
 import { toggleKey } from '@/state/Toggles/reducer';
+import { toastFailureOf } from '@/utils/toastFailureOf';
 
 export interface ToggleOptions<Kind extends ToggleKind, Response = unknown> {
   kind: Kind;
@@ -25,14 +27,29 @@ export interface ToggleOptions<Kind extends ToggleKind, Response = unknown> {
   stored?: boolean;
   onSuccess?: (value: ToggleValues[Kind], response: Response) => void;
   onFailure?: (error: ApiError) => void;
+  /** Runs only if the user is still on this screen. Elsewhere a toast says what has failed. */
+  showFailure?: (error: ApiError) => void;
 }
+
+/** What the user gets to read if it fails. */
+const NAMES: Record<ToggleKind, string> = {
+  follow: 'Quan tâm',
+  threadLike: 'Thích bài viết',
+  threadVote: 'Bình chọn bài viết',
+  threadSave: 'Lưu bài viết',
+  threadMute: 'Đổi thông báo bài viết',
+  commentLike: 'Thích bình luận',
+  commentVote: 'Bình chọn bình luận',
+};
 
 /**
  * A like, vote, save or follow. Every component with the same kind and id shares the value and the pending request.
  * The callbacks also run after unmount, since a list may recycle the row, but not after the user has changed.
  */
 export function useToggle<Kind extends ToggleKind, Response>(options: ToggleOptions<Kind, Response>) {
-  const { kind, id, initial, send, readValue, optimistic = true, stored = true, onSuccess, onFailure } = options;
+  const { kind, id, initial, send, readValue, optimistic = true, stored = true } = options;
+  const { onSuccess, onFailure, showFailure } = options;
+  const isHere = useIsHere();
   const store = useStore<RootState>();
   const pendingOf = ({ Toggles }: RootState) => Toggles.pending[toggleKey({ kind, id })];
   const pending = useSelector(pendingOf);
@@ -53,6 +70,11 @@ export function useToggle<Kind extends ToggleKind, Response>(options: ToggleOpti
       if (isCurrent()) {
         store.dispatch(ToggleFailureAction(request));
         onFailure?.(error as ApiError);
+        if (isHere()) {
+          showFailure?.(error as ApiError);
+        } else if (showFailure) {
+          toastFailureOf(NAMES[kind], error as ApiError);
+        }
       }
       return;
     }

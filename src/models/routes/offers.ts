@@ -7,7 +7,8 @@ export type OfferRoutes = {
     formStatusParam: 'EDIT' | 'REVIEW';
     comeFrom?: 'CHAT_SCREEN';
     /** Runs once the backend has accepted a receipt with a price. */
-    onFinishInvoiceForMakeOffer?: () => void;
+    /** Sends the offer, and resolves with the conversation to open, if any. */
+    onFinishInvoiceForMakeOffer?: () => Promise<number | undefined>;
   };
   PlaceBidEbay: Pick<BiddingInfo, 'productId' | 'currentPrice' | 'stepPrice' | 'buynowPrice'> & {
     productName?: string;

@@ -10,7 +10,6 @@ import {
   backend,
   coverScreen,
   getState,
-  openedScreens,
   paramsOf,
   perform,
   press,
@@ -113,12 +112,13 @@ describe('the receipt', () => {
   });
 });
 
-test.each([
-  [{ responseCode: 200, responseText: '', data: { chatConversationId: 4 } }, [['Chat', { inboxId: 4 }]], []],
-  [{ responseCode: 400, responseText: 'Giá quá thấp', data: { chatConversationId: 4 } }, [], ['Giá quá thấp']],
-  [new ApiError(500), [], ['Xảy ra lỗi. Vui lòng thử lại']],
-])('an offer waits for its receipt and is judged by the code of %j', async (answer, opened, messages) => {
-  await renderScreen(<MakeOffer />, { name: 'MakeOffer', params: { productName: 'Ghế', invoiceParams } });
+test('an offer follows its receipt; the form shows both calls, keeps what was refused, and gives way to the chat', async () => {
+  await renderScreen(<MakeOffer />, {
+    name: 'MakeOffer',
+    params: { productName: 'Ghế', invoiceParams },
+    screens: { BiddingConfirmInformation: <BiddingConfirmInformation /> },
+    state: { InvoiceReducer: remembered },
+  });
   typeText('Giá bạn muốn trả', '000');
   expect(screen.getByRole('button', { name: 'Xác nhận' })).toBeDisabled();
   typeText('Giá bạn muốn trả', '123.456,789012');
@@ -126,10 +126,40 @@ test.each([
   await press('Xác nhận');
   expect([routeNames(), backend.calls(makeAnOfferApi)]).toEqual([['MainTabbar', 'BiddingConfirmInformation'], []]);
 
-  await perform(() => void paramsOf('BiddingConfirmInformation').onFinishInvoiceForMakeOffer!());
+  typeText(PHONE, '0912345678');
+  await press('Tiếp tục');
+  backend.on(submitProductInvoiceApi, {});
+  for (const [answer, message] of [
+    [{ responseCode: 400, responseText: 'Giá quá thấp', data: { chatConversationId: 4 } }, 'Giá quá thấp'],
+    [new ApiError(500), 'Xảy ra lỗi. Vui lòng thử lại'],
+  ] as const) {
+    await press('Xác nhận');
+    expect(screen.getByRole('button', { name: 'Xác nhận' })).toBeBusy();
+    await backend.lastCall(makeAnOfferApi).reply(answer);
+    expect(screen.getByText(message)).toBeOnTheScreen();
+    await press('Đóng');
+  }
+
+  await press('Xác nhận');
   expect(backend.lastCall(makeAnOfferApi).body).toEqual({ productId: 7, amount: 123_456_789_012 });
-  await backend.lastCall(makeAnOfferApi).reply(answer);
-  expect([openedScreens('push'), toasts()]).toEqual([opened, messages]);
+  await backend.lastCall(makeAnOfferApi).reply({ data: { chatConversationId: 4 } });
+  expect([routeNames(), paramsOf('Chat')]).toEqual([['MainTabbar', 'Chat'], { inboxId: 4 }]);
+});
+
+test('an offer that is accepted after its buyer has moved on leaves him where he is', async () => {
+  const onFinishInvoiceForMakeOffer = async () => 4;
+  await renderScreen(<BiddingConfirmInformation />, {
+    name: 'BiddingConfirmInformation',
+    params: { receiptInfo: { productId: 7, price: 5000 }, formStatusParam: 'EDIT', onFinishInvoiceForMakeOffer },
+    state: { InvoiceReducer: remembered },
+  });
+  typeText(PHONE, '0912345678');
+  await press('Tiếp tục');
+  await press('Xác nhận');
+  await coverScreen();
+  const cover = routeNames().at(-1);
+  await backend.lastCall(submitProductInvoiceApi).reply();
+  expect([routeNames(), toasts()]).toEqual([['MainTabbar', cover], ['Trả giá thành công']]);
 });
 
 test('a price typed for one item is never carried over to another', async () => {

@@ -20,6 +20,8 @@ import {
   deferred,
   dispatch,
   getState,
+  goBack,
+  navigate,
   press,
   renderScreen,
   routeNames,
@@ -86,6 +88,29 @@ test.each([
     imageIdDataUrl: { documentType: 'CMND', documentIdFront: '', documentIdBack: '', selfie: '' },
     verifyIDStatus: 'SUCCESS',
   });
+});
+
+test.each([
+  ['another step', 'VerifyID', ['MainTabbar', 'TakeImageToVerify', 'VerifyID', 'WaitingVerifyID'], []],
+  ['another screen', 'Chat', ['MainTabbar', 'Chat'], ['Đã gửi giấy tờ tuỳ thân của bạn.']],
+] as const)('a submission that is accepted on %s ends the check', async (_, name, routes, messages) => {
+  await openSelfie('CMND');
+  await press('Trông ổn rồi');
+  await navigate(name, {} as never);
+  await backend.lastCall(verifyIDApi2).reply();
+  expect([routeNames(), toasts()]).toEqual([routes, messages]);
+});
+
+test('a submission goes on while its user leaves the check', async () => {
+  const face = deferred<ReturnType<typeof storedPhoto>>();
+  await openSelfie('CMND');
+  upload.mockReturnValueOnce(face.promise);
+  await press('Trông ổn rồi');
+  await goBack();
+  await face.resolve(storedPhoto('face'));
+  await backend.lastCall(verifyIDApi2).reply(new ApiError(500, 'Máy chủ gặp sự cố'));
+  expect(toasts()).toEqual(['Xác minh giấy tờ thất bại. Máy chủ gặp sự cố']);
+  expect(getState().VerifyID).toMatchObject({ frontImageUri: 'front.jpg', selfieImageUri: 'photo1.jpg' });
 });
 
 test('a document photo that has failed is sent again, and nothing is submitted without it', async () => {

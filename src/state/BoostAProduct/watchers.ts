@@ -24,8 +24,8 @@ function* loadBoosts() {
   }
 }
 
-/** Once the screen has closed, an outcome would close or fill its next opening. */
 export const BoostAProductProductWacher = [
-  latest(actions.BoostAProductRequestAction, cancelOnUserChange(boost, actions.ResetStateAction)),
+  latest(actions.BoostAProductRequestAction, cancelOnUserChange(boost)),
+  // Once the screen has closed, an answer would fill its next opening.
   latest(actions.GetBoostProcessingRequestAction, cancelOnUserChange(loadBoosts, actions.ResetStateAction)),
 ];

@@ -7,6 +7,7 @@ import {
   getUnreadNumberOfConversationsService,
   toggleMuteChatNotificationService,
 } from '@/services/inbox/inboxServices';
+import { toastFailureOf } from '@/utils/toastFailureOf';
 
 import { cancelOnUserChange } from '../core/cancelOnUserChange';
 import { debounced, every, latest } from '../core/watch';
@@ -39,7 +40,14 @@ function* loadUnreadNumbers() {
   }
 }
 
+const conversationsInFlight = new Set<number>();
+
 function* toggleMute({ payload: conversationId }: ReturnType<typeof actions.ToggleMuteNotificationRequestAction>) {
+  // The call flips the setting, so a second one would undo the first.
+  if (conversationsInFlight.has(conversationId)) {
+    return;
+  }
+  conversationsInFlight.add(conversationId);
   try {
     const { data } = yield* call(toggleMuteChatNotificationService, conversationId);
     if (!data) {
@@ -48,6 +56,9 @@ function* toggleMute({ payload: conversationId }: ReturnType<typeof actions.Togg
     yield* put(actions.ToggleMuteNotificationSuccessAction({ ...data, conversationId }));
   } catch (error) {
     yield* put(actions.ToggleMuteNotificationFailureAction(conversationId, error as ApiError));
+    toastFailureOf('Đổi thông báo tin nhắn', error as ApiError);
+  } finally {
+    conversationsInFlight.delete(conversationId);
   }
 }
 
@@ -57,6 +68,7 @@ function* deleteConversation({ payload: id }: ReturnType<typeof actions.DeleteAB
     yield* put(actions.DeleteABuyingConversationSuccessAction(id));
   } catch (error) {
     yield* put(actions.DeleteABuyingConversationFailureAction(id, error as ApiError));
+    toastFailureOf('Xoá cuộc hội thoại', error as ApiError);
   }
 }
 

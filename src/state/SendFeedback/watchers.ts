@@ -54,11 +54,11 @@ function* markRead({ payload }: ReturnType<typeof FeedbackMarkReadRequestAction>
   yield* call(markReadFeedbackService, payload);
 }
 
-/** Drops the outcome once the form has closed, since the next message must not carry its photo. */
+/** Drops the answer once the form has closed, since the next message must not carry its photo. */
 const untilReset = <Action>(handler: (action: Action) => Generator) => cancelOnUserChange(handler, ResetStateAction);
 
 export const sendFeedbackWatcher = [
-  latest(SenddFeedbackRequestAction, untilReset(send)),
+  latest(SenddFeedbackRequestAction, cancelOnUserChange(send)),
   latest(FeedbackUploadImageRequestAction, untilReset(upload)),
   latest(
     FeedbackGetLogRequestAction,

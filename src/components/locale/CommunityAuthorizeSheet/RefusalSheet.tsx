@@ -76,11 +76,11 @@ export function RefusalSheet({ locale, openRequest, groupToJoin, ...listeners }:
     wrapNavigation: explain => isOpen.current && sheet.current?.close(explain),
   });
 
-  const { send, sending: joining } = useRequest(
-    joinGroupService,
-    () => sheet.current?.close(onJoinAGroupSuccess),
-    ({ message }) => showToastEx(message),
-  );
+  const { send, sending: joining } = useRequest(joinGroupService, {
+    name: 'Tham gia hội',
+    id: groupToJoin,
+    onSuccess: () => sheet.current?.close(onJoinAGroupSuccess),
+  });
   const join = () => isNotGuestAccount(() => groupToJoin && send({ groupId: groupToJoin }), true);
 
   const name = locale?.shortName ?? '';

@@ -8,7 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/components/buttons/Button';
 import { Spinner } from '@/components/feedback/Spinner';
 import { useBackButton } from '@/hooks/navigation/useBackButton';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { GestureRoot } from '@/platform/gestures/GestureRoot';
 import type { CropRequest } from '@/platform/photos/cropPhoto';
 import { NO_IMAGE_DATA, photoError, writeCroppedPhoto } from '@/platform/photos/photos';
@@ -35,7 +35,7 @@ export function PhotoCropper({ photo, size, resolve, reject, onCancel }: PhotoCr
   const [isLoaded, setLoaded] = useState(false);
   const zoom = useSharedValue(FITTED);
   const coverSize = getCoverSize(photo, size);
-  const { send, sending } = useRequest(
+  const { send, sending } = useMountedRequest(
     () => writeCroppedPhoto(photo.uri, getCropRect(zoom.get(), photo, coverSize), size),
     resolve,
     reject,

@@ -22,7 +22,7 @@ export interface PostingProgressModalProps extends Statuses {
   isVisible: boolean;
   /** Such as "2/4". */
   imageProgressText: string;
-  /** Called once the success has been shown. */
+  /** Called once the success has been shown without a break. */
   onFinished: () => void;
   onClose: () => void;
   onRetry: () => void;
@@ -61,8 +61,8 @@ export function PostingProgressModal(props: PostingProgressModalProps) {
   const finish = useEffectEvent(onFinished);
   useEffect(() => {
     if (isVisible && status === 'SUCCESS') {
-      // Never cancelled: the item exists, so its draft must be cleared even if the card closes early.
-      setTimeout(() => finish(), SUCCESS_SHOWN_MS);
+      const timer = setTimeout(() => finish(), SUCCESS_SHOWN_MS);
+      return () => clearTimeout(timer);
     }
   }, [isVisible, status]);
 

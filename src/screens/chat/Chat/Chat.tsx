@@ -9,11 +9,10 @@ import { LoadMoreError } from '@/components/lists/LoadMoreError';
 import type { PagedListRef } from '@/components/lists/PagedList';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
 import type { RootState } from '@/state/store';
 
 import { ChatBlockedBanner } from './ChatBlockedBanner';
-import { ChatContext, type ChatContextValue, ChatHeaderContext } from './ChatContext';
+import { ChatContext, type ChatContextValue, ChatHeaderContext, NO_HEADER } from './ChatContext';
 import { ChatMessageList } from './ChatMessageList';
 import { ChatHeaderActions } from './header/ChatHeaderActions';
 import { ChatHeaderUserCard } from './header/ChatHeaderUserCard';
@@ -22,8 +21,6 @@ import { createChatList } from './list/createChatList';
 import { useChatHeader } from './useChatHeader';
 import { useChatRoom } from './useChatRoom';
 import { useChatSending } from './useChatSending';
-
-const NO_HEADER: ChatHeaderInfo = {};
 
 const selectSelfInfo = ({ MyProfile: { userProfile } }: RootState): ChatContextValue['selfInfo'] => ({
   id: Number(userProfile.id) || 0,

@@ -22,8 +22,11 @@ export function ChatBlockedBanner() {
   const unblock = useRequest(
     // The call is a toggle, so the button stays busy until the new header has removed it.
     (userId: number) => blockInteractService(userId).then(reloadInitialize),
-    () => undefined,
-    () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
+    {
+      name: 'Bỏ chặn',
+      id: opponentInfo?.id,
+      showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
+    },
   );
 
   if (!isBlocked && !opponentInfo?.isBlocked) {

@@ -29,9 +29,12 @@ export const ChatContext = createContext<ChatContextValue>({
   onRetryPhotos() {},
 });
 
-export const ChatHeaderContext = createContext<ChatHeaderInfo>({});
+/** Stands for the header record until it has loaded. */
+export const NO_HEADER: ChatHeaderInfo = {};
+
+export const ChatHeaderContext = createContext(NO_HEADER);
 
 export const useChat = () => use(ChatContext);
 
-/** The conversation's header record; empty until it has loaded. */
+/** The conversation's header record, or `NO_HEADER`. */
 export const useChatInitialize = () => use(ChatHeaderContext);

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, Close, Header, NavigationMountedView } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { shareLink } from '@/platform/facebookShare/facebookShare';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -19,7 +19,7 @@ export function ShareFacebook() {
     leave();
     onCallBack?.(shared);
   };
-  const share = useRequest(
+  const share = useMountedRequest(
     async () => shareLink(content.contentUrl, content.commonParameters.hashtag, content.quote),
     finish,
     ({ message }) => {

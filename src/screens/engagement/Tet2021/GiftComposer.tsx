@@ -42,11 +42,11 @@ export function GiftComposer({ campaign, cards, onBack }: GiftComposerProps) {
   const card = chosen ?? cards[0];
   const sendFrom = { avatar: avatar ?? '', fullname: fullname ?? '' };
 
-  const { send, sending } = useRequest(
-    createInviteLinkService,
-    ({ data }) => (data?.link ? void shareOrCopyLink(data.link) : alertFailure()),
-    alertFailure,
-  );
+  const { send, sending } = useRequest(createInviteLinkService, {
+    name: 'Tạo thiệp',
+    showSuccess: ({ data }) => (data?.link ? void shareOrCopyLink(data.link) : alertFailure()),
+    showFailure: alertFailure,
+  });
   const createLink = () =>
     text ? send({ data: { idTheme: card?.id ?? 0, sendFrom, text } }) : showToastEx('Vui lòng nhập nội dung');
   const { runOrVerify, verificationSheet } = useVerificationSheet(createLink);

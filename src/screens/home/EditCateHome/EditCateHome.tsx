@@ -5,8 +5,6 @@ import { CategoryGrid } from '@/components/categories/CategoryGrid';
 import { CategoryPage } from '@/components/categories/CategoryPage';
 import { Back, Button } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
-import { useSubmit } from '@/hooks/requests/useSubmit';
-import { alert } from '@/platform/alert/alert';
 import { AppSpaces } from '@/theme/sizes';
 
 import { useFavoriteCategories } from './useFavoriteCategories';
@@ -14,10 +12,7 @@ import { useFavoriteCategories } from './useFavoriteCategories';
 /** Lets the user choose which categories the home feed shows. */
 export function EditCateHome() {
   const leave = useLeave();
-  const { hasCategories, chosenIds, toggle, save } = useFavoriteCategories();
-
-  const fail = () => alert('Có lỗi xảy ra vui lòng thử lại.', undefined, [{ text: 'OK' }]);
-  const { submit, submitting } = useSubmit(() => save().then(leave, fail));
+  const { hasCategories, chosenIds, toggle, save, isSaving } = useFavoriteCategories();
 
   return (
     <CategoryPage
@@ -27,7 +22,7 @@ export function EditCateHome() {
     >
       <CategoryGrid chosenIds={chosenIds} onPressChoose={toggle} />
       {/* Without categories nothing is selected, so saving would wipe the favourites. */}
-      {hasCategories && <Button title="Lưu thay đổi" loading={submitting} buttonStyle={styles.save} onPress={submit} />}
+      {hasCategories && <Button title="Lưu thay đổi" loading={isSaving} buttonStyle={styles.save} onPress={save} />}
     </CategoryPage>
   );
 }

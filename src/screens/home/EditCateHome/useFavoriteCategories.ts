@@ -1,15 +1,20 @@
 import { useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
+import { useRemoveScreen } from '@/hooks/navigation/useLeave';
+import { useRequest } from '@/hooks/requests/useRequest';
+import { useUnsent } from '@/hooks/requests/useUnsent';
 import type { CategoryItem } from '@/models/CategoryItem';
+import { alert } from '@/platform/alert/alert';
 import { sendFavoriteCategoriesService } from '@/services/category/categoryServices';
 import { getUserStatusService } from '@/services/profile/profileServices';
+import { unusableAnswer } from '@/services/unusableAnswer';
 import { ProfileStatusRequestAction, ProfileStatusSuccessAction } from '@/state/MyProfile/actions';
 import { categoriesSelector, likeCateIdsSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { emitter } from '@/utils/emitter';
 
-/** Edit state for the user's favourite categories. `save` rejects unless the backend confirms them. */
+/** Edits the user's favourite categories. Saving them closes the screen. */
 export function useFavoriteCategories() {
   const { dispatch, getState } = useStore<RootState>();
   const categories = useSelector(categoriesSelector.selector, categoriesSelector.equalityFn);
@@ -39,16 +44,35 @@ export function useFavoriteCategories() {
   const toggle = ({ id }: CategoryItem) =>
     setEditedIds((ids = chosenIds) => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]));
 
-  const save = async () => {
-    // If the favourites never loaded, the user couldn't deselect them, so fetch and keep them.
-    const unseen = likeCateIds ? [] : onlyAvailable((await getUserStatusService()).data?.likeCateIds);
-    const { data } = await sendFavoriteCategoriesService({ category: [...new Set([...unseen, ...chosenIds])] });
-    if (!data?.likeCateIds) {
-      throw new Error('The response has no likeCateIds');
-    }
-    emitter.emit('MY_FAVOURITE_CATE_CHANGED');
-    dispatch(ProfileStatusSuccessAction({ likeCateIds: data.likeCateIds }));
-  };
+  const removeScreen = useRemoveScreen();
+  const { keepIfClosed } = useUnsent('EditCateHome', setEditedIds);
+  const { send, sending } = useRequest(
+    async (ids: number[]) => {
+      // If the favourites never loaded, the user couldn't deselect them, so fetch and keep them.
+      const unseen = likeCateIds ? [] : onlyAvailable((await getUserStatusService()).data?.likeCateIds);
+      const { data } = await sendFavoriteCategoriesService({ category: [...new Set([...unseen, ...ids])] });
+      if (!data?.likeCateIds) {
+        throw unusableAnswer();
+      }
+      return data.likeCateIds;
+    },
+    {
+      name: 'Lưu loại mặt hàng yêu thích',
+      onSuccess(saved) {
+        emitter.emit('MY_FAVOURITE_CATE_CHANGED');
+        dispatch(ProfileStatusSuccessAction({ likeCateIds: saved }));
+        removeScreen();
+      },
+      onFailure: (_, ids) => keepIfClosed(ids),
+      showFailure: () => alert('Có lỗi xảy ra vui lòng thử lại.', undefined, [{ text: 'OK' }]),
+    },
+  );
 
-  return { hasCategories: categories.length > 0, chosenIds, toggle, save };
+  return {
+    hasCategories: categories.length > 0,
+    chosenIds,
+    toggle,
+    save: () => void send(chosenIds),
+    isSaving: sending,
+  };
 }

@@ -3,9 +3,11 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { ApiError } from '@/models/ApiError';
 import type { ConversationItem } from '@/models/ConversationItem';
 import * as apis from '@/services/inbox/inboxApis';
+import { InboxGetListRequestAction } from '@/state/InboxReducer/inboxList';
 import {
   alertButtons,
   backend,
+  dispatch,
   getState,
   goBack,
   openedScreens,
@@ -17,6 +19,7 @@ import {
   setAppState,
   setState,
   startWatchers,
+  toasts,
   wait,
 } from '@/testing';
 import { fakeSocket } from '@/testing/socket';
@@ -49,6 +52,21 @@ const titles = () => screen.queryAllByText(/^Người \d+$/).map(({ props }) => 
 const rowButton = (id: number) => screen.getByRole('button', { name: new RegExp(`^Người ${id},`) });
 const chooseAction = (id: number, actionName: string) =>
   perform(() => fireEvent(rowButton(id), 'accessibilityAction', { nativeEvent: { actionName } }));
+
+test('a second press on the bell does not undo the first, also after the list has reloaded', async () => {
+  await open([row(1)]);
+  await chooseAction(1, 'mute');
+  dispatch(InboxGetListRequestAction({ limit: 150, offset: 0 }));
+  await wait();
+  await answerPage([row(1)]);
+  await chooseAction(1, 'mute');
+  expect(backend.calls(apis.toggleMuteChatNotificationApi)).toHaveLength(1);
+
+  await backend.lastCall(apis.toggleMuteChatNotificationApi).reply(new ApiError(500, 'Máy chủ gặp sự cố'));
+  expect(toasts()).toEqual(['Đổi thông báo tin nhắn thất bại. Máy chủ gặp sự cố']);
+  await chooseAction(1, 'mute');
+  expect(backend.calls(apis.toggleMuteChatNotificationApi)).toHaveLength(2);
+});
 
 test('each tab shows its share of one list, and the toggle counts and keeps its unread rows', async () => {
   backend.on(apis.getUnreadNumberOfConversationsApi, { data: { total: 3, buying: 1, selling: 0 } });

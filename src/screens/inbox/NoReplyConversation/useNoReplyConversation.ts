@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { usePagedList } from '@/hooks/requests/usePagedList';
-import { useRequest } from '@/hooks/requests/useRequest';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
 import type { RouteParams } from '@/models/routes';
 import { getChatHistoryService } from '@/services/chat/chatServices';
@@ -38,7 +38,7 @@ export function useNoReplyConversation({ conversationId, productId }: RouteParam
   const [error, setError] = useState<Error>();
   const [productInfo, setProductInfo] = useState<ProductInfo>();
 
-  const { send: loadProduct } = useRequest(loadProductInfo, setProductInfo, setError);
+  const { send: loadProduct } = useMountedRequest(loadProductInfo, setProductInfo, setError);
   useEffect(() => void loadProduct(productId), [loadProduct, productId]);
 
   const history = usePagedList(historyList, { conversationId: Number(conversationId) });

@@ -20,6 +20,7 @@ interface ConversationRowProps {
   onOpen: (swipeable: SwipeableRef) => void;
 }
 
+const SPINNER = { color: AppColors.black };
 const DELETE_LABEL = 'Xoá cuộc hội thoại';
 
 /** A conversation with its mute and delete buttons, which a swipe to the left reveals. */
@@ -40,6 +41,8 @@ export function ConversationRow({ row, onPress, onMute, onDelete, onOpen }: Conv
       {canMute && (
         <TouchableDebounce
           accessibilityLabel={muteLabel}
+          loading={row.toggleMuting}
+          loadingProps={SPINNER}
           style={[styles.action, isMuted ? styles.unmute : styles.mute]}
           onFocus={reveal}
           onPress={() => onMute(row)}

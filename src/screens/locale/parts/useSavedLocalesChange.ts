@@ -1,10 +1,12 @@
 import { useStore } from 'react-redux';
 
+import { useIsHere } from '@/hooks/navigation/useIsHere';
 import type { SavedLocalesResponse } from '@/services/duskleaf/locale/localeApis';
 import { ProfileStatusSuccessAction } from '@/state/MyProfile/actions';
 import { userProfileIdSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { InfoAlert } from '@/utils/functional/alerts';
+import { toastFailureOf } from '@/utils/toastFailureOf';
 
 /**
  * Awaits a request that changes the saved districts, even after unmount, and stores the new list or shows the error.
@@ -12,6 +14,7 @@ import { InfoAlert } from '@/utils/functional/alerts';
  */
 export function useSavedLocalesChange() {
   const store = useStore<RootState>();
+  const isHere = useIsHere();
   const userId = () => userProfileIdSelector.selector(store.getState());
 
   return async (call: Promise<SavedLocalesResponse>, fallback: string, onChanged: () => void): Promise<void> => {
@@ -26,8 +29,10 @@ export function useSavedLocalesChange() {
     if (locales?.length) {
       store.dispatch(ProfileStatusSuccessAction({ locales }));
       onChanged();
-    } else {
+    } else if (isHere()) {
       InfoAlert('Lỗi', failure);
+    } else {
+      toastFailureOf('Đổi quận/huyện', { message: failure });
     }
   };
 }

@@ -17,6 +17,7 @@ import type { RootState } from '@/state/store';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { convertVNPhoneNumber, isValidPhone } from '@/utils/functional/phoneNumbers';
+import { NavigationServices } from '@/utils/NavigationServices';
 
 /** Lets the form close before the auction's screens react. */
 const JOINED_EVENT_DELAY_MS = 700;
@@ -63,28 +64,36 @@ export function useReceiptForm() {
     dispatch(AppConfigRequestAction());
   });
 
-  const close = ({ buyerAddress, buyerName }: ReceiptRequest) => {
+  const remember = ({ buyerAddress, buyerName }: ReceiptRequest) =>
     dispatch(FillInvoiceAction({ invoiceAddress: buyerAddress, invoiceName: buyerName }));
-    removeScreen();
-  };
   const showFailure = ({ message }: Error) => setErrorText(message || 'Có lỗi xảy ra, vui lòng thử lại.');
   const forOffer = useRequest(
-    (receipt: ReceiptRequest) => checked(submitProductInvoiceService)(receipt),
-    (_, receipt) => {
-      close(receipt);
-      onFinishInvoiceForMakeOffer?.();
+    async (receipt: ReceiptRequest) => {
+      await checked(submitProductInvoiceService)(receipt);
+      return onFinishInvoiceForMakeOffer?.();
     },
-    showFailure,
+    {
+      name: 'Trả giá',
+      id: receiptInfo.productId,
+      onSuccess(_, receipt) {
+        remember(receipt);
+        removeScreen();
+      },
+      showSuccess: inboxId => inboxId && NavigationServices.push('Chat', { inboxId }),
+      showFailure,
+    },
   );
-  const forAuction = useRequest(
-    (receipt: ReceiptRequest) => checked(submitReceiptService)(receipt),
-    ({ data }, receipt) => {
+  const forAuction = useRequest(checked(submitReceiptService), {
+    name: 'Tham gia đấu giá',
+    id: receiptInfo.productId,
+    onSuccess({ data }, receipt) {
       const joined = { productId: receipt.productId, ...data?.biddingInfo };
       setTimeout(() => emitter.emit(AppEvents.BIDDING_SUBMIT_INVOICE_SUCCESS, joined), JOINED_EVENT_DELAY_MS);
-      close(receipt);
+      remember(receipt);
+      removeScreen();
     },
     showFailure,
-  );
+  });
   const { send, sending } = receiptInfo.price ? forOffer : forAuction;
 
   function proceed() {

@@ -24,14 +24,15 @@ export function DropPrice() {
   const { product } = useParams<'DropPrice'>();
   const leave = useLeave();
   const removeScreen = useRemoveScreen();
-  const { send } = useRequest(
-    (productId: number) => checked(enableDropPriceService)({ productId }),
-    () => {
+  const { send, sending } = useRequest(checked(enableDropPriceService), {
+    name: 'Kích hoạt trả giá tự do',
+    id: product?.id,
+    onSuccess() {
       showToastEx('Thao tác thành công');
       removeScreen();
     },
     showFailure,
-  );
+  });
 
   return (
     <Page>
@@ -58,10 +59,11 @@ export function DropPrice() {
             <Button
               title="Kích hoạt"
               height={40}
+              loading={sending}
               buttonColor={AppTheme.colors.secondary}
               buttonStyle={styles.fill}
               titleStyle={styles.white}
-              onPress={() => (product?.id ? send(product.id) : showFailure())}
+              onPress={() => (product?.id ? send({ productId: product.id }) : showFailure())}
             />
           </Row>
         </View>

@@ -6,27 +6,18 @@ import { Back, Button, KeyboardAvoidingContent, Text } from '@/components/Design
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
-import type { ApiError } from '@/models/ApiError';
 import { makeAnOfferService } from '@/services/product/productServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
-import { NavigationServices } from '@/utils/NavigationServices';
-import { showToastEx } from '@/utils/showToastEx';
 
 import { PriceInput } from '../parts/PriceInput';
 
-async function sendOffer(productId: number, price: number): Promise<void> {
-  try {
-    const { data } = await makeAnOfferService({ productId, amount: price });
-    emitter.emit(AppEvents.REFRESH_DROP_PRICE_LIST, { productId, price });
-    if (data?.chatConversationId) {
-      NavigationServices.push('Chat', { inboxId: data.chatConversationId });
-    }
-  } catch (error) {
-    showToastEx((error as ApiError).message || 'Xảy ra lỗi. Vui lòng thử lại');
-  }
+async function sendOffer(productId = 0, price = 0) {
+  const { data } = await makeAnOfferService({ productId, amount: price });
+  emitter.emit(AppEvents.REFRESH_DROP_PRICE_LIST, { productId, price });
+  return data?.chatConversationId;
 }
 
 /** Asks for a price and gives way to the receipt form, which sends the offer once the receipt is accepted. */
@@ -38,11 +29,10 @@ export function MakeOffer() {
 
   function confirm() {
     const receiptInfo = { ...invoiceParams?.receiptInfo, price };
-    const { productId } = receiptInfo;
     navigation.replace('BiddingConfirmInformation', {
       receiptInfo,
       formStatusParam: 'EDIT',
-      onFinishInvoiceForMakeOffer: () => productId && price && sendOffer(productId, price),
+      onFinishInvoiceForMakeOffer: () => sendOffer(receiptInfo.productId, price),
     });
   }
 

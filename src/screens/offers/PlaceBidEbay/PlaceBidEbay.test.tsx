@@ -48,7 +48,7 @@ test('a bidder who has left still learns that the bid failed', async () => {
   await press('Đóng');
   await backend.lastCall(biddingBidApi).reply({ responseCode: 400, responseText: 'Giá quá thấp' });
   expect(routeNames()).not.toContain('PlaceBidEbay');
-  expect(toasts()).toEqual(['Giá quá thấp']);
+  expect(toasts()).toEqual(['Đấu giá thất bại. Giá quá thấp']);
 });
 
 test('a refused bid stays in the field, and an accepted one closes the screen', async () => {

@@ -4,11 +4,12 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { ConfirmPlaceBidSheet, type ConfirmPlaceBidSheetRef } from '@/components/bidding/ConfirmPlaceBidSheet';
 import { Button, Close, Header, KeyboardAvoidingContent, Text, Title } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
-import { placeBid } from '@/flows/bidding/placeBid';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
-import type { BidRequest, BidResponse } from '@/services/product/productTypes';
+import { checked } from '@/services/checked';
+import { biddingBidService } from '@/services/product/productServices';
+import type { BidResponse } from '@/services/product/productTypes';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatMoneyVND } from '@/utils/formatting';
@@ -21,22 +22,26 @@ const POP_ANIMATION_MS = 550;
 /** Takes the highest price that the user will pay in an "EBAY" auction. */
 export function PlaceBidEbay() {
   const { productId, productName, currentPrice, stepPrice, buynowPrice, callback } = useParams<'PlaceBidEbay'>();
-  const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const sheet = useRef<ConfirmPlaceBidSheetRef>(null);
   const [bidPrice, setBidPrice] = useState(0);
   const lowestBid = typeof currentPrice === 'number' && typeof stepPrice === 'number' ? currentPrice + stepPrice : 0;
 
   const finish = (success: boolean, data?: BidResponse) => {
     setTimeout(() => callback?.(success, data), POP_ANIMATION_MS);
-    leave();
+    removeScreen();
   };
 
-  const bid = useRequest(
-    (request: BidRequest) => placeBid(request, 'Thất bại. Vui lòng thử lại'),
-    data => finish(true, data),
-    // The bid stays in the field for another try.
-    () => {},
-  );
+  const bid = useRequest(checked(biddingBidService), {
+    name: 'Đấu giá',
+    id: productId,
+    // A bid is binding, so the bidder is told wherever he is.
+    onSuccess({ data }) {
+      showToastEx('Đấu giá thành công');
+      finish(true, data);
+    },
+    showFailure: ({ message }) => showToastEx(message || 'Thất bại. Vui lòng thử lại'),
+  });
 
   const confirm = () => {
     if (buynowPrice && bidPrice > buynowPrice) {

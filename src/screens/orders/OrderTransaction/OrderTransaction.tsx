@@ -48,18 +48,17 @@ export function OrderTransaction() {
   // The order that was shown when the backend accepted a completion or a refund is stale until it has reloaded.
   const [staleOrder, setStaleOrder] = useState<typeof order>();
   const isStale = !!order && order === staleOrder;
-  const { send, sending } = useRequest(
-    (request: () => Promise<unknown>) => request(),
-    () => {
+  const { send, sending } = useRequest((request: () => Promise<unknown>) => request(), {
+    name: 'Cập nhật đơn hàng',
+    id: orderId,
+    onSuccess() {
       setStaleOrder(order);
       load();
     },
-    failure => {
-      showToastEx(failure.message || 'Có lỗi xảy ra, vui lòng thử lại.');
-      // The order may have moved on, or only the response may have been lost.
-      load();
-    },
-  );
+    // The order may have moved on, or only the response may have been lost.
+    onFailure: () => load(),
+    showFailure: ({ message }) => showToastEx(message || 'Có lỗi xảy ra, vui lòng thử lại.'),
+  });
 
   const id = order?.id;
   const complete = () => (id ? send(() => completeTransactionService(id)) : showToastEx('Lỗi khi thanh toán'));

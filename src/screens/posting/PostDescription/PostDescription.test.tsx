@@ -12,6 +12,7 @@ import {
   alerts,
   backend,
   clearDispatched,
+  coverScreen,
   dispatchedTypes,
   getState,
   goBack,
@@ -24,6 +25,7 @@ import {
   routeNames,
   setState,
   startWatchers,
+  toasts,
   typeText,
   wait,
 } from '@/testing';
@@ -195,6 +197,21 @@ test('a notification that closes all screens leaves the form open until its requ
   await closeAll();
   expect(routeNames()).toEqual(['MainTabbar']);
   expect(getState().postProduct.infoDescriptionPost).toMatchObject(chairWithPitch);
+});
+
+test('an item that is posted under another screen leaves that one alone until the seller comes back', async () => {
+  await show([storedPhoto], chair);
+  await press('Đăng bán');
+  await coverScreen();
+  expect(screen.queryByText('Đang đăng bài...')).toBeNull();
+  await backend.lastCall(postProductApi).reply();
+  await wait(5000);
+  expect([toasts(), openedScreens()]).toEqual([['Đăng bán thành công'], []]);
+
+  await goBack();
+  expect(screen.getByText('Thành công!')).toBeOnTheScreen();
+  await wait(1500);
+  expect(routeNames()).toEqual(['MainTabbar']);
 });
 
 test('restarts the unfinished uploads of a draft, and keeps the draft on leaving', async () => {

@@ -66,13 +66,12 @@ function NewItem({ photos }: { photos?: PostPhotoItem[] }) {
     // Cleared at once: a draft that outlived its post would be posted again after a restart.
     isPosted.current = true;
     dispatch(ResetStateAction());
-  };
-
-  const finish = () => {
     dispatch(ConsiderRatingAppAction());
     dispatch(IncreasePostedCounter());
-    NavigationServices.navigate('MainTabbar', { screen: 'CarouselTab', params: { screen: 'MySellingList' } });
   };
+
+  const finish = () =>
+    NavigationServices.navigate('MainTabbar', { screen: 'CarouselTab', params: { screen: 'MySellingList' } });
 
   return <ItemEditor initialValues={initialValues} save={post} onChange={saveDraft} onFinished={finish} />;
 }

@@ -3,10 +3,12 @@ import { StyleSheet } from 'react-native';
 
 import { Loading } from '@/components/CommonComponents';
 import { Button } from '@/components/DesignKit';
+import { refreshSellingLists } from '@/flows/product/refreshSellingLists';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { completeDetail, type ProductDetailModel } from '@/models/products';
 import type { RouteId } from '@/models/routes/RouteId';
@@ -41,11 +43,17 @@ export function ProductEditting() {
 
 function DeleteButton({ productId }: { productId?: RouteId }) {
   const navigation = useStackNavigation();
-  const { send, sending } = useRequest(
-    deleteASellingProductService,
-    () => navigation.popToTop(),
-    () => showToastEx('Xảy ra lỗi. Vui lòng thử lại', { duration: 'long' }),
-  );
+  const removeScreen = useRemoveScreen();
+  const { send, sending } = useRequest(deleteASellingProductService, {
+    name: 'Xoá mặt hàng',
+    id: productId,
+    onSuccess() {
+      removeScreen();
+      refreshSellingLists();
+    },
+    showSuccess: () => navigation.popToTop(),
+    showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại', { duration: 'long' }),
+  });
   const confirm = () =>
     productId &&
     alert('Xoá sản phẩm', 'Sản phẩm sẽ gỡ khỏi ứng dụng. Bạn có đồng ý xoá?', [
@@ -71,7 +79,7 @@ function ItemLoader({ productId }: { productId?: RouteId }) {
   const [detail, setDetail] = useState<ProductDetailModel>();
 
   const fail = () => InfoAlert('Lỗi', 'Xảy ra lỗi tải dữ liệu. Vui lòng thử lại.', 'Đồng ý', leave);
-  const { send, sending } = useRequest(
+  const { send, sending } = useMountedRequest(
     loadItem,
     ({ data }) => (data?.product ? setDetail(completeDetail(data)) : fail()),
     fail,

@@ -8,9 +8,11 @@ import { useCamera } from '@/components/camera/useCamera';
 import { useCameraPermission } from '@/components/camera/useCameraPermission';
 import { Text } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { refreshSellingLists } from '@/flows/product/refreshSellingLists';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { RouteId } from '@/models/routes/RouteId';
 import { Picture } from '@/platform/images/images';
@@ -36,6 +38,7 @@ export function AddProofByCamera() {
   const { forProduct } = useParams<'AddProofByCamera'>();
   const navigation = useStackNavigation();
   const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const { isGranted, request } = useCameraPermission();
   const camera = useCamera();
   const [photoUri, setPhotoUri] = useState<string>();
@@ -51,20 +54,25 @@ export function AddProofByCamera() {
     LayoutAnimation.easeInEaseOut();
     setPhotoUri(uri);
   };
-  const shutter = useRequest(
+  const shutter = useMountedRequest(
     camera.takePhoto,
     ({ path }) => hold(path),
     () => hold(),
   );
 
-  const proof = useRequest(
-    sendProof,
-    () => {
+  const proof = useRequest(sendProof, {
+    name: 'Gửi ảnh thực tế',
+    id: forProduct,
+    onSuccess() {
+      removeScreen();
+      refreshSellingLists();
+    },
+    showSuccess() {
       showToastEx('Gửi ảnh thực tế thành công!', { shadow: false });
       navigation.popToTop();
     },
-    () => showToastEx('Gửi ảnh thực tế thất bại, vui lòng thử lại.', { shadow: false }),
-  );
+    showFailure: () => showToastEx('Gửi ảnh thực tế thất bại, vui lòng thử lại.', { shadow: false }),
+  });
 
   if (isGranted === false) {
     return <CameraPermissionView accessPermisstionPress={request} />;

@@ -31,7 +31,7 @@ export function AudioExperience() {
   const [size, setSize] = useState<PageSize>();
   const { items, askForNext, updateProduct } = useVoiceItems();
   const { page, isMoving, scrollProps } = useFeedPlayback(items ?? [], size?.height ?? 1);
-  const { ask, offer, verificationSheet } = useBuyerActions();
+  const { ask, offer, isAsking, verificationSheet } = useBuyerActions(items?.[page]?.product.id);
   const askSeller = useLatestCallback((item: ProductDetailModel) => ask(item, FIRST_MESSAGE));
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -64,6 +64,7 @@ export function AudioExperience() {
               <VoiceFeedCard
                 data={item}
                 size={size}
+                isAsking={isAsking && index === page}
                 onAskPress={askSeller}
                 onOfferPress={offer}
                 onShowDetailPress={showDetails}

@@ -10,8 +10,7 @@ import { ProductVoteBar } from '@/components/product/ProductVoteBar';
 import { CopyableText } from '@/components/text/CopyableText';
 import { RoundButton } from '@/components/voice/RoundButton';
 import { useMount } from '@/hooks/lifecycle/useMount';
-import { useSubmit } from '@/hooks/requests/useSubmit';
-import type { ApiError } from '@/models/ApiError';
+import { useRequest } from '@/hooks/requests/useRequest';
 import type { ContentProductDetailModel, ProductDetailModel } from '@/models/products';
 import { isSold } from '@/models/ProductStatus';
 import { didUserLikeProductService } from '@/services/product/productServices';
@@ -32,6 +31,7 @@ export interface PageSize {
 interface VoiceFeedCardProps {
   data: ProductDetailModel;
   size: PageSize;
+  isAsking: boolean;
   onAskPress: (item: ProductDetailModel) => void;
   onOfferPress: (item: ProductDetailModel) => void;
   onShowDetailPress: (item: ProductDetailModel) => void;
@@ -39,6 +39,8 @@ interface VoiceFeedCardProps {
   /** After a like or a vote, also if the card has been paged away meanwhile. */
   onProductChanged: (productId: number, fields: Partial<ContentProductDetailModel>) => void;
 }
+
+const SPINNER = { color: AppColors.black };
 
 const takesOffers = ({
   sellingType,
@@ -51,27 +53,25 @@ const takesOffers = ({
 
 /** One page of the voice feed. */
 export const VoiceFeedCard = memo(function VoiceFeedCard(props: VoiceFeedCardProps) {
-  const { data, size, onAskPress, onOfferPress, onShowDetailPress, onMounted, onProductChanged } = props;
+  const { data, size, isAsking, onAskPress, onOfferPress, onShowDetailPress, onMounted, onProductChanged } = props;
   const { product, seller, images } = data;
   const { top, bottom } = useSafeAreaInsets();
   const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
   const isOwner = !!userId && String(userId) === String(seller.id);
   useMount(() => onMounted(product.id));
 
-  const { submit: toggleFavourite, submitting } = useSubmit(async () => {
-    const isLiked = !product.isLiked;
-    try {
-      await didUserLikeProductService({ productId: product.id });
-    } catch (error) {
-      showToastEx((error as ApiError).message);
-      return;
-    }
-    onProductChanged(product.id, { isLiked });
-    showToastEx(isLiked ? 'Mặt hàng đã được lưu trong nhóm' : 'Mặt hàng đã được xoá khỏi nhóm', {
-      boldLine: 'Mặt hàng yêu thích',
-      position: 'bottom',
-      shadow: false,
-    });
+  const willLike = !product.isLiked;
+  const favourite = useRequest(didUserLikeProductService, {
+    name: willLike ? 'Yêu thích' : 'Bỏ yêu thích',
+    id: product.id,
+    onSuccess() {
+      onProductChanged(product.id, { isLiked: willLike });
+      showToastEx(willLike ? 'Mặt hàng đã được lưu trong nhóm' : 'Mặt hàng đã được xoá khỏi nhóm', {
+        boldLine: 'Mặt hàng yêu thích',
+        position: 'bottom',
+        shadow: false,
+      });
+    },
   });
 
   const action = { size: AppSpaces.S40, color: AppColors.primary_yellow, noDebounce: true };
@@ -101,10 +101,17 @@ export const VoiceFeedCard = memo(function VoiceFeedCard(props: VoiceFeedCardPro
             isFavourite={product.isLiked}
             favouriteCount={product.favouriteCount}
             isOwner={isOwner}
-            loading={submitting}
-            onFavouritePress={toggleFavourite}
+            loading={favourite.sending}
+            onFavouritePress={() => favourite.send({ productId: product.id })}
           />
-          <RoundButton {...action} accessibilityLabel="Hỏi người bán" icon="chating" onPress={() => onAskPress(data)} />
+          <RoundButton
+            {...action}
+            accessibilityLabel="Hỏi người bán"
+            icon="chating"
+            loading={isAsking}
+            loadingProps={SPINNER}
+            onPress={() => onAskPress(data)}
+          />
           {!isOwner && takesOffers(product) && (
             <RoundButton
               {...action}

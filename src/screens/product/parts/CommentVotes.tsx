@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Row, Text } from '@/components/DesignKit';
-import { useSubmit } from '@/hooks/requests/useSubmit';
+import { useRequest } from '@/hooks/requests/useRequest';
 import type { ProductCommentModel } from '@/models/ProductCommentModel';
 import { downvoteCommentOfProductService, upvoteCommentOfProductService } from '@/services/product/productServices';
 import { AppColors } from '@/theme/colors';
@@ -31,11 +31,10 @@ type Vote = keyof typeof arrows;
 /** A comment's score between its two arrows. Only the backend's answer changes them. */
 export function CommentVotes({ comment }: { comment: ProductCommentModel }) {
   const comments = use(CommentsContext);
-  const { submit } = useSubmit(async (vote: Vote) => {
-    const response = await arrows[vote].service(comment.id).catch(() => undefined);
-    if (response?.data) {
-      comments?.updateComment(comment, response.data);
-    }
+  const { send } = useRequest((vote: Vote) => arrows[vote].service(comment.id), {
+    name: 'Bình chọn',
+    id: `comment/${comment.id}`,
+    onSuccess: ({ data }) => data && comments?.updateComment(comment, data),
   });
 
   const renderArrow = (vote: Vote) => {
@@ -47,7 +46,7 @@ export function CommentVotes({ comment }: { comment: ProductCommentModel }) {
         aria-selected={isChosen}
         disabled={!comments}
         hitSlop={AppSpaces.S10}
-        onPress={() => submit(vote)}
+        onPress={() => send(vote)}
       >
         <Icon color={isChosen ? color : AppColors.tertiary_grey} icon={icon} size={AppSpaces.S20} />
       </TouchableDebounce>

@@ -2,17 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { changePasswordApi } from '@/services/signIn/signInApis';
-import {
-  backend,
-  coverScreen,
-  goBack,
-  press,
-  renderScreen,
-  routeNames,
-  startWatchers,
-  toasts,
-  typeText,
-} from '@/testing';
+import { backend, coverScreen, press, renderScreen, routeNames, startWatchers, toasts, typeText } from '@/testing';
 
 import { ChangePassword } from './ChangePassword';
 
@@ -65,9 +55,8 @@ test('a wrong password keeps the form; the next try closes the screen', async ()
   });
   // As a push message does.
   await coverScreen();
+  const cover = routeNames().at(-1);
   await backend.lastCall(changePasswordApi).reply();
-  expect(routeNames()).toHaveLength(3);
-  await goBack();
-  expect(routeNames()).toEqual(['MainTabbar']);
+  expect(routeNames()).toEqual(['MainTabbar', cover]);
   expect(toasts()).toEqual(['Đổi mật khẩu thành công.']);
 });

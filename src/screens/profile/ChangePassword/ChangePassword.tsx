@@ -1,21 +1,31 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useDispatch, useSelector } from 'react-redux';
 
 import { Back, Button, Header, KeyboardAvoidingContent, Text, Title } from '@/components/DesignKit';
 import { Popup } from '@/components/Popup/Popup';
-import { useRequestOutcome } from '@/hooks/requests/useRequestOutcome';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { dismissOnDrag } from '@/hooks/timing/useScrollToEnd';
-import { changePasswordRequestAction } from '@/state/changePasswordState/actions';
-import type { RootState } from '@/state/store';
+import type { ApiError } from '@/models/ApiError';
+import {
+  changePasswordFailureAction,
+  changePasswordRequestAction,
+  changePasswordSuccessAction,
+} from '@/state/changePasswordState/actions';
+import { carriedOut } from '@/state/core/carriedOut';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { changeField, checkUntouched, emptyForm, isComplete } from './passwordForm';
 import { ValidatePasswordInput } from './ValidatePasswordInput';
+
+const changePassword = carriedOut([
+  changePasswordRequestAction,
+  changePasswordSuccessAction,
+  changePasswordFailureAction,
+]);
 
 const fields = [
   {
@@ -34,27 +44,22 @@ const fields = [
 ] as const;
 
 export function ChangePassword() {
-  const dispatch = useDispatch();
-  const { loadingStatus, error } = useSelector((state: RootState) => state.changePasswordState);
+  const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const [form, setForm] = useState(emptyForm);
-  const [hasFailed, setFailed] = useState(false);
-  const isSending = loadingStatus === 'REQUEST';
-
-  useRequestOutcome(
-    loadingStatus,
-    () => {
-      NavigationServices.goBack();
+  const [error, setError] = useState<ApiError>();
+  const { send, sending } = useRequest(changePassword, {
+    name: 'Đổi mật khẩu',
+    onSuccess() {
+      removeScreen();
       showToastEx('Đổi mật khẩu thành công.', { position: 'bottom', shadow: false });
     },
-    () => setFailed(true),
-  );
+    showFailure: setError,
+  });
 
   function submit() {
-    if (isSending) {
-      return;
-    }
     if (isComplete(form)) {
-      dispatch(changePasswordRequestAction(form.texts));
+      send(form.texts);
     } else {
       setForm(checkUntouched);
     }
@@ -62,11 +67,8 @@ export function ChangePassword() {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <Header
-        centerComponent={<Title>Thay đổi mật khẩu</Title>}
-        leftComponent={<Back onPress={NavigationServices.goBack} />}
-      />
-      <KeyboardAvoidingContent style={isSending && styles.untouchable}>
+      <Header centerComponent={<Title>Thay đổi mật khẩu</Title>} leftComponent={<Back onPress={leave} />} />
+      <KeyboardAvoidingContent style={sending && styles.untouchable}>
         <ScrollView
           contentContainerStyle={styles.form}
           keyboardDismissMode={dismissOnDrag}
@@ -87,15 +89,15 @@ export function ChangePassword() {
           ))}
         </ScrollView>
         <View style={styles.footer}>
-          <Button loading={isSending} title="Đổi mật khẩu" onPress={submit} />
+          <Button loading={sending} title="Đổi mật khẩu" onPress={submit} />
         </View>
       </KeyboardAvoidingContent>
-      {hasFailed && (
+      {error && (
         <Popup
           title="Đã xảy ra lỗi"
           typeMessenger="ERROR"
-          messenger={(error as Error | undefined)?.message}
-          onCancel={() => setFailed(false)}
+          messenger={error.message}
+          onCancel={() => setError(undefined)}
         />
       )}
     </SafeAreaView>

@@ -1,16 +1,18 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, InputTitle, Text } from '@/components/DesignKit';
 import { ProductStatusReasonBanner } from '@/components/product/ProductStatusReasonBanner';
+import { useBackButton } from '@/hooks/navigation/useBackButton';
+import { useLeave } from '@/hooks/navigation/useLeave';
+import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import type { AccountType } from '@/models/UserProfile';
 import { accountTypeSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { NavigationServices } from '@/utils/NavigationServices';
 
 import { DeletionStep } from './DeletionStep';
 import { useDeleteAccount } from './useDeleteAccount';
@@ -23,6 +25,12 @@ export function ConfirmDeletion({ reason }: { reason: string }) {
   const [password, setPassword] = useState('');
   const { form, scrollToEnd } = useScrollToEnd();
   const { deleteAccount, isDeleting } = useDeleteAccount();
+  const leave = useLeave();
+  const navigation = useStackNavigation();
+
+  // Leaving now would look like a cancellation, which it can't be any more.
+  useBackButton(() => isDeleting || leave());
+  useEffect(() => navigation.setOptions({ gestureEnabled: !isDeleting }), [navigation, isDeleting]);
 
   const footer = (
     <>
@@ -40,11 +48,12 @@ export function ConfirmDeletion({ reason }: { reason: string }) {
         onPress={() => deleteAccount(reason, hasPassword ? password : undefined)}
       />
       <Button
+        disabled={isDeleting}
         height="32"
         title="Tiếp tục sử dụng"
         titleStyle={styles.stay}
         type="clear"
-        onPress={NavigationServices.goBack}
+        onPress={leave}
       />
     </>
   );

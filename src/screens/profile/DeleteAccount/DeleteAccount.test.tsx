@@ -4,7 +4,19 @@ import { ApiError } from '@/models/ApiError';
 import type { AccountType } from '@/models/UserProfile';
 import { submitDeleteAccountApi } from '@/services/profile/profileApis';
 import { sessionHeaders, setToken } from '@/services/sessionHeaders';
-import { backend, dispatchedTypes, getState, goBack, lastAlert, press, renderScreen, typeText, wait } from '@/testing';
+import {
+  backend,
+  coverScreen,
+  dispatchedTypes,
+  getState,
+  lastAlert,
+  press,
+  pressBackButton,
+  renderScreen,
+  routeNames,
+  typeText,
+  wait,
+} from '@/testing';
 
 import { DeleteAccount } from './DeleteAccount';
 
@@ -36,15 +48,19 @@ test('deletes an account only with its password, and signs out on this phone', a
     expect(lastAlert()).toEqual(['Lỗi', message]);
   }
   expect(sessionHeaders.Authorization).toBe('of-ha');
-  expect(dispatchedTypes()).toEqual([]);
+  expect(getState().MyProfile.userProfile.id).toBe(7);
 
   await press('Đồng ý xóa');
   expect(call().body).toEqual({ password: 'matkhau1', reason: { question, reason: 'Ít dùng' } });
-  // Leaving the screen must not keep a deleted account signed in.
-  await goBack();
+  // Leaving would look like a cancellation.
+  expect(screen.getByRole('button', { name: 'Tiếp tục sử dụng' })).toBeDisabled();
+  await pressBackButton();
+  expect(routeNames()).toEqual(['MainTabbar', 'Screen']);
+  // A notification can still open another screen.
+  await coverScreen();
   await call().reply();
   expect(sessionHeaders.Authorization).toBe('');
-  expect(dispatchedTypes()).toEqual(['@@invoice/RESET_INVOICE', '@@profile/SIGN_OUT_SUCCESS']);
+  expect(dispatchedTypes().slice(-2)).toEqual(['@@invoice/RESET_INVOICE', '@@profile/SIGN_OUT_SUCCESS']);
 });
 
 test('a guest needs no password', async () => {

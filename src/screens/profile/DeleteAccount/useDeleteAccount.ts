@@ -1,7 +1,6 @@
 import { useDispatch } from 'react-redux';
 
-import { useSubmit } from '@/hooks/requests/useSubmit';
-import type { ApiError } from '@/models/ApiError';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { closeSession } from '@/services/closeSession';
 import { submitDeleteAccountService } from '@/services/profile/profileServices';
 import { ResetInvoiceAction } from '@/state/InvoiceReducer/actions';
@@ -10,19 +9,21 @@ import { alertAccountFailure } from '@/utils/functional/alerts';
 
 const QUESTION = 'Bạn có thể cho góp ý để cải thiện Morvani tốt hơn không? ';
 
-/** Deletes the account, then signs out on this phone, also when the screen has been left meanwhile. */
+/** Deletes the account, then signs out on this phone. */
 export function useDeleteAccount() {
   const dispatch = useDispatch();
-  const { submit, submitting } = useSubmit(async (reason: string, password?: string) => {
-    try {
-      await submitDeleteAccountService({ password, reason: { question: QUESTION, reason } });
-    } catch (error) {
-      alertAccountFailure(error as ApiError);
-      return;
-    }
-    dispatch(ResetInvoiceAction());
-    closeSession();
-    dispatch(SignOutSuccessAction());
-  });
-  return { deleteAccount: submit, isDeleting: submitting };
+  const { send, sending } = useRequest(
+    (reason: string, password?: string) =>
+      submitDeleteAccountService({ password, reason: { question: QUESTION, reason } }),
+    {
+      name: 'Xóa tài khoản',
+      onSuccess() {
+        dispatch(ResetInvoiceAction());
+        closeSession();
+        dispatch(SignOutSuccessAction());
+      },
+      showFailure: alertAccountFailure,
+    },
+  );
+  return { deleteAccount: send, isDeleting: sending };
 }

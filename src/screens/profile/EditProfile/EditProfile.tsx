@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, Keyboard, ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
@@ -7,9 +7,15 @@ import { Header } from '@/components/CommonComponents';
 import { KeyboardAvoidingContent, Text } from '@/components/DesignKit';
 import { Popup, type PopupProps } from '@/components/Popup/Popup';
 import { TextLink } from '@/components/text/TextLink';
-import { useChanged } from '@/hooks/lifecycle/useChanged';
-import { ProfileReuestUpdateAction, UpdateProfileResetStateAction } from '@/state/MyProfile/actions';
-import { getMyProfileState } from '@/state/MyProfile/selectors';
+import { useRequest } from '@/hooks/requests/useRequest';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { carriedOut } from '@/state/core/carriedOut';
+import {
+  ProfileReuestUpdateAction,
+  ProfileUpdateFailAction,
+  ProfileUpdateSuccessAction,
+  UpdateProfileResetStateAction,
+} from '@/state/MyProfile/actions';
 import { userProfileSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { AppColors, AppTheme } from '@/theme/colors';
@@ -21,13 +27,14 @@ import { showToastEx } from '@/utils/showToastEx';
 import { findBirthdayError, maskBirthday, showBirthday, toStoredBirthday } from './birthday';
 import { ProfileField } from './ProfileField';
 
+const updateProfile = carriedOut([ProfileReuestUpdateAction, ProfileUpdateSuccessAction, ProfileUpdateFailAction]);
+
 const MAX_NAME_LENGTH = 32;
 
 /** The user's personal details. */
 export function EditProfile() {
   const dispatch = useDispatch();
   const profile = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
-  const { editInfoStatus, error } = useSelector(getMyProfileState);
   const loginType = useSelector((state: RootState) => state.AuthPersistent.loginType);
 
   const [form, setForm] = useState({
@@ -37,7 +44,6 @@ export function EditProfile() {
     personalTaxCode: profile.personalTaxCode ?? '',
   });
   const [needUpdate, setNeedUpdate] = useState(false);
-  const sentForm = useRef<typeof form>(undefined);
   const [popup, setPopup] = useState<Pick<PopupProps, 'messenger' | 'typeMessenger'>>();
 
   const change = (field: keyof typeof form) => (text: string) => {
@@ -45,20 +51,20 @@ export function EditProfile() {
     setNeedUpdate(true);
   };
 
-  useChanged(editInfoStatus, status => {
-    // A new avatar changes the status too.
-    if (!sentForm.current) {
-      return;
-    }
-    if (status === 'FAILURE') {
-      setPopup({ messenger: (error as Error | undefined)?.message, typeMessenger: 'ERROR' });
-    } else if (status === 'SUCCESS') {
-      Keyboard.dismiss();
-      showToastEx('Cập nhật thông tin thành công.', { shadow: false });
-      // The form can be changed while it is being saved.
-      setNeedUpdate(form !== sentForm.current);
-    }
-  });
+  // The form can be changed while it is being saved.
+  const latestForm = useLatestCallback(() => form);
+  const { send, sending } = useRequest(
+    ({ birthday, ...texts }: typeof form) => updateProfile({ ...profile, ...texts, dob: toStoredBirthday(birthday) }),
+    {
+      name: 'Cập nhật thông tin',
+      onSuccess(_, sent) {
+        setNeedUpdate(latestForm() !== sent);
+        showToastEx('Cập nhật thông tin thành công.', { shadow: false });
+      },
+      showSuccess: Keyboard.dismiss,
+      showFailure: ({ message }) => setPopup({ messenger: message, typeMessenger: 'ERROR' }),
+    },
+  );
   useEffect(
     () => () => {
       Keyboard.dismiss();
@@ -69,13 +75,11 @@ export function EditProfile() {
 
   function save() {
     logEvent({ name: 'click_to_submit_edit_profile' });
-    const { birthday, ...texts } = form;
-    const warning = findBirthdayError(birthday) ?? (form.fullname ? undefined : 'Vui lòng nhập vào tên của bạn.');
+    const warning = findBirthdayError(form.birthday) ?? (form.fullname ? undefined : 'Vui lòng nhập vào tên của bạn.');
     if (warning) {
       setPopup({ messenger: warning, typeMessenger: 'WARNING' });
     } else {
-      sentForm.current = form;
-      dispatch(ProfileReuestUpdateAction({ ...profile, ...texts, dob: toStoredBirthday(birthday) }));
+      send(form);
     }
   }
 
@@ -95,7 +99,7 @@ export function EditProfile() {
         title="Thông tin cá nhân"
         onBack={NavigationServices.goBack}
       />
-      {editInfoStatus === 'REQUEST' && <ActivityIndicator color={AppColors.primary_yellow} style={styles.saving} />}
+      {sending && <ActivityIndicator color={AppColors.primary_yellow} style={styles.saving} />}
       <KeyboardAvoidingContent>
         <ScrollView
           contentContainerStyle={styles.form}

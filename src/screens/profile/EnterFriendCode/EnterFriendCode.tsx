@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Back, Button, Header, InputTitle, Title } from '@/components/DesignKit';
 import { KeyboardPage } from '@/components/layout/KeyboardPage';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { addFriendService } from '@/services/profile/profileServices';
@@ -18,16 +18,17 @@ const PROMPT = 'Vui lòng nhập mã mời bạn';
 export function EnterFriendCode() {
   const isSettled = useIsSettled();
   const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const { code: invitation = '' } = useParams<'EnterFriendCode'>();
   const [code, setCode] = useState(invitation);
-  const { send, sending } = useRequest(
-    addFriendService,
-    ({ responseText }) => {
+  const { send, sending } = useRequest(addFriendService, {
+    name: 'Nhập mã mời bạn',
+    onSuccess({ responseText }) {
       showToastEx(responseText || 'Nhập mã thành công');
-      leave();
+      removeScreen();
     },
-    alertAccountFailure,
-  );
+    showFailure: alertAccountFailure,
+  });
 
   const confirm = () => (code ? send({ code }) : showToastEx(PROMPT));
 

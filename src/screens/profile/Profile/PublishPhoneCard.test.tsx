@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { ApiError } from '@/models/ApiError';
 import type { UserProfile } from '@/models/UserProfile';
 import { putPublishPhoneNumberApi, updateUserProfileApi } from '@/services/profile/profileApis';
-import { ProfileSuccessAction } from '@/state/MyProfile/actions';
+import { ProfileSuccessAction, SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { userProfileSelector } from '@/state/selectors';
 import { alerts, backend, dispatch, getState, perform, press, renderScreen, typeText } from '@/testing';
 
@@ -76,7 +76,7 @@ test('a number that is saved after a sign-out stays out of the next profile', as
   await open({});
   await toggle(true);
   await enter('0902');
-  screen.unmount();
+  dispatch(SignOutSuccessAction());
   await backend.lastCall(updateUserProfileApi).reply();
   expect(profile().phoneNumber).toBeUndefined();
 });

@@ -27,11 +27,10 @@ export function PublishPhoneCard({ publishPhoneNumber = false }: { publishPhoneN
 
   // The value that is being sent. After a failure the switch shows the stored one again.
   const [requested, setRequested] = useState(false);
-  const { send, sending } = useRequest(
-    putPublishPhoneNumberService,
-    (_, flag) => dispatch(UpdatePublishPhoneNumberAction(flag)),
-    () => undefined,
-  );
+  const { send, sending } = useRequest(putPublishPhoneNumberService, {
+    name: 'Chia sẻ số điện thoại',
+    onSuccess: (_, flag) => dispatch(UpdatePublishPhoneNumberAction(flag)),
+  });
   const isPublished = sending ? requested : publishPhoneNumber;
   const publish = (flag: boolean) => {
     setRequested(flag);
@@ -40,14 +39,18 @@ export function PublishPhoneCard({ publishPhoneNumber = false }: { publishPhoneN
 
   const { send: update, sending: isUpdating } = useRequest(
     (text: string) => updateUserProfileService({ phoneNumber: text.trim() || null, fullname }),
-    (_, text) => {
-      dispatch(ProfileUpdateSuccessAction({ phoneNumber: text.trim() }));
-      // The switch has asked for the first number.
-      if (!phoneNumber) {
-        publish(true);
-      }
+    {
+      name: 'Cập nhật số điện thoại',
+      onSuccess(_, text) {
+        dispatch(ProfileUpdateSuccessAction({ phoneNumber: text.trim() }));
+        // The switch has asked for the first number.
+        if (!phoneNumber) {
+          publish(true);
+        }
+      },
+      showFailure: (_, text) =>
+        InfoAlert('Cập nhật thất bại', `Chưa cập nhật thành công số điện thoại ${text}. Vui lòng thử lại`),
     },
-    (_, text) => InfoAlert('Cập nhật thất bại', `Chưa cập nhật thành công số điện thoại ${text}. Vui lòng thử lại`),
   );
 
   const toggle = (flag: boolean) =>

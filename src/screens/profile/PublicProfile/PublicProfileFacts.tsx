@@ -20,7 +20,7 @@ interface PublicProfileFactsProps {
 /** Who a user is, with the buttons to follow and to report them. */
 export function PublicProfileFacts({ profile, isOwn, isBlocked }: PublicProfileFactsProps) {
   const { id, avatar, fullname, rating, numberOfRating, feedbackRate, isFollowed = false } = profile;
-  const { followed, toggle } = useFollow(id, { optimistic: true });
+  const { followed, loading, toggle } = useFollow(id, { optimistic: true });
   // The record counts the signed-in user as it was loaded.
   const followers = Math.max(0, (Number(profile.numberOfFollowers) || 0) + Number(followed) - Number(isFollowed));
 
@@ -51,6 +51,7 @@ export function PublicProfileFacts({ profile, isOwn, isBlocked }: PublicProfileF
             buttonStyle={styles.button}
             disabled={isBlocked}
             height={AppSpaces.S40}
+            loading={loading}
             title={followed ? 'Bỏ quan tâm' : 'Quan tâm'}
             type={followed ? 'outline' : 'solid'}
             onPress={() => isNotGuestAccount(toggle, true)}

@@ -29,14 +29,15 @@ export function useIsBlocked(userId: number) {
 
   useReloadAfterBlock(reload);
 
-  const { send, sending } = useRequest(
-    blockInteractService,
-    (_, id) => {
+  const { send, sending } = useRequest(blockInteractService, {
+    name: 'Bỏ chặn',
+    id: userId,
+    onSuccess(_, id) {
       editRows(rows => rows.filter(({ blockUserId }) => blockUserId !== id));
       showToastEx('Thao tác thành công!');
     },
-    () => showToastEx('Xảy ra lỗi. Vui lòng thử lại'),
-  );
+    showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại'),
+  });
 
   return {
     isBlocked: list.some(({ blockUserId }) => String(blockUserId) === String(userId)),

@@ -4,12 +4,11 @@ import { Back, Header, Title } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
 import { ReportForm } from '@/components/reports/ReportForm';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { getReportUserTypesService, reportUserService } from '@/services/profile/publicProfileServices';
-import { showToastEx } from '@/utils/showToastEx';
 
 /** The reason that needs a description. */
 const OTHER_REASON_ID = 9;
@@ -21,11 +20,11 @@ export function ReportUser() {
   const leave = useLeave();
   const isSettled = useIsSettled();
   const { list = [], status = 'REQUEST', error, excute: load } = useFetchListingApi(loadReasons);
-  const { send, sending } = useRequest(
-    reportUserService,
-    () => leave(),
-    ({ message }) => showToastEx(message || 'Xảy ra lỗi. Vui lòng thử lại'),
-  );
+  const { send, sending } = useRequest(reportUserService, {
+    name: 'Báo cáo tài khoản',
+    id: reportUserId,
+    onSuccess: useRemoveScreen(),
+  });
 
   useEffect(() => {
     if (isSettled) {

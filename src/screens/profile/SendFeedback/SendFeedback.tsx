@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
@@ -8,11 +7,19 @@ import { Back, Button, Header, InputTitle, KeyboardAvoidingContent, Text } from 
 import { Page } from '@/components/layout/Page';
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
 import { Popup } from '@/components/Popup/Popup';
-import { useLeave } from '@/hooks/navigation/useLeave';
-import { useEffectEvent } from '@/platform/react/useEffectEvent';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
+import { useRequest } from '@/hooks/requests/useRequest';
+import { useUnsent } from '@/hooks/requests/useUnsent';
+import { carriedOut } from '@/state/core/carriedOut';
 import { FeedbackUnreadNumberRequestAction } from '@/state/MyProfile/actions';
 import { unreadFeedSelector } from '@/state/selectors';
-import { ResetStateAction, SenddFeedbackRequestAction } from '@/state/SendFeedback/actions';
+import {
+  FeedbackUploadImageSuccessAction,
+  ResetStateAction,
+  SenddFeedbackRequestAction,
+  SendFeedbackFailureAction,
+  SendFeedbackSuccessAction,
+} from '@/state/SendFeedback/actions';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -21,6 +28,9 @@ import { showToastEx } from '@/utils/showToastEx';
 
 import { FeedbackPhoto } from './FeedbackPhoto';
 
+const submitFeedback = carriedOut([SenddFeedbackRequestAction, SendFeedbackSuccessAction, SendFeedbackFailureAction]);
+type Feedback = Parameters<typeof submitFeedback>[0];
+
 const MAX_LENGTH = 250;
 
 /** A message to the operator, with at most one photo. */
@@ -28,12 +38,11 @@ export function SendFeedback() {
   const { bottom } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const leave = useLeave();
-  const isFocused = useIsFocused();
+  const removeScreen = useRemoveScreen();
   const form = useRef<ScrollView>(null);
   const [text, setText] = useState('');
   const [isMissingText, setMissingText] = useState(false);
-  const { sendStatus, uploadImageStatus, imageUrl, error } = useSelector(({ SendFeedback: slice }: RootState) => slice);
-  const isSending = sendStatus === 'REQUEST';
+  const { uploadImageStatus, imageUrl, error } = useSelector(({ SendFeedback: slice }: RootState) => slice);
 
   // Also on mount, since the app may have been stopped with a photo in the form.
   useLayoutEffect(() => {
@@ -47,22 +56,25 @@ export function SendFeedback() {
     };
   }, [dispatch]);
 
-  // The answers may cover the form when the message has been sent; it then closes once they are left.
-  const isSent = sendStatus === 'SUCCESS';
-  const leaveForm = useEffectEvent(leave);
-  useEffect(() => {
-    if (isSent) {
+  const { keepIfClosed } = useUnsent<Feedback>('SendFeedback', ({ image, message }) => {
+    setText(message);
+    if (image) {
+      dispatch(FeedbackUploadImageSuccessAction(image));
+    }
+  });
+  const { send: sendFeedback, sending: isSending } = useRequest(submitFeedback, {
+    name: 'Gửi phản hồi',
+    onSuccess() {
       showToastEx('Cảm ơn bạn đã gửi phản hồi cho Morvani.', { shadow: false });
-    }
-  }, [isSent]);
-  useEffect(() => {
-    if (isSent && isFocused) {
-      leaveForm();
-    }
-  }, [isSent, isFocused]);
+      removeScreen();
+    },
+    onFailure: (_, feedback) => keepIfClosed(feedback),
+    // The popup shows the slice's error.
+    showFailure: () => {},
+  });
 
   function send() {
-    if (isSending || uploadImageStatus === 'REQUEST') {
+    if (uploadImageStatus === 'REQUEST') {
       return;
     }
     if (!text.trim()) {
@@ -70,7 +82,7 @@ export function SendFeedback() {
       return;
     }
     Keyboard.dismiss();
-    dispatch(SenddFeedbackRequestAction({ image: imageUrl, message: text }));
+    sendFeedback({ image: imageUrl, message: text });
   }
 
   return (

@@ -10,11 +10,10 @@ import { useLeave } from '@/hooks/navigation/useLeave';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ApiError } from '@/models/ApiError';
 import type { SavedKeyword } from '@/services/keywords/keywordApis';
-import { deleteKeywordService, getKeywordsService } from '@/services/keywords/keywordServices';
+import { getKeywordsService } from '@/services/keywords/keywordServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
 import { KeywordListTypes } from '@/state/SearchKey/actions';
 import { AppSpaces } from '@/theme/sizes';
-import { showToastEx } from '@/utils/showToastEx';
 
 import { KeywordSavedItem } from './KeywordSavedItem';
 
@@ -42,14 +41,13 @@ export function KeywordList() {
   const error = removalError ?? (keywords.error === dismissedError ? undefined : keywords.error);
 
   const renderRow = useCallback(
-    (saved: SavedKeyword) => {
-      const remove = (id: number) =>
-        deleteKeywordService(id).then(() => {
-          editRows(rows => rows.filter(row => row.id !== id));
-          showToastEx('Bỏ thông báo thành công.', { shadow: false });
-        }, setRemovalError);
-      return <KeywordSavedItem saved={saved} onRemove={remove} />;
-    },
+    (saved: SavedKeyword) => (
+      <KeywordSavedItem
+        saved={saved}
+        onRemoved={id => editRows(rows => rows.filter(row => row.id !== id))}
+        onFailure={setRemovalError}
+      />
+    ),
     [editRows],
   );
 

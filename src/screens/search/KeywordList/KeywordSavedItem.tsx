@@ -2,18 +2,31 @@ import { StyleSheet, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Row, Text } from '@/components/DesignKit';
-import { useSubmit } from '@/hooks/requests/useSubmit';
+import { useRequest } from '@/hooks/requests/useRequest';
+import type { ApiError } from '@/models/ApiError';
 import type { SavedKeyword } from '@/services/keywords/keywordApis';
+import { deleteKeywordService } from '@/services/keywords/keywordServices';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { showToastEx } from '@/utils/showToastEx';
 
 interface KeywordSavedItemProps {
   saved: SavedKeyword;
-  onRemove: (id: number) => Promise<void>;
+  onRemoved: (id: number) => void;
+  onFailure: (error: ApiError) => void;
 }
 
-export function KeywordSavedItem({ saved: { id, keyword, locationName }, onRemove }: KeywordSavedItemProps) {
-  const { submit, submitting } = useSubmit(onRemove);
+export function KeywordSavedItem({ saved, onRemoved, onFailure }: KeywordSavedItemProps) {
+  const { id, keyword, locationName } = saved;
+  const { send, sending } = useRequest(deleteKeywordService, {
+    name: 'Bỏ thông báo',
+    id,
+    onSuccess() {
+      onRemoved(id);
+      showToastEx('Bỏ thông báo thành công.', { shadow: false });
+    },
+    showFailure: onFailure,
+  });
   return (
     <Row style={styles.row}>
       <View style={styles.texts}>
@@ -24,10 +37,10 @@ export function KeywordSavedItem({ saved: { id, keyword, locationName }, onRemov
       </View>
       <TouchableDebounce
         accessibilityLabel={`Bỏ thông báo ${keyword}`}
-        loading={submitting}
+        loading={sending}
         loadingProps={{ color: AppTheme.colors.primary }}
         style={styles.button}
-        onPress={() => submit(id)}
+        onPress={() => send(id)}
       >
         <Text style={styles.buttonTitle}>Bỏ thông báo</Text>
       </TouchableDebounce>

@@ -12,6 +12,7 @@ import {
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { showToastEx } from '@/utils/showToastEx';
+import { toastFailureOf } from '@/utils/toastFailureOf';
 
 type Alerts = Required<KeywordAlerts>;
 
@@ -92,7 +93,11 @@ function createAlerts(onChange: (state: AlertsState) => void) {
       saved = applyEdit(saved, edit);
     } catch (error) {
       failedServices.add(service);
-      showToastEx((error as ApiError).message || 'Có lỗi xảy ra, vui lòng thử lại.');
+      if (isMounted) {
+        showToastEx((error as ApiError).message || 'Có lỗi xảy ra, vui lòng thử lại.');
+      } else {
+        toastFailureOf('Lưu từ khoá', error as ApiError);
+      }
       onFailure?.();
     }
     pendingEdits = without(pendingEdits, edit);

@@ -6,7 +6,7 @@ import { TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Icon, Row, Text, Thumbnail } from '@/components/DesignKit';
 import { openPostForm } from '@/flows/posting/openPostForm';
 import { openTakePhotos } from '@/flows/posting/openTakePhotos';
-import { useSubmit } from '@/hooks/requests/useSubmit';
+import { useRequest } from '@/hooks/requests/useRequest';
 import type { BuyingRequest } from '@/services/buyingRequest/buyingRequestApis';
 import { likeBoostSellService, unLikeBoostSellService } from '@/services/buyingRequest/buyingRequestServices';
 import { AppColors } from '@/theme/colors';
@@ -44,16 +44,19 @@ export const BuyingRequestCard = memo(function BuyingRequestCard({ request, widt
   const { id, description, price, imageName, imageText, isLiked, buyerNumber } = request;
   const action = isLiked ? LEAVE : JOIN;
 
-  const { submit: toggle } = useSubmit(async () => {
-    logEvent({ name: action.event, params: { id: String(id) } });
-    try {
-      const { data } = await action.send({ id: id ?? 0 });
+  const { send, sending } = useRequest((requestId: number) => action.send({ id: requestId }), {
+    name: action.label,
+    id,
+    onSuccess({ data }) {
       onChange(id, row => ({ ...row, isLiked: !isLiked, buyerNumber: data?.number ?? row.buyerNumber }));
       showToastEx(action.toast);
-    } catch {
-      showToastEx('Có lỗi xảy ra vui lòng thử lại.');
-    }
+    },
+    showFailure: () => showToastEx('Có lỗi xảy ra vui lòng thử lại.'),
   });
+  const toggle = () => {
+    logEvent({ name: action.event, params: { id: String(id) } });
+    send(id ?? 0);
+  };
 
   return (
     <View style={{ width }}>
@@ -77,7 +80,7 @@ export const BuyingRequestCard = memo(function BuyingRequestCard({ request, widt
           <Text accessibilityLabel={`${buyerNumber ?? 0} người cần mua`} style={styles.count}>
             {buyerNumber ?? 0}
           </Text>
-          <TouchableDebounce accessibilityLabel={action.label} hitSlop={HitSlop} onPress={() => toggle()}>
+          <TouchableDebounce accessibilityLabel={action.label} hitSlop={HitSlop} loading={sending} onPress={toggle}>
             <Icon icon={action.icon} color={isLiked ? AppColors.white : AppColors.primary_yellow} />
           </TouchableDebounce>
         </Row>

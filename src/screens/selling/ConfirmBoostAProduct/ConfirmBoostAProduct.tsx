@@ -7,14 +7,17 @@ import { ImagesAsset } from '@/assets/ImagesAsset';
 import { Back, Button, Header, Text } from '@/components/DesignKit';
 import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { useSheetHeight } from '@/components/sheets/useSheetHeight';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequestOutcome } from '@/hooks/requests/useRequestOutcome';
+import { useRequest } from '@/hooks/requests/useRequest';
 import {
+  BoostAProductFailureAction,
   BoostAProductRequestAction,
+  BoostAProductSuccessAction,
   GetBoostProcessingRequestAction,
   ResetStateAction,
 } from '@/state/BoostAProduct/actions';
+import { carriedOut } from '@/state/core/carriedOut';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
@@ -26,14 +29,17 @@ import { ProductInfo } from '../parts/ProductInfo';
 import { BoostInformation } from './BoostInformation';
 import { contentHeight, ContentSheet } from './ContentSheet';
 
+const boost = carriedOut([BoostAProductRequestAction, BoostAProductSuccessAction, BoostAProductFailureAction]);
+
 /** Spends one of the seller's free boosts on an item. */
 export function ConfirmBoostAProduct() {
   const { productForBoost } = useParams<'ConfirmBoostAProduct'>();
   const dispatch = useDispatch();
   const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const sheet = useRef<BottomSheetRef>(null);
 
-  const { boostStatus, error, getBoostProcessingStatus, numberOfBoosts, listProcessing } = useSelector(
+  const { getBoostProcessingStatus, numberOfBoosts, listProcessing } = useSelector(
     (state: RootState) => state.BoostAProduct,
   );
   useEffect(() => {
@@ -44,17 +50,16 @@ export function ConfirmBoostAProduct() {
   const [cancelItem] = listProcessing;
   const sheetHeight = useSheetHeight(contentHeight(cancelItem ? 2 : 1));
 
-  const sending = boostStatus === 'REQUEST';
-  useRequestOutcome(
-    boostStatus,
-    () => {
+  const { send, sending } = useRequest(boost, {
+    name: 'Đẩy tin',
+    id: productForBoost?.id,
+    onSuccess() {
       dispatch(ProfileRequestAction());
-      leave();
+      removeScreen();
     },
-    () => InfoAlert('Lỗi', error?.message),
-  );
-  const agree = () =>
-    sheet.current?.close(() => productForBoost?.id && dispatch(BoostAProductRequestAction(productForBoost.id)));
+    showFailure: ({ message }) => InfoAlert('Lỗi', message),
+  });
+  const agree = () => sheet.current?.close(() => productForBoost?.id && void send(productForBoost.id));
 
   return (
     <SafeAreaView style={styles.screen}>

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { Button } from '@/components/DesignKit';
 import { ProductStatusReasonBanner } from '@/components/product/ProductStatusReasonBanner';
-import { useSubmit } from '@/hooks/requests/useSubmit';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { RefusalError } from '@/models/ApiError';
 import type { MySellingListModel } from '@/models/products';
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
@@ -47,15 +47,15 @@ function MyPendingItem({ item, onDeleted }: PendingItemProps) {
 }
 
 function PendingItemActionButton({ item: { id, statusId }, onDeleted }: PendingItemProps) {
-  // Not `useRequest`: the outcome must show even if the row has scrolled away.
-  const { submit, submitting } = useSubmit(async (productId: number) => {
-    try {
-      await deleteASellingProductService({ productId });
+  const { send, sending } = useRequest(deleteASellingProductService, {
+    name: 'Xoá mặt hàng',
+    id,
+    onSuccess() {
       onDeleted();
       showToastEx('Đã xoá thành công!', { duration: 'long' });
-    } catch (error) {
-      showToastEx((error instanceof RefusalError && error.message) || 'Thao tác thất bại. Vui lòng thử lại');
-    }
+    },
+    showFailure: error =>
+      showToastEx((error instanceof RefusalError && error.message) || 'Thao tác thất bại. Vui lòng thử lại'),
   });
 
   switch (statusId) {
@@ -72,10 +72,10 @@ function PendingItemActionButton({ item: { id, statusId }, onDeleted }: PendingI
         <Button
           title="Xoá"
           height="32"
-          loading={submitting}
+          loading={sending}
           buttonColor={AppColors.primary_pink}
           titleStyle={styles.deleteTitle}
-          onPress={() => id && submit(id)}
+          onPress={() => id && send({ productId: id })}
         />
       );
     default:

@@ -9,13 +9,12 @@ import { Button, Checkbox, Text } from '@/components/DesignKit';
 import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
 import { useSheetHeight } from '@/components/sheets/useSheetHeight';
+import { refreshSellingLists } from '@/flows/product/refreshSellingLists';
 import { useOnceEffect } from '@/hooks/lifecycle/useOnceEffect';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { ListChatInProductDetailModel } from '@/models/products';
 import { markAsSoldProduct2Service } from '@/services/product/productServices';
-import { GetProductNumberRequestAction } from '@/state/MyProductSellingList/actions';
-import { store } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
@@ -30,14 +29,6 @@ interface MarkAsSoldConfirmSheetProps {
 }
 
 const BODY_HEIGHTS_PX = { IN_APP: 290, OUT_APP: 134 };
-
-/** Tells the other screens even if the seller has left this one meanwhile. */
-async function markAsSold(productId: number, buyer?: ListChatInProductDetailModel) {
-  await markAsSoldProduct2Service({ productId, buyerId: buyer?.userId });
-  emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
-  emitter.emit(AppEvents.SELLING_PRODUCT_REFRESH_LIST);
-  store.dispatch(GetProductNumberRequestAction());
-}
 
 export function MarkAsSoldConfirmSheet({ ref, mode, productId, buyerSelected }: MarkAsSoldConfirmSheetProps) {
   const navigation = useStackNavigation();
@@ -63,9 +54,17 @@ export function MarkAsSoldConfirmSheet({ ref, mode, productId, buyerSelected }: 
   }
 
   const { send, sending } = useRequest(
-    (buyer?: ListChatInProductDetailModel) => markAsSold(productId, buyer),
-    (_, buyer) => ref.current?.close(() => setSale({ buyer })),
-    error => showToastEx(error.message || 'Xảy ra lỗi, vui lòng thử lại.', { position: 'bottom' }),
+    (buyer?: ListChatInProductDetailModel) => markAsSoldProduct2Service({ productId, buyerId: buyer?.userId }),
+    {
+      name: 'Xác nhận đã bán',
+      id: productId,
+      onSuccess(_, buyer) {
+        emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
+        refreshSellingLists();
+        ref.current?.close(() => setSale({ buyer }));
+      },
+      showFailure: ({ message }) => showToastEx(message || 'Xảy ra lỗi, vui lòng thử lại.', { position: 'bottom' }),
+    },
   );
 
   // A notification may have opened another screen meanwhile, which must not be the one replaced.

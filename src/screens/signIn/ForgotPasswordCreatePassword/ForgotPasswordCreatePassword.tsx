@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { Button, InputTitle } from '@/components/DesignKit';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { forgotPasswordCreateNewPasswordService } from '@/services/signIn/accountServices';
 import { withProfile } from '@/services/signIn/withProfile';
@@ -28,7 +28,7 @@ export function ForgotPasswordCreatePassword() {
   const { form, scrollToEnd } = useScrollToEnd();
   const [password, setPassword] = useState('');
   const [isValid, setIsValid] = useState<boolean>();
-  const { send, sending } = useRequest(
+  const { send, sending } = useMountedRequest(
     withProfile(forgotPasswordCreateNewPasswordService),
     ({ data, profile }) => {
       if (data?.token) {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { requestOTPToChangePasswordService } from '@/services/signIn/accountServices';
 import { InfoAlert } from '@/utils/functional/alerts';
 
@@ -12,7 +12,7 @@ const REQUEST_RECEIVED_MESSAGE =
 
 /** Reset codes for phone numbers are sent manually, within a day, so there is no countdown. */
 export function RequestOTPButton({ phoneNumber }: { phoneNumber: string }) {
-  const { send, sending } = useRequest(
+  const { send, sending } = useMountedRequest(
     requestOTPToChangePasswordService,
     () => InfoAlert('Thành công', REQUEST_RECEIVED_MESSAGE),
     () => InfoAlert('Lỗi', 'Xảy ra lỗi. Vui lòng thử lại.'),

@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { requestOtpForRegisterService } from '@/services/signIn/accountServices';
 import { SetContextAction } from '@/state/SignUp/actions';
 import { InfoAlert } from '@/utils/functional/alerts';
@@ -15,7 +15,7 @@ const INVALID_EMAIL = 702;
 /** Requests a sign-up code, or opens the password screen if the account already exists. */
 export function useContactRequest() {
   const dispatch = useDispatch();
-  return useRequest(
+  return useMountedRequest(
     (identifier: string) => requestOtpForRegisterService(toContact(identifier)),
     (response, identifier) => {
       dispatch(sentOtp(response));

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { Back, Button, InputTitle } from '@/components/DesignKit';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { alert } from '@/platform/alert/alert';
 import { requestOtpForgotPasswordService, tolvoSignInService } from '@/services/signIn/accountServices';
@@ -30,7 +30,7 @@ export function SignInFillPassword() {
   const endSignIn = useEndSignIn(350);
   const { form, scrollToEnd } = useScrollToEnd();
 
-  const signIn = useRequest(
+  const signIn = useMountedRequest(
     withProfile(tolvoSignInService),
     ({ data, profile }) => {
       if (!data?.token) {
@@ -51,7 +51,7 @@ export function SignInFillPassword() {
 
   const enterResetCode = () => NavigationServices.navigate('ForgotPasswordVerifyOTP', { phoneNumber: identifier });
 
-  const resetCode = useRequest(
+  const resetCode = useMountedRequest(
     requestOtpForgotPasswordService,
     () => {
       Keyboard.dismiss();

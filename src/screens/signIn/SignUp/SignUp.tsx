@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { Back, Button, InputTitle } from '@/components/DesignKit';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { alert } from '@/platform/alert/alert';
 import { requestOtpForRegisterService } from '@/services/signIn/accountServices';
@@ -48,7 +48,7 @@ export function SignUp() {
 
   const { form, scrollToEnd } = useScrollToEnd();
   const [typed, setTyped] = useState('');
-  const { send, sending } = useRequest(
+  const { send, sending } = useMountedRequest(
     (phoneNumber: string) => requestOtpForRegisterService({ phoneNumber }),
     (response, phoneNumber) => {
       dispatch(sentOtp(response));

@@ -6,7 +6,7 @@ import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Avatar, Icon, Spinner } from '@/components/DesignKit';
 import { PhotoVeil } from '@/components/media/PhotoVeil';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { uploadAnImagePublicApi } from '@/services/imageUpload/imageUpload';
 import { signupAvatarSelector } from '@/state/selectors';
 import { SetAvatarAction } from '@/state/SignUp/actions';
@@ -27,7 +27,7 @@ export function AccountAvatar({ onUploading }: AccountAvatarProps) {
   const avatar = useSelector(signupAvatarSelector.selector, signupAvatarSelector.equalityFn);
   const dispatch = useDispatch();
 
-  const { send: upload, sending: isUploading } = useRequest(
+  const { send: upload, sending: isUploading } = useMountedRequest(
     uploadAnImagePublicApi,
     ({ data }) => {
       if (data?.uploadedUrlThumb) {

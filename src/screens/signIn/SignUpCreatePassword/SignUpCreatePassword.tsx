@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { Back, Button, InputTitle, SeparatorLine, Text } from '@/components/DesignKit';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import {
   convertMorvaniPhoneToDuskleafService,
   convertSocialToDuskleafService,
@@ -82,7 +82,7 @@ export function SignUpCreatePassword() {
     });
   };
 
-  const { send, sending } = useRequest(
+  const { send, sending } = useMountedRequest(
     requestAccount,
     response => {
       if (response === 'incomplete') {

@@ -1,6 +1,6 @@
 import { use } from 'react';
 
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
 import { getUserStatusService } from '@/services/profile/profileServices';
 import { loginSocialService } from '@/services/signIn/signInServices';
@@ -32,12 +32,12 @@ export function useSocialSignIn(authorize: () => Promise<SocialLoginRequest | un
   const { setSocialIdLinked } = use(AuthStackContext);
   const endSignIn = useEndSignIn(350);
 
-  const signingIn = useRequest(
+  const signingIn = useMountedRequest(
     signIn,
     ({ session, status, profile }) => endSignIn(LoginSuccessAction(session, 'username/password'), status, profile),
     showError,
   );
-  const authorizing = useRequest(
+  const authorizing = useMountedRequest(
     authorize,
     request => {
       if (request) {

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Back, Button, Text } from '@/components/DesignKit';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { AppColors } from '@/theme/colors';
 import { InfoAlert } from '@/utils/functional/alerts';
@@ -35,7 +35,7 @@ export function CodeEntryPage<Proof>({
   const { form, scrollToEnd } = useScrollToEnd();
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
-  const { send, sending } = useRequest(
+  const { send, sending } = useMountedRequest(
     verify,
     (proof, verified) => {
       if (proof) {

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 
 import type { ButtonProps } from '@/components/buttons/Button';
 import { Button, Row, Text } from '@/components/DesignKit';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';
@@ -31,7 +31,7 @@ interface ResendRowProps<Result> {
 /** A resend button, disabled until the countdown ends. */
 export function ResendRow<Result>({ timeSent, resend, onSent }: ResendRowProps<Result>) {
   const { isOver, secondsLeft } = useResendCountdown(timeSent);
-  const { send, sending } = useRequest(
+  const { send, sending } = useMountedRequest(
     resend,
     response => {
       Keyboard.dismiss();

@@ -1,6 +1,6 @@
 import { type DocumentType, TYPE_OF_DOCUMENT_LIST, type VerifySide } from '@/models/IdVerification';
 
-export const SIDE_NAMES: Record<VerifySide, string> = { FRONT: 'mặt trước', BACK: 'mặt sau', SELFIE: 'mặt bạn' };
+import { SIDE_NAMES } from '../parts/submitIdentity';
 
 export function captureTexts(side: VerifySide, documentType: DocumentType) {
   const document = TYPE_OF_DOCUMENT_LIST.find(({ id }) => id === documentType)?.text ?? 'CMND/CCCD';

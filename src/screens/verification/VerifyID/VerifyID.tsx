@@ -9,6 +9,7 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { ResetStateAction } from '@/state/VerifyID/actions';
 
 import { PrivacyNote } from '../parts/PrivacyNote';
+import { useIdentitySubmission } from '../parts/useIdentitySubmission';
 import { PagePicture, VerificationPage } from '../parts/VerificationPage';
 
 const START = {
@@ -30,8 +31,10 @@ export function VerifyID() {
   const dispatch = useDispatch();
   const { title, text, picture } = verifyAction === 'VERIFY_REQUEST' ? START : BEFORE_SELFIE;
 
+  const { sending } = useIdentitySubmission();
   const resetAtStart = useEffectEvent(() => {
-    if (verifyAction === 'VERIFY_REQUEST') {
+    // A submission still needs the photos.
+    if (verifyAction === 'VERIFY_REQUEST' && !sending) {
       dispatch(ResetStateAction());
     }
   });
@@ -51,7 +54,7 @@ export function VerifyID() {
       footer={
         <>
           <PrivacyNote />
-          <Button title="Tiếp tục" onPress={goOn} />
+          <Button title="Tiếp tục" disabled={sending} loading={sending} onPress={goOn} />
         </>
       }
     >

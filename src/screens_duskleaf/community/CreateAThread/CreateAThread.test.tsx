@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
+import { ApiError } from '@/models/ApiError';
 import type { UploadResponse } from '@/platform/fileUpload/types';
 import type { PickedImage } from '@/platform/photos/photos';
 import { createAThreadApi } from '@/services/forum/forumApis';
@@ -7,6 +8,7 @@ import {
   alerts,
   backend,
   deferred,
+  navigate,
   press,
   renderScreen,
   routeNames,
@@ -70,6 +72,21 @@ test('a form that the rules cover while its thread is sent can’t be sent again
   await press('Quy định');
   await backend.lastCall(createAThreadApi).reply();
   expect(routeNames()).toEqual(['MainTabbar', 'RuleForBoost']);
+});
+
+test('a thread that fails after its writer has left is there when he comes back', async () => {
+  typeText('Viết tin của bạn...', 'Lạc mèo');
+  await pick('cat');
+  await uploads[0]!.resolve(storedPhoto('cat.jpg'));
+  await press('Đăng tin');
+  await press('Đóng');
+  await backend.lastCall(createAThreadApi).reply(new ApiError(601, 'Mất mạng'));
+  expect([toasts(), alerts()]).toEqual([['Đăng tin lân cận thất bại. Mất mạng'], []]);
+
+  await navigate('CreateAThread');
+  expect(screen.getByLabelText('Viết tin của bạn...')).toHaveDisplayValue('Lạc mèo');
+  await press('Đăng tin');
+  expect(backend.lastCall(createAThreadApi).body).toMatchObject({ description: 'Lạc mèo', imageNames: ['cat.jpg'] });
 });
 
 test('a replaced photo’s upload is dropped, and a failed one is marked', async () => {

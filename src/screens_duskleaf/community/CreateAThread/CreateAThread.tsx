@@ -11,7 +11,9 @@ import { useChanged } from '@/hooks/lifecycle/useChanged';
 import { useMount } from '@/hooks/lifecycle/useMount';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { useSubmit } from '@/hooks/requests/useSubmit';
+import { useUnsent } from '@/hooks/requests/useUnsent';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import type { PickedImage } from '@/platform/photos/photos';
 import { growsWithText } from '@/platform/styles/growsWithText';
@@ -26,10 +28,12 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { checkThreadForm } from '../parts/checkThreadForm';
-import { useThreadPhotos } from '../parts/useThreadPhotos';
+import { toStoredPhoto, useThreadPhotos } from '../parts/useThreadPhotos';
 
 import { CurrentLocaleLabel } from './CurrentLocaleLabel';
 import { PhotoPreview } from './PhotoPreview';
+
+type NewThread = Parameters<typeof createAThreadService>[0];
 
 const MAX_LENGTH = 280;
 const PHOTO_SIZE_PX = { width: 800, height: 1000 };
@@ -72,24 +76,27 @@ export function CreateAThread() {
   const openGallery = () =>
     onPhotoRequest('LIBRARY', () => pick(async () => (await pickFromGallery(1))?.pickedImages[0]));
 
-  // Runs to its end even if the user closes the screen, since the thread may exist then.
-  const { submit: send, submitting: sending } = useSubmit(async () => {
-    try {
-      await createAThreadService({
-        description,
-        imageNames: photo?.imageName ? [photo.imageName] : undefined,
-        lat: locale?.lat,
-        lng: locale?.lng,
-      });
-    } catch {
-      InfoAlert('Xảy ra lỗi. Vui lòng thử lại');
-      return;
-    }
-    showToastEx('Đăng bài thành công!');
-    removeScreen();
-    emitter.emit(AppEvents.THREAD_CREATE);
-    checkAndOpenRate();
+  const { keepIfClosed } = useUnsent<NewThread>('CreateAThread', thread => {
+    setDescription(thread.description);
+    setPhotos(thread.imageNames?.map(toStoredPhoto) ?? []);
   });
+  const { send, sending } = useRequest(createAThreadService, {
+    name: 'Đăng tin lân cận',
+    onSuccess() {
+      showToastEx('Đăng bài thành công!');
+      removeScreen();
+      emitter.emit(AppEvents.THREAD_CREATE);
+      checkAndOpenRate();
+    },
+    onFailure: (_, thread) => keepIfClosed(thread),
+    showFailure: () => InfoAlert('Xảy ra lỗi. Vui lòng thử lại'),
+  });
+  const submit = () => {
+    if (checkThreadForm(description, isPicking ? [{ uri: '' }] : photos)) {
+      const imageNames = photo?.imageName ? [photo.imageName] : undefined;
+      send({ description, imageNames, lat: locale?.lat, lng: locale?.lng });
+    }
+  };
 
   return (
     <Page>
@@ -133,7 +140,7 @@ export function CreateAThread() {
             disabled={!description && !photo}
             loading={sending}
             title="Đăng tin"
-            onPress={() => checkThreadForm(description, isPicking ? [{ uri: '' }] : photos) && send()}
+            onPress={submit}
           />
         </View>
       </KeyboardAvoidingContent>

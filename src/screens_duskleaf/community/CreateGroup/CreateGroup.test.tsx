@@ -2,11 +2,12 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { UploadResponse } from '@/platform/fileUpload/types';
-import { createGroup, getInfoGroup, updateGroup } from '@/services/forum/groupApis';
+import { createGroup, getGroupManagementApi, getInfoGroup, updateGroup } from '@/services/forum/groupApis';
 import {
   alerts,
   backend,
   deferred,
+  goBack,
   paramsOf,
   press,
   pressAlertButton,
@@ -18,6 +19,8 @@ import {
 } from '@/testing';
 import { pickPhotos, uploadFiles } from '@/testing/gallery';
 import { convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
+
+import { GroupManagement } from '../GroupManagement/GroupManagement';
 
 import { CreateGroup } from './CreateGroup';
 
@@ -109,4 +112,22 @@ test('an edit without the values waits for them, and never founds a group', asyn
     title: 'Hội đan len',
     description: 'Đan và móc len',
   });
+});
+
+test('a group that is founded after its founder has left is mentioned, and appears in the list', async () => {
+  backend.on(getGroupManagementApi, { data: { createdGroups: [], joinedGroups: [] } });
+  await renderScreen(<CreateGroup />, {
+    name: 'CreateGroup',
+    below: ['MainTabbar', 'GroupManagement'],
+    screens: { GroupManagement: <GroupManagement /> },
+  });
+  typeText(NAME, 'Hội đan len');
+  typeText(PURPOSE, 'Đan len');
+  await press('Tạo hội');
+  await goBack();
+  backend.on(getGroupManagementApi, { data: { createdGroups: [{ id: 12, title: 'Hội đan len' }], joinedGroups: [] } });
+  await backend.lastCall(createGroup).reply({ data: { createdGroupId: 12 } });
+  expect(toasts()).toEqual(['Tạo hội thành công']);
+  expect(screen.getByText('Hội đan len')).toBeOnTheScreen();
+  expect(routeNames()).toEqual(['MainTabbar', 'GroupManagement']);
 });

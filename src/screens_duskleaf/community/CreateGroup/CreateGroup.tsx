@@ -5,7 +5,7 @@ import { Close, Header, Title } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import type { ApiError } from '@/models/ApiError';
 import type { RouteId } from '@/models/routes/RouteId';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
@@ -34,7 +34,7 @@ export function CreateGroup() {
 function LoadedGroupForm({ groupId }: { groupId: RouteId }) {
   const [values, setValues] = useState<GroupValues>();
   const [error, setError] = useState<ApiError>();
-  const { send, sending } = useRequest(
+  const { send, sending } = useMountedRequest(
     getGroupService,
     ({ data }) => setValues(data),
     failure => {

@@ -3,19 +3,17 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, InputTitle, KeyboardAvoidingContent } from '@/components/DesignKit';
-import { useLeave, useReplaceScreen } from '@/hooks/navigation/useLeave';
+import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useRequest } from '@/hooks/requests/useRequest';
-import { useSubmit } from '@/hooks/requests/useSubmit';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
-import type { ApiError } from '@/models/ApiError';
 import type { RouteParams } from '@/models/routes';
 import { createGroupService, updateGroupService } from '@/services/forum/groupServices';
 import { AppSpaces } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
-import { InfoAlert } from '@/utils/functional/alerts';
-import { alertFailure } from '@/utils/functional/alerts';
+import { alertFailure, InfoAlert } from '@/utils/functional/alerts';
 import { convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
+import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { type ThreadFormPhoto, useThreadPhotos } from '../parts/useThreadPhotos';
@@ -32,8 +30,7 @@ const linkOf = ({ imageName, uri }: ThreadFormPhoto) => (imageName ? convertImag
 /** Founds a group, or changes the one whose id is given. */
 export function GroupForm({ groupId, ...saved }: GroupValues) {
   const { bottom } = useSafeAreaInsets();
-  const leave = useLeave();
-  const replaceScreen = useReplaceScreen();
+  const removeScreen = useRemoveScreen();
   const { form, scrollToEnd } = useScrollToEnd();
   const [title, setTitle] = useState(saved.title ?? '');
   const [description, setDescription] = useState(saved.description ?? '');
@@ -52,28 +49,26 @@ export function GroupForm({ groupId, ...saved }: GroupValues) {
     }
   };
 
-  const { send: create, sending: creating } = useRequest(
-    createGroupService,
-    ({ data }) => {
-      replaceScreen('InviteGroup', { groupId: data?.createdGroupId ?? 0, comeFrom: 'CREATE_GROUP' });
+  const { send: create, sending: creating } = useRequest(createGroupService, {
+    name: 'Tạo hội',
+    onSuccess() {
+      removeScreen();
       emitter.emit(AppEvents.GROUP_CREATE);
     },
-    alertFailure,
-  );
-  // Runs to its end even if the user closes the form, since the group's screen has to reload.
-  const { submit: update, submitting: updating } = useSubmit(
-    async (values: Parameters<typeof updateGroupService>[0]) => {
-      try {
-        await updateGroupService(values);
-      } catch (error) {
-        alertFailure(error as ApiError);
-        return;
-      }
+    showSuccess: ({ data }) =>
+      NavigationServices.navigate('InviteGroup', { groupId: data?.createdGroupId ?? 0, comeFrom: 'CREATE_GROUP' }),
+    showFailure: alertFailure,
+  });
+  const { send: update, sending: updating } = useRequest(updateGroupService, {
+    name: 'Cập nhật thông tin hội',
+    id: groupId,
+    onSuccess() {
       showToastEx('Cập nhật thông tin thành công');
-      leave();
+      removeScreen();
       emitter.emit(AppEvents.GROUP_UPDATE);
     },
-  );
+    showFailure: alertFailure,
+  });
 
   const submit = () => {
     if (photo?.status === 'FAILURE') {

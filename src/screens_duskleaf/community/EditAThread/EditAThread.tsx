@@ -5,32 +5,28 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EmptyList } from '@/components/CommonComponents';
 import { Back, Button, Header, InputTitle, KeyboardAvoidingContent, Title } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useSubmit } from '@/hooks/requests/useSubmit';
+import { useRequest } from '@/hooks/requests/useRequest';
+import { useUnsent } from '@/hooks/requests/useUnsent';
 import { updateAThreadService } from '@/services/forum/forumServices';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { InfoAlert } from '@/utils/functional/alerts';
-import { convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
 import { openGalleryHandle } from '@/utils/functional/photos';
 import { isDeepEqual } from '@/utils/isDeepEqual';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { checkThreadForm } from '../parts/checkThreadForm';
-import { type ThreadFormPhoto, useThreadPhotos } from '../parts/useThreadPhotos';
+import { toStoredPhoto, useThreadPhotos } from '../parts/useThreadPhotos';
 
 import { ThreadFormPhotoStrip } from './ThreadFormPhotoStrip';
 
 const MAX_LENGTH = 2048;
 const MAX_PHOTOS = 10;
 
-const toFormPhoto = (imageName: string): ThreadFormPhoto => ({
-  uri: convertImageNameToLinkImage(imageName, 'md'),
-  status: 'SUCCESS',
-  imageName,
-});
+type ThreadEdit = Parameters<typeof updateAThreadService>[0];
 
 /** Changes the text and the photos of the user's thread. */
 export function EditAThread() {
@@ -38,25 +34,26 @@ export function EditAThread() {
   const { id, photos: imageNames = [], description: loadedText = '' } = useParams<'EditAThread'>();
   const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
-  const [loadedPhotos] = useState(() => imageNames.map(toFormPhoto));
+  const removeScreen = useRemoveScreen();
+  const [loadedPhotos] = useState(() => imageNames.map(toStoredPhoto));
   const [description, setDescription] = useState(loadedText);
   const { photos, setPhotos } = useThreadPhotos(loadedPhotos);
   const isChanged = description !== loadedText || !isDeepEqual(photos, loadedPhotos);
 
-  const { submit: save, submitting: saving } = useSubmit(async () => {
-    try {
-      await updateAThreadService({
-        description,
-        threadId: id,
-        imageNames: photos.flatMap(({ imageName }) => imageName ?? []),
-      });
-    } catch {
-      InfoAlert('Xảy ra lỗi. Vui lòng thử lại');
-      return;
-    }
-    showToastEx('Lưu thành công!');
-    leave();
-    emitter.emit(AppEvents.THREAD_UPDATE);
+  const { keepIfClosed } = useUnsent<ThreadEdit>(`EditAThread/${id}`, edit => {
+    setDescription(edit.description);
+    setPhotos(edit.imageNames.map(toStoredPhoto));
+  });
+  const { send: save, sending: saving } = useRequest(updateAThreadService, {
+    name: 'Lưu bài viết',
+    id,
+    onSuccess() {
+      showToastEx('Lưu thành công!');
+      removeScreen();
+      emitter.emit(AppEvents.THREAD_UPDATE);
+    },
+    onFailure: (_, edit) => keepIfClosed(edit),
+    showFailure: () => InfoAlert('Xảy ra lỗi. Vui lòng thử lại'),
   });
 
   const addPhotos = () =>
@@ -76,7 +73,11 @@ export function EditAThread() {
               height="32"
               loading={saving}
               title="Lưu"
-              onPress={() => checkThreadForm(description, photos) && save()}
+              onPress={() => {
+                if (checkThreadForm(description, photos)) {
+                  save({ threadId: id, description, imageNames: photos.flatMap(({ imageName }) => imageName ?? []) });
+                }
+              }}
             />
           )
         }

@@ -61,30 +61,45 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
   useAppEvent(AppEvents.THREAD_CREATE, refresh);
   useAppEvent(AppEvents.THREAD_UPDATE, refresh);
 
-  const { send: join, sending: joining } = useRequest(
-    joinGroupService,
-    () => replaceScreen('GroupDetail', { groupId }),
-    alertFailure,
-  );
+  const { send: join, sending: joining } = useRequest(joinGroupService, {
+    name: 'Tham gia hội',
+    id: groupId,
+    onSuccess() {
+      replaceScreen('GroupDetail', { groupId });
+      emitter.emit(AppEvents.GROUP_UPDATE);
+    },
+    showFailure: alertFailure,
+  });
   const closeAfter = (text: string) => () => {
     showToastEx(text);
     removeScreen();
     emitter.emit(AppEvents.GROUP_DELETE);
   };
-  const { send: leaveGroup } = useRequest(leaveGroupService, closeAfter('Rời hội thành công'), alertFailure);
-  const { send: deleteGroup } = useRequest(deleteGroupService, closeAfter('Xóa hội thành công'), alertFailure);
+  const leaving = useRequest(leaveGroupService, {
+    name: 'Rời hội',
+    id: groupId,
+    onSuccess: closeAfter('Rời hội thành công'),
+    showFailure: alertFailure,
+  });
+  const deletion = useRequest(deleteGroupService, {
+    name: 'Xoá hội',
+    id: groupId,
+    onSuccess: closeAfter('Xóa hội thành công'),
+    showFailure: alertFailure,
+  });
+  const isClosing = leaving.sending || deletion.sending;
 
   const share = useLatestCallback(() => void (group?.dynamicLink && shareOrCopyLink(group.dynamicLink)));
-  const openSheet = useLatestCallback(() => sheet.current?.open());
+  const openSheet = useLatestCallback(() => !isClosing && sheet.current?.open());
   const actions: Record<GroupAction, () => void> = {
     REPORT: () => NavigationServices.navigate('ReportGroup', { groupId }),
     SHARE: share,
-    EXIT: () => void leaveGroup({ groupId }),
+    EXIT: () => void leaving.send({ groupId }),
     EDIT() {
       const { id = groupId, cover, title, description } = group ?? {};
       NavigationServices.navigate('CreateGroup', { cover, title, description, groupId: id });
     },
-    DELETE: () => void deleteGroup({ groupId }),
+    DELETE: () => void deletion.send({ groupId }),
   };
 
   const reload = () => {
@@ -135,7 +150,13 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
         onRefresh={reload}
         onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)}
       />
-      <GroupDetailHeader data={group} scrollY={scrollY} onPressMore={openSheet} onPressShare={share} />
+      <GroupDetailHeader
+        data={group}
+        isBusy={isClosing}
+        scrollY={scrollY}
+        onPressMore={openSheet}
+        onPressShare={share}
+      />
       {threads.list.length > 0 && <GroupActionButton ref={button} {...joinOrPost} />}
       <GroupSheet ref={sheet} onSelection={action => actions[action]()} />
       {menu}

@@ -13,6 +13,8 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 interface GroupDetailHeaderProps {
   data?: ForumGroup;
+  /** The group is being left or deleted. */
+  isBusy: boolean;
   scrollY: Animated.Value;
   onPressMore: () => void;
   onPressShare: () => void;
@@ -24,6 +26,7 @@ const CLEAR = 'rgba(255, 255, 255, 0)';
 /** Floats over the cover, and becomes a solid bar with the group's name as the page scrolls. */
 export const GroupDetailHeader = memo(function GroupDetailHeader({
   data,
+  isBusy,
   scrollY,
   onPressMore,
   onPressShare,
@@ -63,7 +66,12 @@ export const GroupDetailHeader = memo(function GroupDetailHeader({
       )}
       {!isSisterGroup &&
         (data?.isMember ? (
-          <RoundButton accessibilityLabel="Tuỳ chọn hội" iconName="moreHorizontalIcon" onPress={onPressMore} />
+          <RoundButton
+            accessibilityLabel="Tuỳ chọn hội"
+            iconName="moreHorizontalIcon"
+            loading={isBusy}
+            onPress={onPressMore}
+          />
         ) : (
           <RoundButton accessibilityLabel="Chia sẻ hội" iconName="share" onPress={onPressShare} />
         ))}

@@ -8,6 +8,7 @@ import { EmptyList } from '@/components/CommonComponents';
 import { Back, Button, Header, Text, Title } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
 import { PagedList } from '@/components/lists/PagedList';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ForumGroup } from '@/models/ForumGroup';
@@ -15,6 +16,7 @@ import { getGroupManagementService } from '@/services/forum/groupServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppEvents } from '@/utils/AppEvents';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { CreatedGroupRow, JoinedGroupRow } from './GroupRows';
@@ -59,8 +61,12 @@ export function GroupManagement() {
   const leave = useLeave();
   const groups = usePagedList(groupList);
   const { reload } = groups;
-  // The screens opened from here found, join and leave groups.
-  useFocusEffect(useCallback(() => reload({}), [reload]));
+  const reloadAll = useCallback(() => reload({}), [reload]);
+  // The screens opened from here found, join and leave groups, and may have closed before the backend has answered.
+  useFocusEffect(reloadAll);
+  useAppEvent(AppEvents.GROUP_CREATE, reloadAll);
+  useAppEvent(AppEvents.GROUP_UPDATE, reloadAll);
+  useAppEvent(AppEvents.GROUP_DELETE, reloadAll);
 
   return (
     <Page reachesBottom>

@@ -7,7 +7,7 @@ import { EmptyList, TouchableDebounce } from '@/components/CommonComponents';
 import { Back, Button, Header, Icon, Text, Title } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
 import { PagedList } from '@/components/lists/PagedList';
-import { useLeave, useReplaceScreen } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen, useReplaceScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import { useRequest } from '@/hooks/requests/useRequest';
@@ -36,6 +36,7 @@ export function InviteGroup() {
   const isNewGroup = comeFrom === 'CREATE_GROUP';
   const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const replaceScreen = useReplaceScreen();
   const neighbours = usePagedList(neighbourList, { groupId });
   const [chosenIds, setChosenIds] = useState<number[]>([]);
@@ -50,14 +51,15 @@ export function InviteGroup() {
     }
   }, [isNewGroup, hasNobody]);
 
-  const { send, sending } = useRequest(
-    submitInviteGroupService,
-    ({ responseText }) => {
+  const { send, sending } = useRequest(submitInviteGroupService, {
+    name: 'Gửi lời mời',
+    id: groupId,
+    onSuccess({ responseText }) {
       showToastEx(responseText || 'Gửi lời mời thành công');
-      leave();
+      removeScreen();
     },
-    alertFailure,
-  );
+    showFailure: alertFailure,
+  });
 
   const toggle = useCallback(
     ({ userId }: InvitableNeighbour) =>

@@ -177,8 +177,8 @@ test('blocking an anonymous thread leaves it', async () => {
   await press('Tuỳ chọn');
   await waitForSheet();
   await press('Chặn bài viết từ người dùng này');
-  await wait(500);
   await backend.lastCall(blockAnonymousThreadApi).reply();
+  await wait(800);
   expect(toasts()).toEqual(['chặn thành công']);
   expect(routeNames()).toEqual(['MainTabbar']);
 });

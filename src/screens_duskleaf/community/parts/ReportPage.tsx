@@ -16,7 +16,7 @@ import {
 import { Page } from '@/components/layout/Page';
 import { ReportReasonRow } from '@/components/reports/ReportReasonRow';
 import { useMount } from '@/hooks/lifecycle/useMount';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { useLater } from '@/hooks/timing/useLater';
@@ -52,6 +52,7 @@ export function ReportPage({
 }: ReportPageProps) {
   const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const later = useLater();
   const scroller = useRef<ScrollView>(null);
   const field = useRef<TextInput>(null);
@@ -61,14 +62,14 @@ export function ReportPage({
   const { list: reasons = [], emptyData, loading, error, excute: loadReasons } = useFetchListingApi(getReasons);
   useMount(loadReasons);
 
-  const { send, sending } = useRequest(
-    sendReport,
-    () => {
+  const { send, sending } = useRequest(sendReport, {
+    name: title,
+    onSuccess() {
       showToastEx(successText);
-      leave();
+      removeScreen();
     },
-    onFailure,
-  );
+    showFailure: onFailure,
+  });
 
   const choose = (reason: ReportReason) => {
     setChosen(reason);

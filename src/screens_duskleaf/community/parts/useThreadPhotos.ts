@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { uploadPhoto } from '@/services/imageUpload/imageUpload';
+import { convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
 
 export interface ThreadFormPhoto {
   /** The local file, or the link of a stored image. */
@@ -12,6 +13,12 @@ export interface ThreadFormPhoto {
   /** The stored image's name. */
   imageName?: string;
 }
+
+export const toStoredPhoto = (imageName: string): ThreadFormPhoto => ({
+  uri: convertImageNameToLinkImage(imageName, 'md'),
+  status: 'SUCCESS',
+  imageName,
+});
 
 /** A form's photos. Those without a status are uploaded one at a time, from the front. */
 export function useThreadPhotos(initial: ThreadFormPhoto[]) {

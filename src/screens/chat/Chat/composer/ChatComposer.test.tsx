@@ -151,10 +151,12 @@ describe('an offer', () => {
     expect(receiptInfo).toMatchObject({ productId: 3, price: 150_000, sellerName: 'Thu Hà', thumbImage: '' });
     expect(backend.calls(makeAnOfferApi)).toEqual([]);
 
-    await perform(() => void onFinishInvoiceForMakeOffer!());
+    const offer = onFinishInvoiceForMakeOffer!();
+    offer.catch(() => undefined);
+    await wait();
     expect(backend.lastCall(makeAnOfferApi).body).toEqual({ productId: 3, amount: 150_000 });
     await backend.lastCall(makeAnOfferApi).reply({ responseCode: 400, responseText: 'Mặt hàng đã bán' });
-    expect(toasts()).toEqual(['Mặt hàng đã bán']);
+    await expect(offer).rejects.toThrow('Mặt hàng đã bán');
   });
 
   test('stops when the item comes without its seller', async () => {

@@ -111,11 +111,12 @@ function PhotoButton() {
 /** The lock itself shows once the socket reports it. */
 function LockButton() {
   const { conversationId } = useChat();
-  const { send, sending } = useRequest(
-    lockConversationService,
-    () => showToastEx('Thao tác thành công!'),
-    () => showToastEx('Thao tác thất bại. Vui lòng thử lại', { duration: 'long' }),
-  );
+  const { send, sending } = useRequest(lockConversationService, {
+    name: 'Khoá cuộc trò chuyện',
+    id: conversationId,
+    showSuccess: () => showToastEx('Thao tác thành công!'),
+    showFailure: () => showToastEx('Thao tác thất bại. Vui lòng thử lại', { duration: 'long' }),
+  });
 
   return (
     <ToolButton

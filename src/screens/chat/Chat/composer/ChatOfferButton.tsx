@@ -1,5 +1,5 @@
-import { useRequest } from '@/hooks/requests/useRequest';
-import type { ApiError } from '@/models/ApiError';
+import { useIsHere } from '@/hooks/navigation/useIsHere';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { type ReceiptInfo, toReceiptInfo } from '@/models/ReceiptInfo';
 import { checked } from '@/services/checked';
 import { getProductDetail_v2, makeAnOfferService } from '@/services/product/productServices';
@@ -25,11 +25,11 @@ async function loadReceipt(offer: Offer): Promise<ReceiptInfo> {
   return { ...toReceiptInfo(data), ...offer };
 }
 
-/** The offer's card arrives over the socket. */
-const sendOffer = ({ productId, price }: Offer) =>
-  makeAnOfferService({ productId, amount: price || 0 }).catch((error: ApiError) =>
-    showToastEx(error.message || 'Xảy ra lỗi. Vui lòng thử lại'),
-  );
+/** The receipt form closes over the conversation, where the offer's card arrives over the socket. */
+async function sendOffer({ productId, price }: Offer) {
+  await makeAnOfferService({ productId, amount: price || 0 });
+  return undefined;
+}
 
 const openReceipt = (receiptInfo: ReceiptInfo, offer: Offer) =>
   NavigationServices.push('BiddingConfirmInformation', {
@@ -44,7 +44,12 @@ export function ChatOfferButton() {
   const { productInfo } = useChatInitialize();
   const productId = productInfo?.id;
   const productName = productInfo?.productName ?? '';
-  const { send, sending } = useRequest(loadReceipt, openReceipt, () => showToastEx('Xảy ra lỗi vui lòng thử lại.'));
+  const isHere = useIsHere();
+  const { send, sending } = useMountedRequest(
+    loadReceipt,
+    (receipt, offer) => isHere() && openReceipt(receipt, offer),
+    () => showToastEx('Xảy ra lỗi vui lòng thử lại.'),
+  );
 
   const askForPrice = () =>
     NavigationServices.push('MorvaniChatContentOffer', {

@@ -24,11 +24,11 @@ const ROWS = [
 export function PhoneSharingTool() {
   const { conversationId } = useChat();
   const sheet = useRef<ActionSheetRef>(null);
-  const { send, sending } = useRequest(
-    (choice: keyof typeof SERVICES) => SERVICES[choice](conversationId),
-    () => undefined,
-    () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
-  );
+  const { send, sending } = useRequest((choice: keyof typeof SERVICES) => SERVICES[choice](conversationId), {
+    name: 'Chia sẻ số điện thoại',
+    id: conversationId,
+    showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
+  });
   const openSoon = useDebouncedCallback(() => sheet.current?.open(), KEYBOARD_HIDING_MS);
 
   const open = () => {

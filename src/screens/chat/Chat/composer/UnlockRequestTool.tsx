@@ -35,14 +35,15 @@ export function UnlockRequestTool() {
   const height = useSheetHeight(FORM_HEIGHT_PX);
   const close = () => sheet.current?.close();
 
-  const { send, sending } = useRequest(
-    requestUnlockAConversationService,
-    () => {
+  const { send, sending } = useRequest(requestUnlockAConversationService, {
+    name: 'Yêu cầu mở khoá',
+    id: conversationId,
+    onSuccess() {
       reloadInitialize();
       close();
     },
-    () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
-  );
+    showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
+  });
 
   return (
     <>

@@ -14,7 +14,7 @@ import { logEvent } from '@/utils/analytics';
 import { callNumber, textNumber } from '@/utils/functional/phoneLinks';
 import { showToastEx } from '@/utils/showToastEx';
 
-import { useChat, useChatInitialize } from '../ChatContext';
+import { NO_HEADER, useChat, useChatInitialize } from '../ChatContext';
 
 const MUTE = { icon: 'notifications_off', title: 'Tắt thông báo tin nhắn này', color: AppColors.black } as const;
 const UNMUTE = {
@@ -28,7 +28,9 @@ const BLOCK = { icon: 'blocked', title: 'Chặn người dùng này', color: App
 export function ChatHeaderActions() {
   const dispatch = useDispatch();
   const { conversationId, reloadInitialize } = useChat();
-  const { isBlocked, canNotification, opponentInfo } = useChatInitialize();
+  const header = useChatInitialize();
+  const { isBlocked, canNotification, opponentInfo } = header;
+  const isLoading = header === NO_HEADER;
   const sheet = useRef<ActionSheetRef>(null);
 
   // Both calls are toggles, so each stays busy until the new header shows its outcome.
@@ -36,19 +38,29 @@ export function ChatHeaderActions() {
     sheet.current?.close();
     return reloadInitialize();
   };
-  const mute = useAction(async () => {
-    const { data } = await toggleMuteChatNotificationService(conversationId);
-    if (data) {
-      dispatch(ToggleMuteNotificationSuccessAction(data));
-    }
-    await closeAndReload();
-  });
-  const block = useAction(async () => {
-    if (opponentInfo?.id) {
-      await blockInteractService(opponentInfo.id);
+  const showFailure = () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.');
+  const mute = useRequest(
+    async () => {
+      const { data } = await toggleMuteChatNotificationService(conversationId);
       await closeAndReload();
-    }
-  });
+      return data;
+    },
+    {
+      name: 'Đổi thông báo tin nhắn',
+      id: conversationId,
+      onSuccess: setting => setting && dispatch(ToggleMuteNotificationSuccessAction(setting)),
+      showFailure,
+    },
+  );
+  const block = useRequest(
+    async () => {
+      if (opponentInfo?.id) {
+        await blockInteractService(opponentInfo.id);
+        await closeAndReload();
+      }
+    },
+    { name: BLOCK.title, id: opponentInfo?.id, showFailure },
+  );
 
   if (isBlocked || opponentInfo?.isBlocked) {
     return null;
@@ -67,21 +79,20 @@ export function ChatHeaderActions() {
         staysOpen
         title="Bạn muốn?"
         rows={[
-          { key: 'mute', ...(canNotification ? MUTE : UNMUTE), loading: mute.sending },
-          { key: 'block', ...BLOCK, loading: block.sending },
+          // The call only flips the setting, so it waits until the row says which way.
+          {
+            key: 'mute',
+            ...(canNotification ? MUTE : UNMUTE),
+            disabled: isLoading,
+            loading: isLoading || mute.sending,
+          },
+          { key: 'block', ...BLOCK, disabled: isLoading, loading: block.sending },
         ]}
         onSelection={key => (key === 'mute' ? mute : block).send()}
       />
     </View>
   );
 }
-
-const useAction = (action: () => Promise<void>) =>
-  useRequest(
-    action,
-    () => undefined,
-    () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
-  );
 
 function ChatHeaderContactButtons({ phoneNumber }: { phoneNumber: string }) {
   useEffect(() => void logEvent({ name: 'chat_header_publish_phone' }), []);

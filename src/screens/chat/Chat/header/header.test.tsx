@@ -7,7 +7,7 @@ import { blockInteractApi } from '@/services/block/blockApis';
 import { toggleMuteChatNotificationApi } from '@/services/inbox/inboxApis';
 import { backend, getState, openedScreens, press, renderScreen, setState, toasts, waitForSheet } from '@/testing';
 
-import { ChatContext, type ChatContextValue, ChatHeaderContext } from '../ChatContext';
+import { ChatContext, type ChatContextValue, ChatHeaderContext, NO_HEADER } from '../ChatContext';
 
 import { ChatHeaderActions } from './ChatHeaderActions';
 import { ChatProductBar } from './ChatProductBar';
@@ -51,6 +51,14 @@ describe('the actions', () => {
     await waitForSheet();
     await press('Mở thông báo tin nhắn này');
     expect(getState().InboxReducer.list[0]!.canNotification).toBe(true);
+  });
+
+  test('no action can be chosen before the header has loaded', async () => {
+    await show(<ChatHeaderActions />, NO_HEADER);
+    await press('Tuỳ chọn');
+    await waitForSheet();
+    await press([/thông báo tin nhắn này$/, 'Chặn người dùng này']);
+    expect(backend.calls()).toEqual([]);
   });
 
   test('a phone that can neither call nor text says so', async () => {

@@ -52,9 +52,9 @@ export function InvoiceCheckout({
   useBackButton(back);
   useAppEvent(AppEvents.VERIFY_PHONE_SUCCESS, phoneNumber => edit({ phoneNumber }));
 
-  const { send, sending } = useRequest(
-    saveReceipt,
-    (changes, fields) => {
+  const { send, sending } = useRequest(saveReceipt, {
+    name: 'Lưu biên nhận',
+    onSuccess(changes, fields) {
       setInvoice(current => ({ ...current, ...fields, ...changes }));
       // Another address may have other fees.
       setMethod(current => changes?.paymentMethods?.find(each => each?.type === current?.type) ?? current);
@@ -62,11 +62,9 @@ export function InvoiceCheckout({
       setMode('PREVIEW');
       dispatch(FillInvoiceAction({ invoiceAddress: fields.buyerAddress, invoiceName: fields.buyerName }));
     },
-    error => {
-      setHasSaveFailed(true);
-      showToastEx(error.message || 'Có lỗi xảy ra, vui lòng thử lại.');
-    },
-  );
+    onFailure: () => setHasSaveFailed(true),
+    showFailure: ({ message }) => showToastEx(message || 'Có lỗi xảy ra, vui lòng thử lại.'),
+  });
 
   function proceed() {
     const { fullname, address, phoneNumber } = buyer;

@@ -1,14 +1,16 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { bindActionCreators, type Dispatch } from '@reduxjs/toolkit';
 import { type ReactNode, useEffect, useMemo, useReducer, useRef, useState } from 'react';
 
 import { KeyboardAvoidingContent } from '@/components/DesignKit';
 import { PostingProgressModal } from '@/components/posting/PostingProgressModal/PostingProgressModal';
+import { useIsHere } from '@/hooks/navigation/useIsHere';
 import type { ItemRequest, NameSuggestion } from '@/services/posting/postingApis';
 import { AppConfigRequestAction } from '@/state/AppConfigReducer/actions';
 import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
 import { shippingsSelector, shoesSizesSelector } from '@/state/selectors';
 import { store } from '@/state/store';
+import { showToastEx } from '@/utils/showToastEx';
 
 import { createItemForm, itemForm, type ItemValues } from './itemForm';
 import { PostForm, type PostFormHandle } from './PostForm';
@@ -31,12 +33,21 @@ interface ItemEditorProps {
 }
 
 /** The body of the posting and editing screens: the form, its suggestions and the progress of a submit. */
-export function ItemEditor({ initialValues, submitText, header, onChange, save, onFinished }: ItemEditorProps) {
+export function ItemEditor({
+  initialValues,
+  submitText = 'Đăng bán',
+  header,
+  onChange,
+  save,
+  onFinished,
+}: ItemEditorProps) {
   const form = useRef<PostFormHandle>(null);
   const [values, dispatch] = useReducer(itemForm.reducer, initialValues, createItemForm);
   const actions = useMemo(() => bindActionCreators(itemForm.actions, dispatch as Dispatch), []);
   const [typeFocus, setTypeFocus] = useState<SuggestionType>();
   const { generalInfo, photos } = values;
+  const isFocused = useIsFocused();
+  const isHere = useIsHere();
 
   // Again after a picker that had no options.
   useFocusEffect(loadMissingOptions);
@@ -45,7 +56,12 @@ export function ItemEditor({ initialValues, submitText, header, onChange, save, 
   const { progress, photosStatus, submit, retry, close } = useItemSubmit({
     values,
     awaitsRecording: values.awaitsRecording,
-    save,
+    async save(request) {
+      await save(request);
+      if (!isHere()) {
+        showToastEx(`${submitText} thành công`);
+      }
+    },
     retryPhotos: actions.retryFailedPhotos,
     review: stage => (stage === 'photos' ? form.current?.scrollToTop() : form.current?.scrollToBottom()),
   });
@@ -87,7 +103,8 @@ export function ItemEditor({ initialValues, submitText, header, onChange, save, 
       </KeyboardAvoidingContent>
       {progress && (
         <PostingProgressModal
-          isVisible
+          // A notification may have opened another screen, which the card would cover and then close.
+          isVisible={isFocused}
           {...progress}
           imagesStatus={photosStatus}
           imageProgressText={`${uploadedCount}/${photos.length}`}

@@ -2,15 +2,17 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 
 import { ConfirmPlaceBidSheet, type ConfirmPlaceBidSheetRef } from '@/components/bidding/ConfirmPlaceBidSheet';
-import { placeBid } from '@/flows/bidding/placeBid';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { useLater } from '@/hooks/timing/useLater';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { ContentProductDetailModel } from '@/models/products';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { checked } from '@/services/checked';
+import { biddingBidService } from '@/services/product/productServices';
 import { AppEvents } from '@/utils/AppEvents';
 import { NavigationServices } from '@/utils/NavigationServices';
+import { showToastEx } from '@/utils/showToastEx';
 
 import { inviteToShare } from './inviteToShare';
 
@@ -32,11 +34,19 @@ export function useBidding({ product, onRefresh, onUpdateBiddingInfo }: BiddingO
   const sheet = useRef<ConfirmPlaceBidSheetRef>(null);
   const later = useLater();
 
-  const quickBid = useRequest(
-    (seenPrice: number) => placeBid({ productId, currentPrice: seenPrice }, 'Đặt giá thất bại'),
-    data => data?.biddingInfo && onUpdateBiddingInfo(data.biddingInfo),
-    () => onRefresh(),
-  );
+  const quickBid = useRequest(checked(biddingBidService), {
+    name: 'Đấu giá',
+    id: productId,
+    // A bid is binding, so the bidder is told wherever he is.
+    onSuccess({ data }) {
+      showToastEx('Đấu giá thành công');
+      if (data?.biddingInfo) {
+        onUpdateBiddingInfo(data.biddingInfo);
+      }
+    },
+    onFailure: onRefresh,
+    showFailure: ({ message }) => showToastEx(message || 'Đặt giá thất bại'),
+  });
 
   // The user may have moved on during the delays between the steps.
   const offerSharing = () => navigation.isFocused() && inviteToShare(product);
@@ -67,7 +77,7 @@ export function useBidding({ product, onRefresh, onUpdateBiddingInfo }: BiddingO
 
   const confirm = (agreedPrice: number) => {
     // Not the live price: if that moved while the sheet was open, the backend must refuse the bid.
-    quickBid.send(agreedPrice - wholeNumber(stepPrice));
+    quickBid.send({ productId, currentPrice: agreedPrice - wholeNumber(stepPrice) });
     offerSharing();
   };
 

@@ -24,15 +24,16 @@ export function BlockedUserFooter({ product, seller }: Pick<ProductDetailModel, 
   const { reload } = use(ProductDetailContext);
   // The call is a toggle, so a second press before the item has reloaded would block the seller again.
   const [unblocked, setUnblocked] = useState<typeof product>();
-  const { send, sending } = useRequest(
-    blockInteractService,
-    () => {
+  const { send, sending } = useRequest(blockInteractService, {
+    name: 'Bỏ chặn',
+    id: seller.id,
+    onSuccess() {
       setUnblocked(product);
       reload();
       showToastEx('Thao tác thành công!');
     },
-    () => showToastEx('Xảy ra lỗi. Vui lòng thử lại'),
-  );
+    showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại'),
+  });
   const unblock = () => (unblocked === product ? reload() : seller.id && send(seller.id));
 
   return (

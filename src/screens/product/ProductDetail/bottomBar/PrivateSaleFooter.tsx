@@ -32,14 +32,14 @@ const shareItem = (link?: string) =>
 /** The actions on a fixed-price item. Its owner can only share it. */
 export function PrivateSaleFooter({ product, seller, isOwner }: PrivateSaleFooterProps) {
   const { onFavouriteChanged } = use(ProductDetailContext);
-  const { ask, offer, isAsking, verificationSheet } = useBuyerActions(() =>
+  const { ask, offer, isAsking, verificationSheet } = useBuyerActions(product.id, () =>
     logEvent({ name: 'pd_detail_click_asking' }),
   );
-  const like = useRequest(
-    didUserLikeProductService,
-    () => onFavouriteChanged(),
-    ({ message }) => showToastEx(message),
-  );
+  const like = useRequest(didUserLikeProductService, {
+    name: product.isLiked ? 'Bỏ yêu thích' : 'Yêu thích',
+    id: product.id,
+    onSuccess: () => onFavouriteChanged(),
+  });
   useEffect(() => void logEvent({ name: 'pd_detail_display_asking' }), []);
 
   if (isSold(product.statusId) || product.isBlocked !== false || product.blockedByOther !== false) {

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button, Row, Text } from '@/components/DesignKit';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { refreshSellingLists } from '@/flows/product/refreshSellingLists';
+import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { ContentProductDetailModel } from '@/models/products';
 import { PRODUCT_STATUS, type ProductStatus } from '@/models/ProductStatus';
@@ -55,15 +56,17 @@ function Notice({ text, children }: { text: string; children?: ReactNode }) {
 }
 
 function DeleteButton({ productId }: { productId: number }) {
-  const leave = useLeave();
-  const { send, sending } = useRequest(
-    deleteASellingProductService,
-    () => {
+  const removeScreen = useRemoveScreen();
+  const { send, sending } = useRequest(deleteASellingProductService, {
+    name: 'Xoá mặt hàng',
+    id: productId,
+    onSuccess() {
       showToastEx('Đã xoá!');
-      leave();
+      removeScreen();
+      refreshSellingLists();
     },
-    ({ message }) => InfoAlert(message || 'Xảy ra lỗi, Vui lòng thử lại'),
-  );
+    showFailure: ({ message }) => InfoAlert(message || 'Xảy ra lỗi, Vui lòng thử lại'),
+  });
   return (
     <Button
       buttonColor={AppColors.black}

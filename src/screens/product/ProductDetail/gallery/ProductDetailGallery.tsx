@@ -9,7 +9,7 @@ import { Carousel, type CarouselRef } from '@/components/lists/Carousel';
 import { ActualPhotoBadge } from '@/components/product/ActualPhotoBadge';
 import { ProductVoteBar } from '@/components/product/ProductVoteBar';
 import { DetailVoicePlayer } from '@/components/voice/DetailVoicePlayer';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import type { ContentProductDetailModel, ImageProductDetailModel } from '@/models/products';
 import { isSold, type ProductStatus } from '@/models/ProductStatus';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
@@ -55,7 +55,7 @@ export function ProductDetailGallery(props: ProductDetailGalleryProps) {
 
   const carousel = useRef<CarouselRef>(null);
   const [index, setIndex] = useState(0);
-  const { send: askForProof } = useRequest(
+  const { send: askForProof } = useMountedRequest(
     (id: string) => checked(reportMissProofService)(id),
     ({ data }) => onAskProofingChanged(data?.statusId),
     () => undefined,

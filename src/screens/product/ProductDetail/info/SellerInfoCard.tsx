@@ -24,7 +24,7 @@ function openProfile(userId: number) {
 
 export function SellerInfoCard({ sellerInfo, isOwner, onFollowChanged }: SellerInfoCardProps) {
   const { id, avatar, fullname, rating, numberOfRating, lastOnline } = sellerInfo;
-  const { followed, toggle } = useFollow(id, {
+  const { followed, loading, toggle } = useFollow(id, {
     initial: isFollowed(sellerInfo),
     silent: true,
     onChanged: onFollowChanged,
@@ -43,6 +43,7 @@ export function SellerInfoCard({ sellerInfo, isOwner, onFollowChanged }: SellerI
         {!isOwner && (
           <Button
             height="32"
+            loading={loading}
             title={followed ? 'Bỏ quan tâm' : 'Quan tâm'}
             type={followed ? 'outline' : 'solid'}
             onPress={toggle}

@@ -10,7 +10,6 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
-import { showToastEx } from '@/utils/showToastEx';
 
 interface WatchButtonProps {
   productId: number;
@@ -18,25 +17,23 @@ interface WatchButtonProps {
   onUpdateBiddingInfo: (update: BiddingInfo) => void;
 }
 
-/** Tells the list of the user's auctions even if this screen has closed meanwhile. */
-async function setWatched(productId: number, isWatched: boolean): Promise<void> {
-  await (isWatched ? biddingWatchService : biddingUnWatchService)({ productId });
-  emitter.emit(AppEvents.UPDATE_IS_WATCHED_STATUS, { id: productId, isWatched });
-}
-
 export function WatchButton({ productId, isWatched, onUpdateBiddingInfo }: WatchButtonProps) {
-  const { send, sending } = useRequest(
-    setWatched,
-    (_, __, sent) => onUpdateBiddingInfo({ isWatched: sent }),
-    ({ message }) => showToastEx(message),
-  );
+  const { send, sending } = useRequest(isWatched ? biddingUnWatchService : biddingWatchService, {
+    name: isWatched ? 'Bỏ theo dõi' : 'Theo dõi',
+    id: productId,
+    onSuccess() {
+      onUpdateBiddingInfo({ isWatched: !isWatched });
+      emitter.emit(AppEvents.UPDATE_IS_WATCHED_STATUS, { id: productId, isWatched: !isWatched });
+    },
+  });
   const color = isWatched ? AppColors.primary_green : AppColors.tertiary_grey;
   return (
     <TouchableDebounce
-      aria-busy={sending}
+      loading={sending}
+      loadingProps={{ color }}
       hitSlop={HitSlop}
       style={styles.button}
-      onPress={() => send(productId, !isWatched)}
+      onPress={() => send({ productId })}
     >
       <Icon color={color} icon="eye_watch" size="small" />
       <Text style={[styles.label, { color }]}>{isWatched ? 'Đang theo dõi' : 'Theo dõi'}</Text>

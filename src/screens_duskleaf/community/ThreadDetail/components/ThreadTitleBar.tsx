@@ -7,8 +7,8 @@ import { PositionTag } from '@/components/community/PositionTag';
 import { ThreadActionSheet } from '@/components/community/ThreadActionSheet';
 import { Avatar, Back, Button, Header, Icon, Row, Text } from '@/components/DesignKit';
 import type { ActionSheetRef } from '@/components/sheets/ActionSheet';
-import { useThreadBlock, useThreadMute, useThreadSave } from '@/hooks/community/useThreadMarks';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useThreadMute, useThreadSave } from '@/hooks/community/useThreadMarks';
+import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import type { ForumThread } from '@/models/ForumThread';
 import { userProfileIdSelector } from '@/state/selectors';
@@ -55,14 +55,10 @@ function ThreadAuthorHeader({ avatar, fullname, createdAt, userId }: ForumThread
 
 function ThreadTools({ thread }: { thread: ForumThread }) {
   const sheet = useRef<ActionSheetRef>(null);
-  const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const viewerId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
   const { isSaved, toggleSave } = useThreadSave(thread);
   const { isMute, toggleMute } = useThreadMute(thread);
-  const block = useThreadBlock(thread, () => {
-    showToastEx('chặn thành công');
-    leave();
-  });
 
   return (
     <Row>
@@ -93,8 +89,11 @@ function ThreadTools({ thread }: { thread: ForumThread }) {
         isOwner={thread.isOwner || isSameId(thread.userId, viewerId)}
         isZRK={thread.isZrk}
         threadId={thread.id}
-        onBlockThread={block}
-        onDeleted={leave}
+        onBlocked={() => {
+          showToastEx('chặn thành công');
+          removeScreen();
+        }}
+        onDeleted={removeScreen}
         onMutePress={toggleMute}
       />
     </Row>

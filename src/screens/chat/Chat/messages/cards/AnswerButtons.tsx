@@ -1,15 +1,18 @@
 import { StyleSheet } from 'react-native';
 
 import { Button, Row } from '@/components/DesignKit';
-import { useSubmit } from '@/hooks/requests/useSubmit';
+import { useRequest } from '@/hooks/requests/useRequest';
 import type { ApiError } from '@/models/ApiError';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
 
+const REJECT = 'Từ chối';
 const FAILURE_TEXT = 'Thao tác thất bại. Vui lòng thử lại!';
 
 interface AnswerButtonsProps {
+  /** The message's id. */
+  cardId?: number | string;
   acceptTitle?: string;
   onAccept(): Promise<unknown>;
   onReject(): Promise<unknown>;
@@ -23,6 +26,7 @@ interface AnswerButtonsProps {
 
 /** A card's two answers. Success changes nothing here: the backend sends a new copy of the card. */
 export function AnswerButtons({
+  cardId,
   acceptTitle = 'Chấp nhận',
   onAccept,
   onReject,
@@ -30,11 +34,10 @@ export function AnswerButtons({
   exclusive = false,
   showsErrorMessage = false,
 }: AnswerButtonsProps) {
-  // Not `useRequest`: a failure must be reported even if the card has scrolled away.
-  const report = (error: ApiError) =>
-    showToastEx((showsErrorMessage && error.message) || FAILURE_TEXT, { duration: 'long' });
-  const accept = useSubmit(() => onAccept().catch(report));
-  const reject = useSubmit(() => onReject().catch(report));
+  const showFailure = ({ message }: ApiError) =>
+    showToastEx((showsErrorMessage && message) || FAILURE_TEXT, { duration: 'long' });
+  const accept = useRequest(onAccept, { name: acceptTitle, id: cardId, showFailure });
+  const reject = useRequest(onReject, { name: REJECT, id: cardId, showFailure });
 
   const look = { height: barColor ? 40 : 48, buttonStyle: styles.button, titleStyle: !!barColor && styles.barTitle };
   return (
@@ -42,17 +45,17 @@ export function AnswerButtons({
       <Button
         {...look}
         title={acceptTitle}
-        loading={accept.submitting}
-        disabled={exclusive && reject.submitting}
-        onPress={() => accept.submit()}
+        loading={accept.sending}
+        disabled={exclusive && reject.sending}
+        onPress={() => accept.send()}
       />
       <Button
         {...look}
-        title="Từ chối"
+        title={REJECT}
         buttonColor={barColor ? AppColors.white : AppColors.tertiary_grey_3}
-        loading={reject.submitting}
-        disabled={exclusive && accept.submitting}
-        onPress={() => reject.submit()}
+        loading={reject.sending}
+        disabled={exclusive && accept.sending}
+        onPress={() => reject.send()}
       />
     </Row>
   );

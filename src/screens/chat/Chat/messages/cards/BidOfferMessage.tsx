@@ -79,6 +79,7 @@ export function BidOfferMessage({ message }: MessageProps<BidOfferMessageDetail>
       </View>
       {stage === 'toAnswer' ? (
         <AnswerButtons
+          cardId={message.id}
           barColor={colors.primary_background}
           showsErrorMessage
           onAccept={() => acceptOfferBidService(answer)}

@@ -66,6 +66,7 @@ export function OfferItemMessage({ message }: MessageProps<OfferMessageDetail>) 
       {status === 'ACCEPT_REJECT_BUTTON' ? (
         <View style={styles.body}>
           <AnswerButtons
+            cardId={message.id}
             acceptTitle="Đồng ý bán"
             onAccept={() => acceptOfferService(answer)}
             onReject={() => rejectOfferService(answer)}

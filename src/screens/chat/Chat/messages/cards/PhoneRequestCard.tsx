@@ -58,6 +58,7 @@ const PhoneSharingAnswer = ({ phoneNumber, chatMessageId }: { phoneNumber?: stri
       <Text style={styles.number}>{formatNumberPhone(phoneNumber)}</Text>
     </Row>
     <AnswerButtons
+      cardId={chatMessageId}
       acceptTitle="Chia sẻ"
       exclusive
       onAccept={() => acceptPhoneSharingService(chatMessageId)}

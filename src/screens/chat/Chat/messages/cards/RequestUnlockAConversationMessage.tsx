@@ -35,6 +35,7 @@ export function RequestUnlockAConversationMessage({ message }: MessageProps<Unlo
       </Row>
       {status === 'ACCEPT_REJECT_BUTTON' ? (
         <AnswerButtons
+          cardId={message.id}
           barColor={AppColors.secondary_pink}
           onAccept={() => acceptUnlockConversationService(answer)}
           onReject={() => rejectUnlockConversationService(answer)}

@@ -5,7 +5,7 @@ import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Row, Text } from '@/components/DesignKit';
 import { ParsedContentText } from '@/components/text/ParsedContentText';
-import { useSubmit } from '@/hooks/requests/useSubmit';
+import { useRequest } from '@/hooks/requests/useRequest';
 import type { ForumComment } from '@/models/ForumComment';
 import { deleteACommentService } from '@/services/forum/commentServices';
 import { AppColors } from '@/theme/colors';
@@ -47,20 +47,18 @@ export function CommentFrame({ comment, isOwner, header, reactions, time, indent
   const openMenu = () => setMenuOpen(true);
   const reply = () => setReplyTo(comment);
 
-  // The comment leaves the list even if its row has scrolled away meanwhile.
-  const { submit: remove } = useSubmit(() =>
-    deleteACommentService(id).then(
-      () => removeAComment(comment),
-      () => undefined,
-    ),
-  );
+  const { send: remove, sending: removing } = useRequest(deleteACommentService, {
+    name: 'Xoá bình luận',
+    id,
+    onSuccess: () => removeAComment(comment),
+  });
 
   return (
     <>
       <Pressable
         // Otherwise VoiceOver couldn't reach the buttons inside.
         accessible={false}
-        style={[styles.frame, (isTarget || isMenuOpen) && styles.highlighted]}
+        style={[styles.frame, (isTarget || isMenuOpen) && styles.highlighted, removing && styles.leaving]}
         tabIndex={-1}
         onLongPress={openMenu}
       >
@@ -119,7 +117,7 @@ export function CommentFrame({ comment, isOwner, header, reactions, time, indent
           onCopyPress={() =>
             text ? copyText(text, 'Đã sap chép') : showToastEx('Bình luận không có chữ để Sao chép!')
           }
-          onDeletePress={remove}
+          onDeletePress={() => void remove(id)}
           onEditPress={() => setEditting(comment)}
           onReplyPress={reply}
           onReportPress={() => NavigationServices.navigate('ReportAComment', { id })}
@@ -132,6 +130,7 @@ export function CommentFrame({ comment, isOwner, header, reactions, time, indent
 const styles = StyleSheet.create({
   frame: { borderRadius: AppSpaces.S16, padding: AppSpaces.S8 },
   highlighted: { backgroundColor: AppColors.tertiary_grey_3 },
+  leaving: { opacity: 0.4 },
   hidden: {
     borderColor: AppColors.tertiary_grey_3,
     borderRadius: AppSpaces.S8,

@@ -2,7 +2,7 @@ import { memo } from 'react';
 
 import { VoteButtons } from '@/components/community/VoteButtons';
 import { useCommentVote } from '@/hooks/community/useCommentMarks';
-import { useSubmit } from '@/hooks/requests/useSubmit';
+import { useRequest } from '@/hooks/requests/useRequest';
 import type { ForumComment } from '@/models/ForumComment';
 import { blockAnonymousUserService } from '@/services/forum/forumServices';
 import { AppSpaces } from '@/theme/sizes';
@@ -19,13 +19,12 @@ import { CommentFrame } from './CommentFrame';
 export const CommentZRK = memo(function CommentZRK({ comment }: { comment: ForumComment }) {
   const { userId = 0, fullname, createdAt, isOwner, animation } = comment;
   const { threadId = 0 } = useThread();
-  // Also after the row has scrolled away, since the author's other comments must go.
-  const { submit: blockAuthor } = useSubmit(() =>
-    blockAnonymousUserService({ threadId, anonymousId: userId }).then(
-      () => emitter.emit(AppEvents.THREAD_DETAIL_RELOAD),
-      () => undefined,
-    ),
-  );
+  const { send: blockAuthor } = useRequest(blockAnonymousUserService, {
+    name: 'Chặn người bình luận',
+    id: userId,
+    // The author's other comments must go too.
+    onSuccess: () => emitter.emit(AppEvents.THREAD_DETAIL_RELOAD),
+  });
 
   return (
     <ArrivalHighlight isNew={animation}>
@@ -35,7 +34,7 @@ export const CommentZRK = memo(function CommentZRK({ comment }: { comment: Forum
         indent={AppSpaces.S40}
         isOwner={isOwner}
         reactions={<Votes comment={comment} />}
-        onBlock={blockAuthor}
+        onBlock={() => void blockAuthor({ threadId, anonymousId: userId })}
       />
     </ArrivalHighlight>
   );

@@ -15,6 +15,7 @@ import {
   deferred,
   getState,
   goBack,
+  navigate,
   paramsOf,
   perform,
   press,
@@ -67,7 +68,11 @@ async function open(more?: Partial<ThreadContextValue>) {
       <ListRow />
       <CommentComposer />
     </ThreadContext>,
-    { state: { MyProfile: { userProfile: { ...getState().MyProfile.userProfile, id: ME } } } },
+    {
+      name: 'ThreadDetail',
+      params: { id: 7 },
+      state: { MyProfile: { userProfile: { ...getState().MyProfile.userProfile, id: ME } } },
+    },
   );
 }
 
@@ -151,6 +156,30 @@ test('what failed says why and comes back whole, once the composer is empty', as
     parentCommentId: 5,
     productId: 9,
   });
+});
+
+test('what failed after its writer had left says so, and is there again when he comes back', async () => {
+  await open();
+  await perform(() => tree.setReplyTo(comment));
+  typeText(FIELD, 'Mai mình qua');
+  await press('Gửi');
+  await goBack();
+  await backend.lastCall(replyACommentApi).reply(new ApiError(500, 'Máy chủ gặp sự cố'));
+  expect(toasts()).toEqual(['Gửi bình luận thất bại. Máy chủ gặp sự cố']);
+
+  // It also survives a visit in which it is only read.
+  for (let visit = 0; visit < 2; visit++) {
+    await navigate('ThreadDetail', { id: 7 });
+    expect(field()).toHaveTextContent('Mai mình qua');
+    expect(tree.getState().replyTo).toEqual(comment);
+    await goBack();
+  }
+  await navigate('ThreadDetail', { id: 7 });
+  await press('Gửi');
+  await backend.lastCall(replyACommentApi).reply();
+  await goBack();
+  await navigate('ThreadDetail', { id: 7 });
+  expect(field()).toHaveTextContent('');
 });
 
 test('a photo is sent once it is stored, also without a text', async () => {

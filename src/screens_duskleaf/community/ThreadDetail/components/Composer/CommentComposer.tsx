@@ -7,8 +7,9 @@ import { Button, type CommunityAuthorizeRef, CommunityAuthorizeSheet, Row, Text 
 import { keepFocusProps } from '@/components/inputs/fieldParts';
 import { MentionInput, type MentionInputRef } from '@/components/inputs/mentions/MentionInput';
 import type { Verdict } from '@/components/locale/CommunityAuthorizeSheet/CommunityAuthorizeSheet';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { useSubmit } from '@/hooks/requests/useSubmit';
-import type { ApiError } from '@/models/ApiError';
+import { UNEXPLAINED_FAILURE } from '@/models/ApiError';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
@@ -59,6 +60,15 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
     }
   });
 
+  const comment = useRequest(sendComment, {
+    name: 'Gửi bình luận',
+    id: threadId,
+    // The field is free for the next comment at once.
+    isParallel: true,
+    onFailure: (_, failed) => restore(failed),
+    showFailure: ({ message }) => showToastEx(message || UNEXPLAINED_FAILURE, { duration: 'long' }),
+  });
+
   const leave = () => {
     clear();
     field.current?.blur();
@@ -75,11 +85,7 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
     } else if (!hasContent(draft)) {
       field.current?.focus();
     } else if (threadId) {
-      // Runs to its end even if the user leaves the screen.
-      sendComment(draft, { ...thread, threadId }).catch(({ message }: ApiError) => {
-        showToastEx(message || 'Xảy ra lỗi. Vui lòng thử lại', { duration: 'long' });
-        restore(draft);
-      });
+      comment.send(draft, { ...thread, threadId });
       if (isZrk) {
         logEvent({ name: 'submit_comment_forum' });
       }
@@ -130,7 +136,14 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
           onChangeText={setText}
           onFocus={() => setActive(true)}
         />
-        <Button accessibilityLabel="Gửi" buttonStyle={styles.send} iconName="send" onPress={send} {...keepFocusProps} />
+        <Button
+          accessibilityLabel="Gửi"
+          buttonStyle={styles.send}
+          iconName="send"
+          loading={comment.sending}
+          onPress={send}
+          {...keepFocusProps}
+        />
       </Row>
       <CommunityAuthorizeSheet
         ref={gate}

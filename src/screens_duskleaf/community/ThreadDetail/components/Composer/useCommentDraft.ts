@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useChanged } from '@/hooks/lifecycle/useChanged';
+import { useUnsent } from '@/hooks/requests/useUnsent';
 import type { ForumComment } from '@/models/ForumComment';
 import type { ShareableProduct } from '@/models/products';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
@@ -10,7 +11,7 @@ import {
   convertLinkImageToImageName,
 } from '@/utils/functional/imageLinks';
 
-import { type ThreadFormPhoto, useThreadPhotos } from '../../../parts/useThreadPhotos';
+import { type ThreadFormPhoto, toStoredPhoto, useThreadPhotos } from '../../../parts/useThreadPhotos';
 import { useEditting, useReplyTo, useThread } from '../../ThreadContext';
 
 export interface CommentDraft {
@@ -45,15 +46,14 @@ function toDraft({ comment, image, productInfo }: ForumComment): CommentDraft {
   };
 }
 
-/** What the composer holds. A comment that couldn't be sent waits here while the user is writing another one. */
+/** What the composer holds. A comment that couldn't be sent waits while the user is writing another one, or is away. */
 export function useCommentDraft() {
-  const { tree } = useThread();
+  const { threadId, tree } = useThread();
   const replyTo = useReplyTo();
   const editting = useEditting();
   const [text, setText] = useState('');
   const [item, setItem] = useState<ShareableProduct>();
   const { photos, setPhotos } = useThreadPhotos([]);
-  const unsent = useRef<CommentDraft[]>([]);
   /** The comment whose content the composer has taken over. */
   const loaded = useRef(editting);
 
@@ -69,7 +69,18 @@ export function useCommentDraft() {
     tree.setEditting(next.editting);
   }
 
-  const clear = () => show(unsent.current.shift() ?? EMPTY);
+  const unsent = useUnsent<CommentDraft>(
+    `comment/${threadId}`,
+    ({ photo, ...failed }) =>
+      // The local file may be gone by now.
+      show({ ...failed, photo: photo?.imageName ? toStoredPhoto(photo.imageName) : photo }),
+    hasContent(draft) ? draft : undefined,
+  );
+  const clear = () => {
+    if (!unsent.showNext()) {
+      show(EMPTY);
+    }
+  };
 
   useChanged(editting, comment => {
     if (comment !== loaded.current) {
@@ -82,18 +93,11 @@ export function useCommentDraft() {
   });
 
   const isInUse = hasContent(draft) || !!replyTo || !!editting;
-  const restore = useLatestCallback((failed: CommentDraft) => {
-    if (isInUse) {
-      unsent.current.push(failed);
-    } else {
-      show(failed);
-    }
-  });
-  const restoreNext = useLatestCallback(() => {
-    if (!isInUse && unsent.current.length) {
-      clear();
-    }
-  });
+  const restoreNext = useLatestCallback(() => void (isInUse || unsent.showNext()));
+  const restore = (failed: CommentDraft) => {
+    unsent.keep(failed);
+    restoreNext();
+  };
 
   return { draft, setText, setItem, setPhoto, clear, restore, restoreNext };
 }

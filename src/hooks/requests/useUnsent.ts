@@ -1,0 +1,49 @@
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import type { RootState } from '@/state/store';
+import { SetUnsentAction } from '@/state/Writes/actions';
+
+/**
+ * Keeps the drafts that a form couldn't send, and calls `show` with the oldest when the form opens again. A form that is
+ * often left without sending passes what it holds, so that such a draft isn't lost either.
+ */
+export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, held?: Draft) {
+  const store = useStore<RootState>();
+  const isOpen = useRef(false);
+  const holdsUnsent = useRef(false);
+  const read = () => (store.getState().Writes.unsent[form] ?? []) as Draft[];
+  const write = (drafts: Draft[]) => void store.dispatch(SetUnsentAction({ form, drafts }));
+
+  const keep = useLatestCallback((draft: Draft) => write([...read(), draft]));
+  /** Call it whenever the form is cleared. Returns false if nothing is waiting. */
+  const showNext = useLatestCallback((): boolean => {
+    const [oldest, ...others] = isOpen.current ? read() : [];
+    holdsUnsent.current = !!oldest;
+    if (oldest) {
+      write(others);
+      show(oldest);
+    }
+    return !!oldest;
+  });
+
+  const showFirst = useEffectEvent(showNext);
+  const putBack = useEffectEvent(() => holdsUnsent.current && held && keep(held));
+  useEffect(() => {
+    isOpen.current = true;
+    showFirst();
+    return () => {
+      isOpen.current = false;
+      putBack();
+    };
+  }, []);
+
+  return {
+    showNext,
+    keep,
+    /** For a form that holds its content until the backend has answered. */
+    keepIfClosed: (draft: Draft) => void (isOpen.current || keep(draft)),
+  };
+}

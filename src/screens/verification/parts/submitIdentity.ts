@@ -1,0 +1,49 @@
+import { select, take } from 'typed-redux-saga';
+
+import { sidesOf, type VerifySide } from '@/models/IdVerification';
+import { carriedOut } from '@/state/core/carriedOut';
+import { sagaMiddleware, store } from '@/state/store';
+import {
+  UploadImageIDRequestAction,
+  VerifyIDFailureAction,
+  VerifyIDRequestAction,
+  VerifyIDSuccessAction,
+} from '@/state/VerifyID/actions';
+import { sideFields } from '@/state/VerifyID/reducer';
+import { missingSides, selectVerifyID, uploadStatusOf } from '@/state/VerifyID/selectors';
+
+export const SIDE_NAMES: Record<VerifySide, string> = { FRONT: 'mặt trước', BACK: 'mặt sau', SELFIE: 'mặt bạn' };
+
+const submit = carriedOut([VerifyIDRequestAction, VerifyIDSuccessAction, VerifyIDFailureAction]);
+
+/** Uploads the photo of one side, as it is in the store now. */
+export function uploadSide(type: VerifySide): void {
+  const uri = selectVerifyID(store.getState())[sideFields[type].uri];
+  if (uri) {
+    store.dispatch(UploadImageIDRequestAction({ type, uri, targetId: Date.now() }));
+  }
+}
+
+function* waitForUploads() {
+  for (;;) {
+    const state = yield* select(selectVerifyID);
+    if (uploadStatusOf(state) !== 'REQUEST') {
+      return state;
+    }
+    yield* take();
+  }
+}
+
+/** Uploads the face, and again what has failed of the document, and then submits all photos. */
+export async function submitIdentity(): Promise<void> {
+  new Set<VerifySide>([...missingSides(selectVerifyID(store.getState())), 'SELFIE']).forEach(uploadSide);
+  const state = await sagaMiddleware.run(waitForUploads).toPromise();
+  const missing = missingSides(state).at(-1);
+  if (missing) {
+    const message: string = state[sideFields[missing].error]?.message ?? '';
+    throw new Error(missing === 'SELFIE' ? message : `Ảnh ${SIDE_NAMES[missing]} chưa được tải lên. ${message}`.trim());
+  }
+  const { imageIdDataUrl } = state;
+  const hasBack = sidesOf(imageIdDataUrl.documentType).includes('BACK');
+  await submit({ ...imageIdDataUrl, documentIdBack: hasBack ? imageIdDataUrl.documentIdBack : '' });
+}

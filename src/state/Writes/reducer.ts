@@ -1,0 +1,30 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import { SetUnsentAction, WriteEndedAction, WriteStartedAction } from './actions';
+
+interface WritesState {
+  /** The key of each write in flight, by its id. */
+  running: Partial<Record<number, string>>;
+  /** The drafts that each form couldn't send. */
+  unsent: Partial<Record<string, unknown[]>>;
+}
+
+const initState: WritesState = { running: {}, unsent: {} };
+
+/** What the user is sending, and what couldn't be sent. */
+export const Writes = createReducer(initState, builder =>
+  builder
+    .addCase(WriteStartedAction, (state, { payload: { writeId, key } }) => {
+      state.running[writeId] = key;
+    })
+    .addCase(WriteEndedAction, (state, { payload: writeId }) => {
+      delete state.running[writeId];
+    })
+    .addCase(SetUnsentAction, (state, { payload: { form, drafts } }) => {
+      if (drafts.length) {
+        state.unsent[form] = drafts;
+      } else {
+        delete state.unsent[form];
+      }
+    }),
+);
