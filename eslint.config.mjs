@@ -57,7 +57,7 @@ const appImportRules = [
   },
 ];
 
-const exportRules = [
+const syntaxRules = [
   {
     selector: 'ExportNamedDeclaration > VariableDeclaration[kind="let"]',
     message: 'The browser build copies an export once: export a function that reads it.',
@@ -67,13 +67,19 @@ const exportRules = [
       'ExportNamedDeclaration > * > VariableDeclarator > ObjectPattern :matches(AssignmentPattern, RestElement, ObjectPattern)',
     message: 'The browser build drops such an export: declare it by itself.',
   },
+  {
+    // What isn't accessible is no control: it focuses a field or closes the keyboard.
+    selector:
+      'JSXOpeningElement[name.name=/^(Pressable|Touchable(?!Debounce).+|Text)$/]:has(> JSXAttribute[name.name="onPress"]):not(:has(> JSXAttribute[name.name="accessible"])):not(:has([callee.name="takePress"]))',
+    message: 'Use TouchableDebounce or TextLink, which ignore the second tap of a press that closed what lay there.',
+  },
 ];
 
 // What Hermes, the phones' engine, lacks or does differently. Node and browsers hide it.
 const hermesRules = {
   'no-restricted-syntax': [
     'error',
-    ...exportRules,
+    ...syntaxRules,
     {
       selector: ':matches(Literal[regex.pattern=/\\(\\?<\\w/], TemplateElement[value.raw=/\\(\\?<\\w/])',
       message: 'On phones, the matches of matchAll have no groups: take a capture by its position.',
@@ -129,7 +135,7 @@ export default tseslint.config(
           message: 'It goes stale inside memo: use the one in @/platform/react.',
         },
       ],
-      'no-restricted-syntax': ['error', ...exportRules],
+      'no-restricted-syntax': ['error', ...syntaxRules],
     },
   },
   { files: ['src/**'], ignores: ['**/*.{test,web}.{ts,tsx}', 'src/testing/**'], rules: hermesRules },

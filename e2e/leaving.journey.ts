@@ -1,6 +1,10 @@
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/core/backend';
+import { nextId, type Person } from '../backend/core/db';
+import { openConversation } from '../backend/features/chat/conversations';
+import { storeMessage } from '../backend/features/chat/messages';
+import { notify } from '../backend/features/notifications/notify';
 import { slugOf } from '../backend/features/products/text';
 
 import { addConversation, chatAddress, messageField } from './conversation';
@@ -191,6 +195,123 @@ test('a sign-out leaves nothing of the person on the phone', async ({ page, back
   await button(page, 'Có').click();
   await expectNoTrace(page, backend, [token, person.phoneNumber!]);
   expect(backend.db.tokens.has(token)).toBe(false);
+});
+
+test.describe('a sign-out that is cut off', () => {
+  const LOGOUT = '/private/profile/logout';
+
+  async function pressSignOut(page: Page, backend: Backend) {
+    const [person] = backend.db.people;
+    await signInPhone(page, backend, { person });
+    await page.goto('/phone/');
+    await tab(page, 'Tin nhắn').click();
+    await tab(page, 'Cá nhân').click();
+    await expect(text(page, person!.fullname)).toBeVisible();
+    await button(page, 'Cài đặt tài khoản').click();
+    await button(page, 'Đăng xuất').click();
+    await button(page, 'Có').click();
+    const [token] = [...backend.db.tokens].find(([, owner]) => owner === person)!;
+    return { person: person!, token };
+  }
+
+  test('is finished at the next start, and the backend hears of it with the next network', async ({
+    page,
+    backend,
+  }) => {
+    backend.faults.set(`PUT ${LOGOUT}`, { status: 502, delay: Infinity });
+    const { person, token } = await pressSignOut(page, backend);
+    await expect.poll(() => callsTo(backend, LOGOUT)).toHaveLength(1);
+    backend.faults.clear();
+    backend.faults.offline = true;
+    await page.reload();
+    await expect(button(page, 'Bắt đầu sử dụng')).toBeVisible();
+    await expect.poll(async () => (await readStorage(page)).records).not.toContain(person.fullname);
+    expect(backend.db.tokens.has(token)).toBe(true);
+
+    backend.faults.offline = false;
+    await page.reload();
+    await expect.poll(() => backend.db.tokens.has(token)).toBe(false);
+    await expect.poll(async () => (await readStorage(page)).records).not.toContain(token);
+  });
+
+  test('is forgotten once the user has read that it failed', async ({ page, backend }) => {
+    backend.faults.set(`PUT ${LOGOUT}`, { status: 500, times: 1 });
+    const { person, token } = await pressSignOut(page, backend);
+    await button(page, 'Đóng').click();
+    await expect(text(page, 'Đã xảy ra lỗi')).toBeHidden();
+    await page.goto('/phone/');
+    await tab(page, 'Cá nhân').click();
+    await expect(text(page, person.fullname)).toBeVisible();
+    expect(backend.db.tokens.has(token)).toBe(true);
+  });
+});
+
+test('a guest who signs in to an account finds nothing of the guest there', async ({ page, backend }) => {
+  const { db } = backend;
+  const VERIFY = '/private/profile/verify-facebook';
+  const guest = await signInPhone(page, backend);
+  const friend = db.people.find(({ id }) => db.items.some(({ sellerId }) => sellerId === id))!;
+  const conversation = openConversation(
+    db,
+    db.items.find(({ sellerId }) => sellerId === friend.id)!,
+    guest.id,
+  );
+  storeMessage(db, conversation, { messageType: 'TEXT', senderId: friend.id, text: MESSAGE }, new Date());
+  db.follows.push({ followerId: guest.id, followedId: friend.id });
+  notify(backend, guest.id, { kind: 'ADMIN_PUSH_NOTIFICATION', title: KEYWORD, text: ADDRESS });
+  guest.notificationSettings = { settingFollowNotification: false };
+  const account: Person = { ...guest, id: nextId(db.people), accountType: 'EMAIL', fullname: 'lan.moi', username: '' };
+  db.people.push({ ...account, email: 'lan@morvani.test', password: 'batmi123', notificationSettings: undefined });
+
+  backend.faults.set(`POST ${VERIFY}`, { status: 500 });
+  await page.goto('/phone/');
+  await page.getByRole('tab', { name: 'Từ hàng xóm' }).click();
+  await button(page, /^Thông báo/).click();
+  await expect(page.getByText(KEYWORD)).toBeVisible();
+  await button(page, 'Đóng').click();
+  await tab(page, 'Tin nhắn').click();
+  await expect(text(page, MESSAGE)).toBeVisible();
+  await tab(page, 'Quản lý').click();
+  await tab(page, 'Cá nhân').click();
+  await button(page, /^1.*Đang quan tâm$/).click();
+  await expect(text(page, friend.fullname)).toBeVisible();
+  await button(page, 'Quay lại').click();
+  const opened = page.waitForEvent('popup');
+  await button(page, 'Facebook').click();
+  await (await opened).getByText('Hoàng Quốc Bảo').click();
+  await expect.poll(() => callsTo(backend, VERIFY)).toHaveLength(1);
+
+  await text(page, 'Đăng ký/Đăng nhập').click();
+  await field(page, 'Email').fill('lan@morvani.test');
+  await button(page, 'Tiếp tục').click();
+  await page.getByLabel('Mật khẩu', { exact: true }).fill('batmi123');
+  await button(page, 'Tiếp tục').click();
+  await expect(text(page, 'lan.moi')).toBeVisible();
+
+  const traces = [MESSAGE, KEYWORD, ADDRESS, guest.fullname];
+  const look = async () => {
+    for (const trace of traces) {
+      await expect(page.getByText(trace)).toHaveCount(0);
+    }
+  };
+  // Without a network, whatever is left of the guest would stay.
+  backend.faults.offline = true;
+  await expect(button(page, /^0.*Đang quan tâm$/)).toBeVisible();
+  await look();
+  await tab(page, 'Tin nhắn').click();
+  await look();
+  await tab(page, 'Mặt hàng').click();
+  await button(page, /^Thông báo/).click();
+  await expect(text(page, 'Mất kết nối!')).toBeVisible();
+  await look();
+  const { records } = await readStorage(page);
+  expect(traces.filter(trace => records.includes(trace))).toEqual([]);
+
+  backend.faults.offline = false;
+  await page.reload();
+  await tab(page, 'Cá nhân').click();
+  await expect(text(page, 'lan.moi')).toBeVisible();
+  expect(callsTo(backend, VERIFY)).toHaveLength(1);
 });
 
 test('so does deleting the account, which a refusal keeps', async ({ page, backend }) => {

@@ -8,6 +8,23 @@ import { statusOf } from '../backend/features/accounts/accounts';
 
 export { expect };
 
+const SECOND_TAP_MS = 500;
+
+/** The app takes a press soon after another in the same place for a second tap, so journeys look before they press. */
+function spaceClicks(locators: Pick<Locator, 'click' | 'dblclick'>): void {
+  const lastClicks = new WeakMap<Page, number>();
+  for (const method of ['click', 'dblclick'] as const) {
+    const click = locators[method];
+    locators[method] = async function (this: Locator, options) {
+      const page = this.page();
+      const sinceLast = performance.now() - (lastClicks.get(page) ?? -SECOND_TAP_MS);
+      await new Promise(resolve => setTimeout(resolve, SECOND_TAP_MS - sinceLast - (options?.delay ?? 0)));
+      await click.call(this, options);
+      lastClicks.set(page, performance.now());
+    };
+  }
+}
+
 /** Each journey has a backend of its own; `page` is a phone that talks to it. */
 export const test = base.extend<{ backend: Backend }>({
   backend: async ({}, use) => {
@@ -16,6 +33,15 @@ export const test = base.extend<{ backend: Backend }>({
     await backend.close();
   },
   baseURL: ({ backend }, use) => use(backend.url),
+  browser: [
+    async ({ browser }, use) => {
+      const page = await browser.newPage();
+      spaceClicks(Object.getPrototypeOf(page.locator('body')));
+      await page.close();
+      await use(browser);
+    },
+    { scope: 'worker' },
+  ],
 });
 
 export const button = (page: Pick<Page, 'getByRole'>, name: string | RegExp) =>

@@ -80,6 +80,24 @@ test('a legacy phone account is converted, then the interrupted action continues
   await expect(page.getByText('truc.pham')).toBeVisible();
 });
 
+test('a profile that fails to load can be loaded again, then the interrupted action continues', async ({
+  page,
+  backend,
+}) => {
+  const person = backend.db.people.find(({ accountType, password }) => accountType === 'PHONE_DUSKLEAF' && password)!;
+  await signInPhone(page, backend);
+  await sell(page);
+  await page.getByLabel('Email').fill(person.phoneNumber!);
+  await press(page, 'Đăng ký tài khoản');
+  await page.getByLabel('Mật khẩu', { exact: true }).fill(person.password!);
+  const repair = backend.faults.set('GET /private/profile', { status: 500 });
+  await press(page, 'Tiếp tục');
+  await expect(button(page, 'Thử lại')).toBeVisible();
+  repair();
+  await press(page, 'Thử lại');
+  await expect(page.getByText('Chụp hình mặt hàng của bạn')).toBeVisible();
+});
+
 test('a social sign-in can be cancelled, and a legacy social account gets a phone number', async ({
   page,
   backend,

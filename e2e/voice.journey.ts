@@ -157,6 +157,30 @@ test('a pitch from the microphone outlives a reload and is posted with the item'
   await expect.poll(() => loadedCount(page)).toBe(0);
 });
 
+test('a second tap on what closes over "Đăng bán" posts nothing', async ({ page, backend }) => {
+  const created = () => callsTo(backend, '/private/product/sell-a-product');
+  async function tapTwice(name: string) {
+    const { x, y, width, height } = (await button(page, name).boundingBox())!;
+    const place = [x + width / 2, y + height / 2] as const;
+    await page.mouse.click(...place);
+    await page.waitForTimeout(300);
+    await page.mouse.click(...place);
+    await expect(button(page, name)).toBeHidden();
+  }
+  await signInWithDraft(page, backend);
+  await continueDraft(page);
+  await page.getByText('Tìm hiểu thêm').click();
+  await expect(button(page, 'Tôi đã hiểu')).toBeInViewport({ ratio: 1 });
+  await tapTwice('Tôi đã hiểu');
+  await button(page, /^Phương thức giao hàng/).click();
+  await tapTwice('Xong');
+  await page.waitForTimeout(500);
+  expect(created()).toEqual([]);
+
+  await button(page, 'Đăng bán').click();
+  await expect.poll(created).toHaveLength(1);
+});
+
 test('a blocked microphone leads to the permission screen', async ({ page, backend }) => {
   await page.addInitScript(() => {
     navigator.permissions.query = async () => Object.assign(new EventTarget(), { state: 'denied' }) as PermissionStatus;

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '@/components/DesignKit';
+import { TextLink } from '@/components/text/TextLink';
 import { TourGuideProvider, useIsTouring, useTourGuide } from '@/components/tour/TourGuide';
 import { TourStep } from '@/components/tour/TourStep';
 import { SetTourGuideAction } from '@/state/ToursGuide/actions';
@@ -39,7 +39,7 @@ function Steps({ tops }: { tops: number[] }) {
   }, [isTouring]);
   return (
     <>
-      <Text onPress={() => canStart() && start()}>Bắt đầu</Text>
+      <TextLink onPress={() => canStart() && start()}>Bắt đầu</TextLink>
       {tops.map((top, index) => (
         <TourStep key={index} order={index + 1} text={`Bước ${index + 1}`} style={{ top }}>
           {null}

@@ -47,13 +47,18 @@ import { whatNewReducer } from './whatNewReducer/reducer';
 import { Writes } from './Writes/reducer';
 
 export const slices = {
-  AppAudioConfig: slice(AppAudioConfig, { record: 'AppAudioConfig' }),
+  AppAudioConfig: slice(AppAudioConfig, { record: 'AppAudioConfig', guestKeeps: ['detailAutoPlay'] }),
   AppConfigReducer: slice(AppConfigReducer, {
     record: 'AppConfigPersistent',
     cached: ['config'],
     staysAfterSignOut: true,
   }),
-  AuthPersistent: slice(AuthPersistent, { record: 'AuthPersistent', cached: ['introList'], isSecret: true }),
+  AuthPersistent: slice(AuthPersistent, {
+    record: 'AuthPersistent',
+    cached: ['introList'],
+    isSecret: true,
+    staysAfterSignOut: ['endingToken'],
+  }),
   BlockReducer: slice(BlockReducer),
   // Its screen must not open with an earlier item's figures, and neither must that of StatisticBoostOfProduct.
   BoostAProduct: slice(BoostAProduct, { trim: () => ({}) }),
@@ -64,7 +69,11 @@ export const slices = {
     staysAfterSignOut: true,
   }),
   changePasswordState: slice(changePasswordState),
-  ChatReducer: slice(ChatReducer, { record: 'ChatReducer', only: ['sharePhoneToolTipsStatus', 'failedMessages'] }),
+  ChatReducer: slice(ChatReducer, {
+    record: 'ChatReducer',
+    only: ['sharePhoneToolTipsStatus', 'failedMessages'],
+    guestKeeps: ['sharePhoneToolTipsStatus'],
+  }),
   ConversationsByProduct: slice(narrowedLists.ConversationsByProduct.reducer),
   ConversationsByUser: slice(narrowedLists.ConversationsByUser.reducer),
   ConversationSearchAllOfChat: slice(ConversationSearchAllOfChat),
@@ -74,7 +83,8 @@ export const slices = {
     record: 'DynamicLinkManagement',
     cached: ['promotionPopup'],
     migrate: stored => ({ ...stored, dataDynamicLink: '' }),
-    staysAfterSignOut: true,
+    // A pending link still opens for whoever signs in next, but the rest was sent to the user.
+    staysAfterSignOut: ['dataDynamicLink'],
   }),
   EventsReducer: slice(EventsReducer, { staysAfterSignOut: true }),
   FilterModalState: slice(FilterModalState, { staysAfterSignOut: true }),
@@ -97,10 +107,15 @@ export const slices = {
     record: 'MyProfile',
     only: ['userProfile', 'locales', 'usingLocaleMode'],
     cached: ['userProfile', 'locales'],
+    // Without a district for a moment, the onboarding would replace every screen.
+    guestKeeps: ['usingLocaleMode', 'currentLocaleTemp', 'locales'],
   }),
   NotificationReducer: slice(NotificationReducer, { trim: withFirstPageOnly }),
   NotificationSettings: slice(NotificationSettings),
-  postProduct: slice(postProduct, { record: 'PostProduct' }),
+  postProduct: slice(postProduct, {
+    record: 'PostProduct',
+    guestKeeps: ['infoDescriptionPost', 'imagesPostCatch'],
+  }),
   SearchKey: slice(SearchKey),
   ProductDetailState: slice(ProductDetailState),
   ProductListSimillarState: slice(ProductListSimillarState),
@@ -117,7 +132,7 @@ export const slices = {
   }),
   Socket: slice(Socket, { record: 'Socket', only: ['queuev2'] }),
   StatisticBoostOfProduct: slice(StatisticBoostOfProduct, { trim: () => ({}) }),
-  Toggles: slice(Toggles, { record: 'Toggles', only: ['ownerId', 'follow'] }),
+  Toggles: slice(Toggles, { record: 'Toggles', only: ['follow'] }),
   TooltipManagement: slice(TooltipManagement, {
     record: 'TooltipManagement',
     migrate: ({ ignoreSellerSignIn }) => ({
@@ -127,7 +142,7 @@ export const slices = {
       guidePost: false,
       ignoreSellerSignIn,
     }),
-    staysAfterSignOut: true,
+    staysAfterSignOut: ['placeBidTip', 'biddingHelpAllTip', 'boostSellHelpAllTip', 'guidePost'],
   }),
   ToursGuide: slice(ToursGuide, {
     record: 'ToursGuide',

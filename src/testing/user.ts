@@ -13,10 +13,33 @@ const LIST_BATCH_MS = 100;
 
 const isName = (target: Target) => typeof target === 'string' || target instanceof RegExp;
 
+// The clock starts again for each test, but the app remembers the last press.
+let testStart = 0;
+beforeEach(() => {
+  testStart += 3_600_000;
+});
+
+interface PressOptions {
+  waitMs?: number;
+  /** Without it the press has no place, like that of a screen reader. */
+  at?: Place;
+}
+
+/** In points from the screen's top left corner. */
+type Place = [x: number, y: number];
+
+export const touchAt = ([pageX, pageY]: Place) => ({
+  nativeEvent: { pageX, pageY, timestamp: testStart + performance.now() },
+  persist: () => undefined,
+});
+
 /** Presses a control, or several in the same frame, then waits: by default until a control accepts the next press. */
-export async function press(target: Target | Target[], { waitMs = DOUBLE_TAP_LOCK_MS } = {}): Promise<void> {
+export async function press(
+  target: Target | Target[],
+  { waitMs = DOUBLE_TAP_LOCK_MS, at }: PressOptions = {},
+): Promise<void> {
   const controls = [target].flat().map(name => (isName(name) ? screen.getByRole(PRESSABLE_ROLES, { name }) : name));
-  controls.forEach(control => fireEvent.press(control));
+  controls.forEach(control => fireEvent.press(control, at && touchAt(at)));
   await wait(waitMs);
 }
 

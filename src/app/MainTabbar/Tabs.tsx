@@ -3,14 +3,15 @@ import {
   type BottomTabNavigationOptions,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { memo } from 'react';
-import { Platform, Pressable, StyleSheet } from 'react-native';
+import { memo, useRef } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { Text } from '@/components/DesignKit';
 import type { TabName } from '@/models/routes/shell';
-import { totalUnreadSelector } from '@/state/selectors';
+import { takePress } from '@/platform/gestures/takePress';
+import { totalUnreadSelector, userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
@@ -43,6 +44,8 @@ const buttons: Record<TabName, TabButton> = {
 export const Tabs = memo(function Tabs() {
   const { bottom } = useSafeAreaInsets();
   const unread = useSelector(totalUnreadSelector.selector, totalUnreadSelector.equalityFn);
+  // A guest who signs in stays on his tab, but the tabs' contents were his.
+  const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
   const screens = screensOf('tabs');
   return (
     <Tab.Navigator
@@ -51,7 +54,7 @@ export const Tabs = memo(function Tabs() {
         headerShown: false,
         tabBarActiveTintColor: AppColors.black,
         tabBarInactiveTintColor: AppColors.tertiary_grey_2,
-        tabBarButton: Platform.OS === 'android' ? TabButtonWithoutRipple : undefined,
+        tabBarButton: props => <TabButton {...props} />,
         tabBarLabelPosition: 'below-icon',
         tabBarLabel: TabLabel,
         tabBarIconStyle: styles.icon,
@@ -62,6 +65,7 @@ export const Tabs = memo(function Tabs() {
         <Tab.Screen
           key={name}
           {...screens.find(screen => screen.name === name)!}
+          navigationKey={String(userId)}
           options={{
             title,
             tabBarIcon: icon,
@@ -74,10 +78,20 @@ export const Tabs = memo(function Tabs() {
   );
 });
 
-/** The library's own button shows a press only on Android. */
-const TabButtonWithoutRipple = (props: BottomTabBarButtonProps) => (
-  <Pressable {...props} ref={undefined} android_ripple={undefined} />
-);
+/** Otherwise Android would show the press, which iOS doesn't, and a browser would follow the link itself. */
+const unusedProps = { android_ripple: undefined, href: undefined };
+
+function TabButton({ onPress, ...props }: BottomTabBarButtonProps) {
+  const pressable = useRef(null);
+  return (
+    <Pressable
+      {...props}
+      {...unusedProps}
+      ref={pressable}
+      onPress={event => takePress(event, pressable) && onPress?.(event)}
+    />
+  );
+}
 
 function TabLabel({ color, children }: { color: string; children: string }) {
   return (

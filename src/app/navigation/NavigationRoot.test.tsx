@@ -1,7 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 
+import { beginSession } from '@/flows/session/beginSession';
 import { ApiError } from '@/models/ApiError';
+import type { Locale } from '@/models/Locale';
+import type { UserProfile } from '@/models/UserProfile';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { SetUsingLocaleModeAction, SignOutRequestAction } from '@/state/MyProfile/actions';
 import { backend, delayed, dispatch, getState, press, Providers, startWatchers, wait } from '@/testing';
@@ -44,15 +47,22 @@ jest.mock('@/screens/shell/WhatNew/WhatNew', () => ({ WhatNew: () => null }));
 const profiles: Record<string, object> = {
   guest: { id: 1, accountType: 'GUEST' },
   member: { id: 2, accountType: 'EMAIL' },
+  other: { id: 3, accountType: 'EMAIL' },
 };
-const locales = [{ id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7, isCurrent: true }];
+const locales: Locale[] = [{ id: 12, shortName: 'Bình Thạnh', lat: 10.8, lng: 106.7, isCurrent: true }];
 
 let isOffline: boolean;
 
 const shown = () => NavigationServices.getCurrentRoute()?.name;
 
 async function signIn(token: string) {
-  dispatch(LoginSuccessAction({ token }));
+  dispatch(LoginSuccessAction({ token }, token === 'guest' ? 'guest' : 'username/password'));
+  await wait(1000);
+}
+
+/** What the sign-in screens do. `profile` is missing if it couldn't be loaded. */
+async function signInAsMember(profile?: UserProfile) {
+  act(() => beginSession(LoginSuccessAction({ token: 'member' }, 'username/password'), { locales }, profile));
   await wait(1000);
 }
 
@@ -108,11 +118,37 @@ test('signing in opens the app, and signing out closes every screen', async () =
   expect(NavigationServices.areTabsOpen()).toBe(true);
 });
 
-test("loads the account's profile when a guest signs in, without remounting the tabs", async () => {
+test('a guest who signs in stays on the tabs', async () => {
   await signIn('guest');
-  await signIn('member');
+  act(() => NavigationServices.push('WhatNew'));
+  await signInAsMember(profiles.member as UserProfile);
   expect(getState().MyProfile.userProfile).toEqual(profiles.member);
-  expect(mockOpened).toHaveBeenCalledTimes(1);
+  expect([shown(), mockOpened.mock.calls.length]).toEqual(['WhatNew', 1]);
+});
+
+test('a guest who signs in without a network sees nothing of the guest, and can load the profile again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await signIn('guest');
+  isOffline = true;
+  await signInAsMember();
+  expect(shown()).toBe('Blank');
+
+  isOffline = false;
+  await press(screen.getByText('Tải lại'), { waitMs: 1000 });
+  expect([shown(), getState().MyProfile.userProfile]).toEqual(['MainTabbar', profiles.member]);
+});
+
+test("one member's screens close when another takes over, without the onboarding", async () => {
+  await signIn('other');
+  act(() => NavigationServices.push('WhatNew'));
+  await signInAsMember(profiles.member as UserProfile);
+  expect([shown(), mockOpened.mock.calls.length]).toEqual(['MainTabbar', 2]);
+  expect(jest.mocked(setCurrentScreen).mock.calls.map(([name]) => name)).toEqual([
+    'Blank',
+    'MainTabbar',
+    'WhatNew',
+    'MainTabbar',
+  ]);
 });
 
 test('a user who goes offline right after signing in can retry', async () => {

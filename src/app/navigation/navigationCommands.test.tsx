@@ -2,6 +2,8 @@ import { createNavigationContainerRef, NavigationContainer, type ParamListBase }
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 
+import { initState } from '@/state/MyProfile/reducer';
+import { setState } from '@/testing';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { useNavigationCommands } from './navigationCommands';
@@ -14,7 +16,7 @@ function Root() {
   return (
     <NavigationContainer ref={container} onReady={() => NavigationServices.setContainer(container)}>
       <Stack.Navigator>
-        {['SearchResults', 'ProductDetail', 'Chat', 'PublicProfile'].map(name => (
+        {['SearchResults', 'ProductDetail', 'Chat', 'PublicProfile', 'InAppAuthStack'].map(name => (
           <Stack.Screen key={name} name={name}>
             {() => null}
           </Stack.Screen>
@@ -57,6 +59,15 @@ test('NavigationServices navigates from outside a screen', () => {
   ]);
   after(() => NavigationServices.push('Chat', { inboxId: 1 }));
   expect(after(() => NavigationServices.resetRoot())).toEqual([['SearchResults']]);
+});
+
+test.each([
+  ['EMAIL', 1],
+  ['GUEST', 2],
+] as const)('through a link, the sign-in opens only for a guest (%s)', (accountType, count) => {
+  setState({ MyProfile: { userProfile: { ...initState.userProfile, accountType } } });
+  render(<Root />);
+  expect(after(() => NavigationServices.navigateUnchecked('InAppAuthStack'))).toHaveLength(count);
 });
 
 test('each person has a profile screen of their own', () => {

@@ -3,6 +3,8 @@ import { useEffect } from 'react';
 
 import type { RouteParams } from '@/models/routes';
 import { onUnhandledBackButton } from '@/platform/backButton/backButton';
+import { accountTypeSelector } from '@/state/selectors';
+import { store } from '@/state/store';
 import { emitter, type EventHandler } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS, type NavigationCommands, NavigationServices } from '@/utils/NavigationServices';
 
@@ -24,6 +26,13 @@ function showsProfile(container: NavigationContainerRef<ParamListBase>, params?:
   return top?.name === 'PublicProfile' && userIdOf(top.params) === userIdOf(params);
 }
 
+/**
+ * A link, a push message or a promotion names a screen but gives it no parameters. For a member it doesn't open the
+ * sign-in, where he could change accounts without signing out.
+ */
+const isRefused = (name: string, params?: object) =>
+  name === 'InAppAuthStack' && !params && accountTypeSelector.selector(store.getState()) !== 'GUEST';
+
 /** Runs the commands of `NavigationServices`, dropping those sent before the container is ready. */
 export function useNavigationCommands(container: NavigationContainerRef<ParamListBase>): void {
   useEffect(() => {
@@ -42,6 +51,9 @@ export function useNavigationCommands(container: NavigationContainerRef<ParamLis
       // `pop` returns to the screen if it is already in the stack.
       subscribe(NAVIGATE, (name, params) => {
         const tab = tabOfPage.get(name);
+        if (isRefused(name, params)) {
+          return;
+        }
         if (tab) {
           container.navigate(tab, { screen: name });
         } else if (name === 'ProfileTab') {

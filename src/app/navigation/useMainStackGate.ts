@@ -67,10 +67,14 @@ export function useMainStackGate() {
 }
 
 function toGate(accountType: AccountType | undefined, hasLocale: boolean, launch?: LaunchState): Gate {
-  if (accountType && !supportedAccountTypes.includes(accountType)) {
+  // Also after a sign-in that couldn't load the profile.
+  if (!accountType) {
+    return 'waiting';
+  }
+  if (!supportedAccountTypes.includes(accountType)) {
     return 'converting';
   }
-  if (accountType && !hasLocale) {
+  if (!hasLocale) {
     return 'onboarding';
   }
   return launch === 'GO_FEED_CONTENT' ? 'main' : launch === 'LOCALE_DETECTING' ? 'detecting' : 'waiting';

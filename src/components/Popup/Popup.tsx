@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AccessibilityInfo, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Directions, Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -74,9 +74,10 @@ export function Popup({ title, messenger, typeMessenger, isButtonCancel = false,
     <GestureDetector gesture={fling}>
       <View accessibilityViewIsModal style={[styles.layer, style]}>
         {!isButtonCancel && (
-          <Pressable
+          <TouchableDebounce
+            noDebounce
             accessibilityLabel="Đóng"
-            accessibilityRole="button"
+            activeOpacity={1}
             style={StyleSheet.absoluteFill}
             onPress={dismiss}
           />

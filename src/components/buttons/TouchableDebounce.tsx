@@ -1,4 +1,4 @@
-import { type ComponentType, type Ref, useEffect, useRef } from 'react';
+import { type Ref, useEffect, useRef } from 'react';
 import {
   ActivityIndicator,
   type ActivityIndicatorProps,
@@ -8,14 +8,15 @@ import {
   type View,
 } from 'react-native';
 
-import { GestureTouchableOpacity } from '@/platform/gestures/GestureRoot';
+import { GestureTouchableOpacity } from '@/platform/gestures/GestureTouchableOpacity';
+import { takePress } from '@/platform/gestures/takePress';
 import { AppColors } from '@/theme/colors';
 
 export interface TouchableDebounceProps extends Omit<TouchableOpacityProps, 'onPress'> {
   onPress?: (event?: GestureResponderEvent) => void;
   /** How long further presses are ignored after one, in ms. */
   interval?: number;
-  /** Fires every press, synchronously. */
+  /** Fires every press, synchronously, except the second tap of one that closed what lay there. */
   noDebounce?: boolean;
   /** Shows a spinner instead of the content and ignores presses. */
   loading?: boolean;
@@ -27,7 +28,7 @@ export interface TouchableDebounceProps extends Omit<TouchableOpacityProps, 'onP
 
 const DEFAULT_INTERVAL_MS = 500;
 
-/** The app's touchable: a double tap fires once. */
+/** The app's touchable: a double tap fires once, also where the first tap uncovers another touchable. */
 export function TouchableDebounce({
   onPress,
   interval,
@@ -42,43 +43,37 @@ export function TouchableDebounce({
   const unlockTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(unlockTimer.current), []);
 
-  const pressOnce = (event?: GestureResponderEvent) => {
-    if (!onPress || isLocked.current) {
+  const press = (event?: GestureResponderEvent) => {
+    if (!onPress || loading || isLocked.current || !takePress(event, isLocked)) {
+      return;
+    }
+    const passed = usingGHTouchableOpacity ? undefined : event;
+    if (noDebounce) {
+      onPress(passed);
       return;
     }
     isLocked.current = true;
-    try {
-      onPress(event);
-    } finally {
-      unlockTimer.current = setTimeout(() => {
-        isLocked.current = false;
-      }, interval || DEFAULT_INTERVAL_MS);
-    }
+    requestAnimationFrame(() => {
+      try {
+        onPress(passed);
+      } finally {
+        unlockTimer.current = setTimeout(() => {
+          isLocked.current = false;
+        }, interval || DEFAULT_INTERVAL_MS);
+      }
+    });
   };
 
-  const press = (event?: GestureResponderEvent) => {
-    if (loading) {
-      return;
-    }
-    if (noDebounce) {
-      onPress?.(event);
-    } else {
-      requestAnimationFrame(() => pressOnce(event));
-    }
-  };
-
-  const Pressable = usingGHTouchableOpacity
-    ? (GestureTouchableOpacity as ComponentType<TouchableOpacityProps>)
-    : TouchableOpacity;
+  const Touchable = usingGHTouchableOpacity ? GestureTouchableOpacity : TouchableOpacity;
   return (
-    <Pressable
+    <Touchable
       accessibilityRole={onPress && 'button'}
       activeOpacity={0.6}
       aria-busy={loading || undefined}
       {...others}
-      onPress={usingGHTouchableOpacity ? () => press() : press}
+      onPress={press}
     >
       {loading ? <ActivityIndicator color={AppColors.white} {...loadingProps} /> : children}
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Text } from '@/components/text/Text';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -23,15 +24,16 @@ export function TabTextFilter<Id extends string | number>({
       {data.map(({ id, name }) => {
         const isActive = id === idTabActive;
         return (
-          <TouchableOpacity
+          <TouchableDebounce
             key={id}
+            noDebounce
             accessibilityRole="tab"
             aria-selected={isActive}
             style={[styles.chip, isActive && styles.activeChip]}
             onPress={() => onChangeTabText(id)}
           >
             <Text style={[styles.name, isActive && styles.activeName]}>{name}</Text>
-          </TouchableOpacity>
+          </TouchableDebounce>
         );
       })}
     </View>

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Text } from '@/components/text/Text';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { AppColors } from '@/theme/colors';
@@ -24,10 +25,16 @@ export function Tooltip({ text, visibleMs, onHide, color = AppColors.primary_gre
   }, [visibleMs]);
 
   return (
-    <Pressable style={[styles.bubble, { backgroundColor: color }, style]} onPress={onHide}>
+    <TouchableDebounce
+      noDebounce
+      accessibilityRole={undefined}
+      activeOpacity={1}
+      style={[styles.bubble, { backgroundColor: color }, style]}
+      onPress={onHide}
+    >
       <Text style={styles.text}>{text}</Text>
       <View style={[styles.arrow, { borderTopColor: color }]} />
-    </Pressable>
+    </TouchableDebounce>
   );
 }
 

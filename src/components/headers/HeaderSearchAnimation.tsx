@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Platform, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { Animated, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { TextInputWrapFont } from '@/components/inputs/TextInputWrapFont';
 import { TriggerInput } from '@/components/inputs/TriggerInput';
 import { Icon } from '@/components/media/Icon';
@@ -64,15 +65,15 @@ export function HeaderSearchAnimation({
 
   if (!isOpen) {
     return (
-      <TouchableOpacity
+      <TouchableDebounce
+        noDebounce
         accessibilityLabel="Tìm kiếm"
-        accessibilityRole="button"
         hitSlop={HitSlop}
         onPress={open}
         style={[styles.button, style]}
       >
         <Icon icon="search" color={AppTheme.colors.secondary} />
-      </TouchableOpacity>
+      </TouchableDebounce>
     );
   }
 
@@ -96,9 +97,9 @@ export function HeaderSearchAnimation({
       ) : (
         <TextInputWrapFont {...inputProps} value={value} />
       )}
-      <TouchableOpacity accessibilityRole="button" hitSlop={HitSlop} onPress={close} style={styles.cancel}>
+      <TouchableDebounce noDebounce hitSlop={HitSlop} onPress={close} style={styles.cancel}>
         <Text style={styles.cancelText}>Huỷ</Text>
-      </TouchableOpacity>
+      </TouchableDebounce>
     </Animated.View>
   );
 }

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Icon, type IconName } from '@/components/media/Icon';
@@ -63,8 +63,8 @@ function MenuRow({ row, onPressedItem, textItemStyle, textSubTitleStyle, feedbac
 
 function BiddingRow({ row, onPressedItem, textItemStyle, biddingCartNumber }: RowProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <TouchableDebounce
+      noDebounce
       onPress={() => onPressedItem(row)}
       style={[styles.row, styles.pressable, styles.bidding]}
     >
@@ -73,7 +73,7 @@ function BiddingRow({ row, onPressedItem, textItemStyle, biddingCartNumber }: Ro
       {!!biddingCartNumber && <Text style={styles.biddingNumber}>{biddingCartNumber}</Text>}
       <Icon icon="chevron_right" color={AppTheme.colors.secondary} />
       <View style={styles.line} />
-    </TouchableOpacity>
+    </TouchableDebounce>
   );
 }
 

@@ -32,6 +32,8 @@ interface ReportFormProps {
   /** The reason that needs a description. */
   otherReasonId: number;
   allowsBlankDescription?: boolean;
+  /** Shows that a report is being sent, and sends no second one. */
+  sending?: boolean;
   onSend: (report: Report) => void;
 }
 
@@ -39,13 +41,16 @@ const MAX_DESCRIPTION_LENGTH = 250;
 
 /** The body of a report screen: the reasons, a description and the button that sends them. */
 export function ReportForm(props: ReportFormProps) {
-  const { heading, reasons, status, error, otherReasonId, allowsBlankDescription, onSend } = props;
+  const { heading, reasons, status, error, otherReasonId, allowsBlankDescription, sending, onSend } = props;
   const [reportTypeId, setReportTypeId] = useState(0);
   const [message, setMessage] = useState('');
   const [warning, setWarning] = useState('');
 
   function send() {
     Keyboard.dismiss();
+    if (sending) {
+      return;
+    }
     if (!reportTypeId) {
       setWarning('Vui lòng chọn một lý do.');
     } else if (reportTypeId === otherReasonId && !(allowsBlankDescription ? message : message.trim())) {
@@ -107,6 +112,7 @@ export function ReportForm(props: ReportFormProps) {
               <Button
                 buttonStyle={styles.send}
                 height={46}
+                loading={sending}
                 title="Gửi báo cáo"
                 titleStyle={styles.sendTitle}
                 onPress={send}

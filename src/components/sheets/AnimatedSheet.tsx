@@ -5,6 +5,7 @@ import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { ToastHost } from '@/components/feedback/ToastHost';
+import { useLater } from '@/hooks/timing/useLater';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
 import type { BottomSheetProps } from './BottomSheet';
@@ -28,7 +29,10 @@ export function AnimatedSheet({
   const [stage, setStage] = useState<Stage>('closed');
   // Mirrors `stage` synchronously, for several calls within one event.
   const stageRef = useRef<Stage>('closed');
-  const afterClose = useRef<{ action?: () => void; reopens?: boolean }>({});
+  // The action that was chosen in the sheet, until it runs.
+  const choice = useRef<{ action: () => void; delayMs: number }>(undefined);
+  const reopens = useRef(false);
+  const later = useLater();
   const progress = useSharedValue(0);
 
   const goToStage = (nextStage: Stage) => {
@@ -37,12 +41,15 @@ export function AnimatedSheet({
   };
 
   const open = () => {
+    if (choice.current) {
+      return;
+    }
     if (stageRef.current === 'closed') {
       // iOS would otherwise restore the keyboard of a field behind the sheet after it closes.
       Keyboard.dismiss();
       goToStage('open');
     } else if (stageRef.current !== 'open') {
-      afterClose.current.reopens = true;
+      reopens.current = true;
     }
   };
 
@@ -52,12 +59,16 @@ export function AnimatedSheet({
     }
   };
 
-  const close = (onClosed?: () => void) => {
+  const close = (onClosed?: () => void, delayMs = 0) => {
+    reopens.current = false;
+    if (choice.current) {
+      return;
+    }
     if (stageRef.current === 'closed') {
       onClosed?.();
       return;
     }
-    afterClose.current = { action: afterClose.current.action ?? onClosed };
+    choice.current = onClosed && { action: onClosed, delayMs };
     if (stageRef.current === 'open') {
       goToStage('sliding');
       Keyboard.dismiss();
@@ -65,17 +76,27 @@ export function AnimatedSheet({
     }
   };
 
+  const runChoice = () => {
+    const action = choice.current?.action;
+    choice.current = undefined;
+    action?.();
+  };
+
   const finish = () => {
     if (stageRef.current !== 'leaving') {
       return;
     }
-    const { action, reopens } = afterClose.current;
-    afterClose.current = {};
     goToStage('closed');
     onClose?.();
-    action?.();
-    if (reopens) {
+    if (reopens.current) {
+      reopens.current = false;
       open();
+    }
+    // Without a delay at once, because `onClose` may unmount the sheet.
+    if (choice.current?.delayMs) {
+      later(runChoice, choice.current.delayMs);
+    } else {
+      runChoice();
     }
   };
 

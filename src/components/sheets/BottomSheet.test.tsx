@@ -64,6 +64,27 @@ test('reopens when opened while closing, unless closed again', async () => {
   expect([isShown(), events]).toEqual([false, ['closed', 'closed']]);
 });
 
+test('opens again only once the chosen action has begun, which may open it itself', async () => {
+  const { sheet } = await showSheet();
+  act(() => {
+    sheet.close(() => {
+      events.push('bid');
+      sheet.open();
+    }, 400);
+    sheet.open();
+  });
+  await wait(900);
+  act(() => {
+    sheet.open();
+    sheet.close(choose('bid again'));
+  });
+  await wait(50);
+  expect([isShown(), events]).toEqual([false, ['closed']]);
+
+  await wait(400);
+  expect([isShown(), events]).toEqual([true, ['closed', 'bid']]);
+});
+
 test('calls no callback after unmount', async () => {
   const { sheet, unmount } = await showSheet();
   act(() => sheet.close(choose('delete')));

@@ -9,10 +9,10 @@ import type { SheetPanelProps } from './SheetPanel';
 export interface BottomSheetRef {
   open: () => void;
   /**
-   * `onClosed` runs after the sheet has closed. Run the chosen action there: iOS can't present another sheet, dialog or
-   * picker earlier. If called again while closing, the first callback wins.
+   * `onClosed` runs once the sheet has closed, or `delayMs` later. Run the chosen action there: iOS can't present another
+   * sheet, dialog or picker earlier. Until it runs, the sheet can't be opened, and further callbacks are dropped.
    */
-  close: (onClosed?: () => void) => void;
+  close: (onClosed?: () => void, delayMs?: number) => void;
 }
 
 export interface BottomSheetProps extends Pick<SheetPanelProps, 'height' | 'customStyles' | 'children'> {
@@ -59,9 +59,9 @@ export function BottomSheet({ ref, ...props }: BottomSheetProps) {
 
   useImperativeHandle(ref, () => ({
     open: () => (sheet.current ? sheet.current.open() : void openOnceLoaded()),
-    close(onClosed) {
+    close(onClosed, delayMs) {
       cancelPendingOpen();
-      return sheet.current ? sheet.current.close(onClosed) : onClosed?.();
+      return sheet.current ? sheet.current.close(onClosed, delayMs) : onClosed?.();
     },
   }));
 

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { KeyboardAvoidingContent } from '@/components/layout/KeyboardAvoidingContent';
 import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { AppColors } from '@/theme/colors';
@@ -78,7 +79,13 @@ export function SheetPanel({
         style={[{ paddingTop: insets.top }, !isTouchable && styles.untouchable]}
       >
         {closeOnPressMask ? (
-          <Pressable accessibilityLabel="Bỏ qua" accessibilityRole="button" style={styles.screen} onPress={onDismiss} />
+          <TouchableDebounce
+            noDebounce
+            accessibilityLabel="Bỏ qua"
+            activeOpacity={1}
+            style={styles.screen}
+            onPress={onDismiss}
+          />
         ) : (
           <View style={styles.screen} />
         )}

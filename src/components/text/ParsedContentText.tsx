@@ -3,6 +3,7 @@ import { memo, useMemo } from 'react';
 import { Linking, type StyleProp, StyleSheet, Text as Span, type TextStyle } from 'react-native';
 
 import { openLinkInappBrowser, toWebAddress } from '@/flows/links/openLinks';
+import { takePress } from '@/platform/gestures/takePress';
 import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
 import { dial } from '@/utils/functional/phoneLinks';
@@ -47,7 +48,7 @@ export const ParsedContentText = memo(function ParsedContentText({
   onLongPress = () => void copyContent(content!),
 }: ParsedContentTextProps) {
   const parts = useMemo(() => parseContent(content ?? ''), [content]);
-  const press = useTextPress({ onPress, onLongPress });
+  const press = useTextPress({ onPress: onPress && (event => takePress(event) && onPress()), onLongPress });
   if (!content) {
     return null;
   }

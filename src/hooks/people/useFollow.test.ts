@@ -17,7 +17,9 @@ const followingPage = (ids: number[], last = true) => ({
 const reply = (response: ReturnType<typeof followingPage> | ApiError) =>
   backend.lastCall(getFollowingApi).reply(response);
 
-beforeEach(() => setState({ Toggles: { follow: { 1: true, 2: false } } }));
+const follow = { 1: true, 2: false };
+
+beforeEach(() => setState({ Toggles: { follow } }));
 
 test("the backend's pages replace the stored values, except one that the user changed meanwhile", async () => {
   const card = mount(9);
@@ -32,22 +34,23 @@ test("the backend's pages replace the stored values, except one that the user ch
 });
 
 test.each([
-  ['fails', () => reply(new ApiError(500))],
-  ['repeats a page', () => reply(followingPage([3], false))],
+  ['fails', () => reply(new ApiError(500)), follow],
+  ['repeats a page', () => reply(followingPage([3], false)), follow],
   [
     'belongs to the previous user',
     () => {
       dispatch(LoginSuccessAction({ token: 'another' }));
       return reply(followingPage([4]));
     },
+    {},
   ],
-])('the stored values stay when the list %s', async (_, finish) => {
+])('the list is dropped when it %s', async (_, finish, left) => {
   await perform(refreshFollows);
   await reply(followingPage([3], false));
   await finish();
 
   expect(backend.calls(getFollowingApi)).toHaveLength(2);
-  expect(stored()).toEqual({ 1: true, 2: false });
+  expect(stored()).toEqual(left);
 });
 
 test('a follow whose response was lost shows what the backend did', async () => {

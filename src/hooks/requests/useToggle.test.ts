@@ -1,15 +1,14 @@
 import { renderHook } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
-import { ProfileSuccessAction, SignOutSuccessAction } from '@/state/MyProfile/actions';
-import { initState } from '@/state/MyProfile/reducer';
+import { LoginSuccessAction } from '@/state/Login/actions';
+import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { deferred, dispatch, perform, Providers } from '@/testing';
 
 import { useToggle } from './useToggle';
 
 const send = jest.fn();
 const onFailure = jest.fn();
-const profileOf = (id: number) => ProfileSuccessAction({ ...initState.userProfile, id });
 
 const mount = (id: number, optimistic?: boolean) =>
   renderHook(() => useToggle({ kind: 'follow', id, initial: false, optimistic, send, onFailure }), {
@@ -47,13 +46,11 @@ test('waits for the response when it is not optimistic', async () => {
 
 test.each([
   ['signs out', SignOutSuccessAction()],
-  ['signs in to another account', profileOf(8)],
+  ['signs in to another account', LoginSuccessAction({ token: 'another' })],
 ])('values and late responses are dropped when the user %s', async (_, change) => {
-  dispatch(profileOf(7));
   const [confirmed, late] = [mount(1), mount(2)];
   await (await start(confirmed)).resolve();
   const call = await start(late);
-  dispatch(profileOf(7));
   expect(confirmed.current.value).toBe(true);
 
   dispatch(change);

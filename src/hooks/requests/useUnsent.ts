@@ -6,17 +6,22 @@ import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import type { RootState } from '@/state/store';
 import { SetUnsentAction } from '@/state/Writes/actions';
 
-/** Keeps the drafts that a form couldn't send, and calls `show` with the oldest when the form opens again. */
-export function useUnsent<Draft>(form: string, show: (draft: Draft) => void) {
+/**
+ * Keeps the drafts that a form couldn't send, and calls `show` with the oldest when the form opens again. A form that is
+ * often left without sending passes what it holds, so that such a draft isn't lost either.
+ */
+export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, held?: Draft) {
   const store = useStore<RootState>();
   const isOpen = useRef(false);
+  const holdsUnsent = useRef(false);
   const read = () => (store.getState().Writes.unsent[form] ?? []) as Draft[];
   const write = (drafts: Draft[]) => void store.dispatch(SetUnsentAction({ form, drafts }));
 
   const keep = useLatestCallback((draft: Draft) => write([...read(), draft]));
-  /** Returns false if nothing is waiting. */
+  /** Call it whenever the form is cleared. Returns false if nothing is waiting. */
   const showNext = useLatestCallback((): boolean => {
     const [oldest, ...others] = isOpen.current ? read() : [];
+    holdsUnsent.current = !!oldest;
     if (oldest) {
       write(others);
       show(oldest);
@@ -25,11 +30,13 @@ export function useUnsent<Draft>(form: string, show: (draft: Draft) => void) {
   });
 
   const showFirst = useEffectEvent(showNext);
+  const putBack = useEffectEvent(() => holdsUnsent.current && held && keep(held));
   useEffect(() => {
     isOpen.current = true;
     showFirst();
     return () => {
       isOpen.current = false;
+      putBack();
     };
   }, []);
 

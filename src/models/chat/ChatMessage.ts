@@ -21,6 +21,9 @@ export interface ChatImageItem {
   id?: string;
   uri?: string;
   status?: RequestStatus;
+  /** Set with `height` for a photo that must be shrunk before its upload. */
+  width?: number;
+  height?: number;
   imageName?: string;
   url?: string;
 }

@@ -1,6 +1,8 @@
 import { AppColors } from '@/theme/colors';
 import { fontFamily } from '@/theme/sizes';
 
+import { takePress } from '../gestures/takePress';
+
 import type { AlertButton } from './types';
 
 let alertCount = 0;
@@ -65,7 +67,10 @@ export function alert(title: string, message: string | undefined, buttons: Alert
       text,
     );
     button.type = 'button';
-    button.addEventListener('click', () => {
+    button.addEventListener('click', nativeEvent => {
+      if (!takePress({ nativeEvent }, button)) {
+        return;
+      }
       dialog.close();
       dialog.remove();
       onPress?.();

@@ -5,6 +5,8 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
+import { takePress } from '../gestures/takePress';
+
 /** The browser has no sheet presentation, so the screen draws the backdrop and the panel itself. */
 export function FormSheet({ children }: PropsWithChildren) {
   const navigation = useNavigation();
@@ -14,7 +16,7 @@ export function FormSheet({ children }: PropsWithChildren) {
         accessibilityLabel="Đóng"
         accessibilityRole="button"
         style={styles.backdrop}
-        onPress={navigation.goBack}
+        onPress={event => takePress(event) && navigation.goBack()}
       />
       <View style={styles.panel}>
         <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>

@@ -1,4 +1,1 @@
-export {
-  GestureHandlerRootView as GestureRoot,
-  TouchableOpacity as GestureTouchableOpacity,
-} from 'react-native-gesture-handler';
+export { GestureHandlerRootView as GestureRoot } from 'react-native-gesture-handler';

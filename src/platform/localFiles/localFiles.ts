@@ -60,9 +60,14 @@ export const releaseFiles = (record: unknown): Promise<void> => release(namesIn(
 /** Deletes the old files of earlier launches whose address is not in `state`. */
 export async function releaseUnusedFiles(state: unknown): Promise<void> {
   const isOld = (name: string) => Date.now() - parseInt(name, 10) > MIN_UNUSED_AGE_MS;
-  const leftovers = (await listNames()).filter(name => isOld(name) && !keptSinceLaunch.has(name));
+  await releaseUnmentioned(state, name => isOld(name) && !keptSinceLaunch.has(name));
+}
+
+/** Deletes all files, or those whose address isn't in `state`. */
+export const releaseAllFiles = (state?: unknown): Promise<void> => releaseUnmentioned(state, () => true);
+
+async function releaseUnmentioned(state: unknown, canRelease: (name: string) => boolean): Promise<void> {
+  const leftovers = (await listNames()).filter(canRelease);
   const used = leftovers.length ? namesIn(state) : [];
   await release(leftovers.filter(name => !used.includes(name)));
 }
-
-export const releaseAllFiles = async (): Promise<void> => release(await listNames());

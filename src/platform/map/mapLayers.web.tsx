@@ -2,6 +2,7 @@ import type * as Leaflet from 'leaflet';
 import { type ReactNode, type ReactPortal, useEffect, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 
+import { takePress } from '../gestures/takePress';
 import { onAccessChange } from '../permissions/accessChanges';
 import { checkPermission } from '../permissions/permissions';
 import { LOCATION_PERMISSION } from '../permissions/types';
@@ -63,7 +64,7 @@ export function MarkerLayer({
         <Pressable
           accessibilityLabel={callout}
           aria-expanded={isOpen}
-          onPress={() => setOpen(!isOpen)}
+          onPress={event => takePress(event) && setOpen(!isOpen)}
           role="button"
           style={styles.touchable}
         >

@@ -28,6 +28,7 @@ export const PICKER_CANCELLED = 'E_PICKER_CANCELLED';
 export const NO_IMAGE_DATA = 'E_NO_IMAGE_DATA_FOUND';
 
 const JPEG_QUALITY = 0.9;
+export const MAX_UPLOAD_SIZE_PX = { width: 1024, height: 1280 };
 
 export const photoError = (code: string) => Object.assign(new Error(code), { code });
 
@@ -81,6 +82,12 @@ export async function shrinkPhoto(
   const scale = Math.min(1, maxWidth / width, maxHeight / height);
   const size = scale < 1 ? { width: Math.round(width * scale), height: Math.round(height * scale) } : undefined;
   return writeJpeg(uri, quality, { size });
+}
+
+/** Returns the URI of a copy that is small enough to upload. */
+export async function shrinkForUpload(uri: string, size: PhotoSize): Promise<string> {
+  const { width, height } = MAX_UPLOAD_SIZE_PX;
+  return (await shrinkPhoto(uri, size, width, height, JPEG_QUALITY)).uri;
 }
 
 /** Writes a JPEG of the cropped area, scaled down if it is larger than `size`. */

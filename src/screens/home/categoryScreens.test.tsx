@@ -15,6 +15,7 @@ import {
   openedScreens,
   press,
   renderScreen,
+  toasts,
   wait,
 } from '@/testing';
 import { emitter } from '@/utils/emitter';
@@ -119,6 +120,20 @@ describe('EditCateHome', () => {
     expect(send).toHaveBeenCalledTimes(1);
     expect(feedReloads).toHaveBeenCalledTimes(1);
     expect(currentRoute().name).toBe('FollowCate');
+  });
+
+  test('a save that fails after the user has left is named, and the choice is there again', async () => {
+    const call = deferred<ReturnType<typeof liking>>();
+    send.mockReturnValueOnce(call.promise);
+    dispatch(ProfileStatusSuccessAction({ likeCateIds: [1] }));
+    await renderScreen(<EditCateHome />, { name: 'EditCateHome' });
+    await pressAll('Thời trang', 'Lưu thay đổi', 'Quay lại');
+    await call.reject({ status: 500, message: 'Máy chủ gặp sự cố' });
+    expect([alerts(), toasts()]).toEqual([[], ['Lưu loại mặt hàng yêu thích thất bại. Máy chủ gặp sự cố']]);
+
+    await navigate('EditCateHome');
+    await wait(500);
+    expect(chosen()).toEqual(['Điện thoại', 'Thời trang']);
   });
 });
 

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
 
+import { TextLink } from '@/components/text/TextLink';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { coverScreen, press, renderScreen, routeNames, wait } from '@/testing';
 
@@ -13,7 +13,9 @@ const callbackResult = jest.fn();
 
 function SignIn() {
   const endSignIn = useEndSignIn(350);
-  return <Text onPress={() => endSignIn(LoginSuccessAction({ token: 'new' }, 'username/password'))}>Sign in</Text>;
+  return (
+    <TextLink onPress={() => endSignIn(LoginSuccessAction({ token: 'new' }, 'username/password'))}>Sign in</TextLink>
+  );
 }
 
 const SignInScreens = () => (

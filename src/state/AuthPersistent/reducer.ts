@@ -8,6 +8,7 @@ import {
   SessionRenewedAction,
   UpdateFCMTokenSuccessAction,
 } from '../Login/actions';
+import { SignOutRequestAction, SignOutSettledAction } from '../MyProfile/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 
 import { GetIntroSuccessAction, type IntroSlide } from './actions';
@@ -16,6 +17,8 @@ interface AuthPersistentState {
   /** Undefined while signed out. */
   session?: Session;
   loginType?: LoginType;
+  /** The session that the user wants to end, until the backend has ended it. */
+  endingToken?: string;
   /** The push token last registered with the backend. */
   fcmToken?: string;
   /** The slides shown before the first sign-in. */
@@ -36,6 +39,12 @@ export const AuthPersistent = createReducer(initState, builder =>
     })
     .addCase(SessionRenewedAction, (state, { payload }) => {
       state.session = payload;
+    })
+    .addCase(SignOutRequestAction, state => {
+      state.endingToken = state.session?.token;
+    })
+    .addCase(SignOutSettledAction, state => {
+      state.endingToken = undefined;
     })
     .addCase(UpdateFCMTokenSuccessAction, (state, { payload }) => {
       state.fcmToken = payload;

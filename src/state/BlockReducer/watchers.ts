@@ -6,6 +6,7 @@ import { every, latest } from '@/state/core/watch';
 import { InboxGetListRequestAction } from '@/state/InboxReducer/inboxList';
 import { loadPage } from '@/state/pagedList/trackPages';
 import type { RootState } from '@/state/store';
+import { toastFailureOutside } from '@/utils/toastFailureOf';
 
 import {
   BlockingFailureAction,
@@ -24,6 +25,7 @@ function* toggleBlock({ payload: blockUserId }: ReturnType<typeof BlockInteractR
     yield* put(BlockInteractSuccessAction(blockUserId));
   } catch (error) {
     yield* put(BlockInteractFailureAction(error, blockUserId));
+    toastFailureOutside(['BlockedUsers'], 'Bỏ chặn', error as Error);
   }
 }
 

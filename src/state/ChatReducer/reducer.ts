@@ -3,7 +3,6 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
 import { hasPhotoFailed } from '@/utils/chatImages';
 
-import { LoginSuccessAction } from '../Login/actions';
 import { PushMessageToQueueAction } from '../Socket/actions';
 
 import {
@@ -59,7 +58,6 @@ export const ChatReducer = createReducer(initState, builder =>
       state.listMessage = without(state.listMessage, payload);
       state.failedMessages = without(state.failedMessages, payload);
     })
-    .addCase(LoginSuccessAction, () => initState)
     .addCase(ChatGetAnErrorAction, (state, { payload }) => {
       state.error = payload;
     }),

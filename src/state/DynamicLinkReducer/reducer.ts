@@ -3,7 +3,6 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { PromotionPopup } from '@/models/Promotion';
 import type { PushMessage } from '@/models/PushMessage';
 
-import { SignOutSuccessAction } from '../MyProfile/actions';
 import { ClosePromotionRequestAction } from '../promotion/actions';
 
 import { SaveNotificationAction, SavePromotionPopupAction, SetDataDynamicAction } from './actions';
@@ -32,7 +31,5 @@ export const DynamicLinkReducer = createReducer(initState, builder =>
     })
     .addCase(ClosePromotionRequestAction, state => {
       state.promotionPopup = undefined;
-    })
-    // A pending link still opens for whoever signs in next, but the rest was sent to the user.
-    .addCase(SignOutSuccessAction, ({ dataDynamicLink }) => ({ dataDynamicLink })),
+    }),
 );

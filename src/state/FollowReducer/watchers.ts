@@ -14,6 +14,7 @@ import { loadPage } from '@/state/pagedList/trackPages';
 import type { RootState } from '@/state/store';
 import { SetTogglesAction, ToggleSuccessAction } from '@/state/Toggles/actions';
 import { syncToggles } from '@/state/Toggles/syncToggles';
+import { toastFailureOutside } from '@/utils/toastFailureOf';
 
 import {
   FollowerFailureAction,
@@ -30,6 +31,8 @@ import {
 import { isFollowed } from './reducer';
 
 const PAGE_SIZE = 10;
+/** The pages of `Followers`. */
+const TABS = ['FollowerTab', 'FollowingTab'];
 
 const getFollowers = (paging: Paging) =>
   syncToggles(
@@ -57,6 +60,7 @@ function* toggleFollow({ payload: { followUserId } }: ReturnType<typeof FollowIn
     yield* put(FollowInteractSuccessAction());
   } catch (error) {
     yield* put(FollowInteractFailureAction(messageOf(error)));
+    toastFailureOutside(TABS, value ? 'Quan tâm' : 'Bỏ quan tâm', messageOf(error));
   }
 }
 
@@ -67,6 +71,7 @@ function* removeFollower({ payload }: ReturnType<typeof RemoveFollowerUserAction
     yield* put(ProfileRequestAction());
   } catch (error) {
     yield* put(FollowInteractFailureAction(messageOf(error)));
+    toastFailureOutside(TABS, 'Xoá người quan tâm', messageOf(error));
   }
 }
 

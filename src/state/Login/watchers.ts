@@ -6,6 +6,8 @@ import type { Session } from '@/models/Session';
 import { login, loginByPhoneNumerService, loginSocialService } from '@/services/signIn/signInServices';
 import { latest } from '@/state/core/watch';
 
+import { endPreviousSession } from '../AuthPersistent/endPreviousSession';
+
 import {
   LoginByPhoneNumberRequestAction,
   LoginFailureAction,
@@ -19,6 +21,7 @@ function* signIn(request: () => Promise<ResponseEnvelope<Session>>, type?: Login
   try {
     const { data } = yield* call(request);
     if (data) {
+      yield* call(endPreviousSession);
       yield* put(LoginSuccessAction(data, type));
     }
   } catch (error) {

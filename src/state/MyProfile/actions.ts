@@ -21,6 +21,7 @@ export const ProfileActionTypes = actionTypes('@@profile/', [
   'SIGN_OUT_REQUEST',
   'SIGN_OUT_SUCCESS',
   'SIGN_OUT_FAILURE',
+  'SIGN_OUT_SETTLED',
   'VERIFY_EMAIL_REQUEST',
   'VERIFY_EMAIL_SUCCESS',
   'VERIFY_EMAIL_FAILURE',
@@ -57,6 +58,9 @@ export const ProfileUploadImageSuccessAction = createAction<string>(T.PROFILE_UP
 export const ProfileUploadImageFailureAction = createAction<unknown>(T.PROFILE_UPLOAD_AVATAR_FAILURE);
 
 export const [SignOutRequestAction, SignOutSuccessAction, SignOutFailureAction] = requestActions(T.SIGN_OUT_REQUEST);
+
+/** The backend has ended the session, or the user stays after a failure: the next launch has nothing to finish. */
+export const SignOutSettledAction = createAction(T.SIGN_OUT_SETTLED);
 
 export const [VerifyEmailRequestAction, VerifyEmailSuccessAction, VerifyEmailFailureAction] = requestActions<{
   email: string;

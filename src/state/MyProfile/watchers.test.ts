@@ -81,8 +81,8 @@ beforeEach(() => {
   store.dispatch(LoginSuccessAction({ token: 'of-lan' }));
   store.dispatch(ProfileSuccessAction(lan));
   restClient.defaults.headers.common.Authorization = 'of-lan';
+  jest.clearAllMocks();
 });
-afterEach(() => jest.clearAllMocks());
 
 test('debounces profile requests', async () => {
   responses[PROFILE] = json(200, { responseCode: 200, data: { ...lan, fullname: 'Lan Anh' } });
@@ -173,7 +173,7 @@ test.each([
   const { signoutStatus, signoutError, ...profile } = store.getState().MyProfile;
   expect([signoutStatus, signoutError]).toMatchObject(['FAILURE', { status }]);
   expect({ ...store.getState(), MyProfile: profile }).toMatchObject({
-    AuthPersistent: before.AuthPersistent,
+    AuthPersistent: { session: before.AuthPersistent.session },
     MyProfile: { userProfile: lan },
   });
   expect(authorization()).toBe('of-lan');

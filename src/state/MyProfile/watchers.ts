@@ -18,7 +18,11 @@ import {
 } from '@/services/profile/profileServices';
 import { signOut } from '@/services/signIn/signInServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { USER_CHANGES } from '@/state/core/userChanges';
 import { debounced, every, latest } from '@/state/core/watch';
+import { LoginSuccessAction } from '@/state/Login/actions';
+import { SignUpSuccessAction } from '@/state/SignUp/actions';
+import type { RootState } from '@/state/store';
 
 import {
   FeedbackUnreadNumberRequestAction,
@@ -36,6 +40,7 @@ import {
   ProfileUploadImageSuccessAction,
   SignOutFailureAction,
   SignOutRequestAction,
+  SignOutSettledAction,
   SignOutSuccessAction,
   VerifyEmailFailureAction,
   VerifyEmailRequestAction,
@@ -80,7 +85,8 @@ function* countUnreadFeedback() {
 }
 
 export const profileWatcher = [
-  debounced(PROFILE_DEBOUNCE_MS, ProfileRequestAction, cancelOnUserChange(loadProfile)),
+  // A guest's profile that arrives after he has registered would make him a guest again.
+  debounced(PROFILE_DEBOUNCE_MS, ProfileRequestAction, cancelOnUserChange(loadProfile, SignUpSuccessAction)),
   latest(ProfileReuestUpdateAction, cancelOnUserChange(updateProfile)),
   latest(ProfileUploadImageAvaAction, cancelOnUserChange(uploadAvatar)),
   latest(ProfileUploadImageSuccessAction, cancelOnUserChange(updateAvatar)),
@@ -150,24 +156,62 @@ function* verifyFacebook({ payload }: ReturnType<typeof VerifyFaceBookRequestAct
 
 export const didVerifyFacebookWatcher = [latest(VerifyFaceBookRequestAction, cancelOnUserChange(verifyFacebook))];
 
-function* endSession() {
+const selectSession = ({ AuthPersistent }: RootState) => AuthPersistent;
+
+function* endSession(token?: string) {
   try {
-    yield* call(signOut);
+    yield* call(signOut, undefined, token);
   } catch (error) {
     // A 401 means the session has already ended, for example when an earlier sign-out's response was lost.
     if (!isSessionExpired(error)) {
-      yield* put(SignOutFailureAction(error));
-      return;
+      throw error;
     }
+  }
+  yield* put(SignOutSettledAction());
+}
+
+function* signOutUser() {
+  const { session } = yield* select(selectSession);
+  try {
+    yield* call(endSession, session?.token);
+  } catch (error) {
+    yield* put(SignOutFailureAction(error));
+    return;
   }
   closeSession();
   yield* put(SignOutSuccessAction());
 }
 
+/** Tells the backend of a sign-out that was finished without it. */
+function* endFormerSession() {
+  const { session, endingToken } = yield* select(selectSession);
+  if (endingToken && endingToken === session?.token) {
+    // The user has signed in again, and the backend gave him the same token.
+    yield* put(SignOutSettledAction());
+  } else if (endingToken) {
+    try {
+      yield* call(endSession, endingToken);
+    } catch {
+      // The next sign-in or launch tries again.
+    }
+  }
+}
+
+/** At launch, finishes a sign-out that was cut off. The user's data goes at once, also without a network. */
+export function* finishSignOut() {
+  const { session, endingToken } = yield* select(selectSession);
+  if (endingToken && endingToken === session?.token) {
+    closeSession();
+    yield* put(SignOutSuccessAction());
+  }
+  yield* call(endFormerSession);
+}
+
 export const signOutWatcher = [
-  latest(SignOutRequestAction, endSession),
-  // Account deletion also dispatches this action.
-  every(SignOutSuccessAction, clearPendingVerifications),
-  every(SignOutSuccessAction, clearNotifications),
+  latest(SignOutRequestAction, signOutUser),
+  every(LoginSuccessAction, endFormerSession),
+  every(USER_CHANGES, clearPendingVerifications),
+  every(USER_CHANGES, clearNotifications),
+  // Not after a sign-in, which may have been one with Facebook.
   every(SignOutSuccessAction, logOutOfFacebook),
 ];

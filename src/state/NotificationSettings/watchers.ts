@@ -5,7 +5,7 @@ import {
   getNotificationSettingsService,
   updateNotificationSettingsService,
 } from '@/services/notifications/notificationServices';
-import { showToastEx } from '@/utils/showToastEx';
+import { toastFailureOf } from '@/utils/toastFailureOf';
 
 import { cancelOnUserChange } from '../core/cancelOnUserChange';
 import { latest } from '../core/watch';
@@ -27,7 +27,7 @@ function* saveSettings({ payload }: ReturnType<typeof actions.UpdateNotification
     yield* put(actions.UpdateNotificationSettingsSuccessAction());
   } catch (error) {
     yield* put(actions.UpdateNotificationSettingsFailureAction(error));
-    showToastEx((error as ApiError).message || 'Xảy ra lỗi. Vui lòng thử lại.');
+    toastFailureOf('Lưu cài đặt thông báo', error as ApiError);
   }
 }
 

@@ -23,6 +23,7 @@ export const ProductDetailActionTypes = actionTypes('@@ProductDetail/', [
   'PRODUCT_DETAIL_LOAD_REPORT_PRODUCT_TYPES_SUCCESS',
   'PRODUCT_DETAIL_LOAD_REPORT_PRODUCT_TYPES_FAILURE',
   'PRODUCT_DETAIL_REPORT_PRODUCT',
+  'PRODUCT_DETAIL_REPORT_PRODUCT_ANSWERED',
   'COPY_PRODUCT_DETAIL',
   'UPDATE_PRODUCT_DETAIL_AGAIN',
   'PRODUCT_DETAIL_GET_AN_ERROR',
@@ -76,3 +77,4 @@ export const ProductDetailLoadReportProductTypesFailureAction = createAction<Fai
 export const ProductDetailReportProductAction = createAction<WithProductId & { reportTypeId: number; message: string }>(
   T.PRODUCT_DETAIL_REPORT_PRODUCT,
 );
+export const ProductDetailReportProductAnsweredAction = createAction(T.PRODUCT_DETAIL_REPORT_PRODUCT_ANSWERED);

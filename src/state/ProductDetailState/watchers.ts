@@ -68,6 +68,7 @@ export const getProductDetailWatcher = [
       showToastEx(message || FAILURE_TEXT);
       yield* put(actions.ProductDetailGetAnErrorAction({ message }));
     }
+    yield* put(actions.ProductDetailReportProductAnsweredAction());
   }),
 ];
 

@@ -9,8 +9,6 @@ import {
   EmitTextSuccessAction,
   ReleaseSendingAction,
 } from '../ChatReducer/actions';
-import { LoginSuccessAction } from '../Login/actions';
-import { SignUpSuccessAction } from '../SignUp/actions';
 
 import { PushMessageToQueueAction } from './actions';
 
@@ -42,9 +40,6 @@ export const Socket = createReducer(initState, builder =>
       state.queuev2 = state.queuev2.map(item => (item.guid === payload.guid ? { ...item, ...payload } : item));
     })
     .addCase(ReleaseSendingAction, release)
-    // A guest who signs up stays the same user, but one who signs in becomes another.
-    .addCase(SignUpSuccessAction, release)
-    .addCase(LoginSuccessAction, () => initState)
     .addCase(EmitTextSuccessAction, (state, { payload: { guid } }) => {
       state.queuev2 = state.queuev2.filter(item => item.guid !== guid);
       // A late second answer for an earlier item must not free the next one.

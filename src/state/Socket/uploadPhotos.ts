@@ -1,6 +1,8 @@
 import { call, delay, put, race } from 'typed-redux-saga';
 
 import type { ChatImageItem, SendQueueItem } from '@/models/chat/ChatMessage';
+import { getReadableUri } from '@/platform/localFiles/localFiles';
+import { shrinkForUpload } from '@/platform/photos/photos';
 import { isConnectionFailure, uploadImageMultipleSize } from '@/services/imageUpload/imageUpload';
 import { getSocket } from '@/services/socket/socketClient';
 
@@ -12,8 +14,12 @@ const TRIES = 3;
 const TRIES_WITHOUT_ANSWER = 7;
 const FIRST_PAUSE_MS = 1000;
 
-function* upload({ uri = '' }: ChatImageItem) {
+const shrink = async ({ uri = '', width, height }: ChatImageItem): Promise<string> =>
+  width && height ? shrinkForUpload(await getReadableUri(uri), { width, height }) : uri;
+
+function* upload(photo: ChatImageItem) {
   try {
+    const uri = yield* call(shrink, photo);
     const { response } = yield* race({
       response: call(uploadImageMultipleSize, uri),
       timeout: delay(UPLOAD_TIMEOUT_MS),

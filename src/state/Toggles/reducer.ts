@@ -1,7 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import { ProfileSuccessAction } from '../MyProfile/actions';
-
 import {
   SetTogglesAction,
   ToggleFailureAction,
@@ -15,8 +13,6 @@ import {
 type ConfirmedValues = { [Kind in ToggleKind]: ValuesById<Kind> };
 
 interface TogglesState extends ConfirmedValues {
-  /** The user these values belong to. */
-  ownerId?: number;
   /** Requests in flight, by `toggleKey`. */
   pending: Partial<Record<string, ToggleRequest>>;
 }
@@ -59,12 +55,5 @@ export const Toggles = createReducer(initState, builder =>
           state[kind][Number(id)] = value;
         }
       }
-    })
-    // A guest can sign in to another account without signing out.
-    .addCase(ProfileSuccessAction, (state, { payload }) => {
-      if (state.ownerId && payload && state.ownerId !== payload.id) {
-        return { ...initState, ownerId: payload.id };
-      }
-      state.ownerId ??= payload?.id;
     }),
 );

@@ -1,7 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import { SignOutSuccessAction } from '../MyProfile/actions';
-
 import * as actions from './actions';
 
 interface TooltipManagementState {
@@ -33,8 +31,5 @@ export const TooltipManagement = createReducer(initState, builder =>
     })
     .addCase(actions.IgnoreSellerSignInRequireAction, state => {
       state.ignoreSellerSignIn = true;
-    })
-    .addCase(SignOutSuccessAction, state => {
-      state.ignoreSellerSignIn = undefined;
     }),
 );

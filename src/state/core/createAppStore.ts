@@ -1,4 +1,5 @@
-import { SignOutSuccessAction } from '@/state/MyProfile/actions';
+import { SignOutRequestAction, SignOutSuccessAction } from '@/state/MyProfile/actions';
+import { finishSignOut } from '@/state/MyProfile/watchers';
 import { slices } from '@/state/rootReducer';
 import { rootSaga } from '@/state/rootSaga';
 import { sagaMiddleware, store } from '@/state/store';
@@ -12,7 +13,7 @@ export function createAppStore() {
   sagaMiddleware.run(rootSaga);
   syncRequestHeaders();
   const { restored, flush } = persist(store, slices);
-  // Flush immediately, since the app may be closed right after sign-out.
-  sagaMiddleware.run(runWatchers, [every(SignOutSuccessAction, flush)]);
-  return { store, restored, flush };
+  // Flush immediately, since the app may be closed right after the press or the sign-out.
+  sagaMiddleware.run(runWatchers, [every([SignOutRequestAction, SignOutSuccessAction], flush)]);
+  return { store, restored: restored.then(() => void sagaMiddleware.run(finishSignOut)), flush };
 }

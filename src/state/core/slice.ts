@@ -1,5 +1,6 @@
 import type { Action, Reducer } from 'redux';
 
+import { LoginSuccessAction } from '@/state/Login/actions';
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 
 import { sanitizeState } from './sanitizeState';
@@ -19,9 +20,13 @@ interface SliceOptions<State> {
   migrate?: (stored: State) => State;
   /** What to persist in the root record. Any change rewrites that record, so a slice that can grow large needs it. */
   trim?: (state: State) => object;
-  /** Skips the reset on sign-out. Only for state that isn't specific to the user. */
-  staysAfterSignOut?: boolean;
+  /** Skips the reset, for the whole slice or for these fields. Only for state that isn't specific to the user. */
+  staysAfterSignOut?: true | (keyof State & string)[];
+  /** The fields that a guest keeps when he signs in to an account. */
+  guestKeeps?: (keyof State & string)[];
 }
+
+const INIT = { type: '@@slice/INIT' };
 
 export interface Slice<State = object> {
   reducer(state: State | undefined, action: Action): State;
@@ -34,21 +39,37 @@ export interface Slice<State = object> {
   trim?(state: State): object;
 }
 
-const resetOnSignOut =
-  <State>(reducer: Reducer<State>): Reducer<State> =>
-  (state, action) =>
-    reducer(SignOutSuccessAction.match(action) ? undefined : state, action);
+/** Resets all but the kept fields when another person's session begins or ends. */
+function resetOnUserChange<State extends object>(
+  reducer: Reducer<State>,
+  stays: (keyof State)[] = [],
+  guestKeeps: (keyof State)[] = [],
+): Reducer<State> {
+  const reset = (state: State | undefined, kept: (keyof State)[]) =>
+    state && kept.length
+      ? { ...reducer(undefined, INIT), ...Object.fromEntries(kept.map(name => [name, state[name]])) }
+      : undefined;
+
+  return (state, action) => {
+    if (SignOutSuccessAction.match(action)) {
+      return reducer(reset(state, stays), action);
+    }
+    return reducer(LoginSuccessAction.match(action) ? reset(state, [...stays, ...guestKeeps]) : state, action);
+  };
+}
 
 function withSanitizing<State>(reducer: Reducer<State>): Reducer<State> {
-  const initial = reducer(undefined, { type: '@@slice/INIT' });
+  const initial = reducer(undefined, INIT);
   return (state, action) => sanitizeState(reducer(state, action), state, initial);
 }
 
-/** A part of the store: by default it is persisted, and reset at sign-out. */
+/** A part of the store: by default it is persisted, and reset when another person's session begins or ends. */
 export const slice = <State extends object>(
   reducer: Reducer<State>,
-  { staysAfterSignOut, ...options }: SliceOptions<State> = {},
+  { staysAfterSignOut, guestKeeps, ...options }: SliceOptions<State> = {},
 ): Slice<State> => ({
   ...options,
-  reducer: withSanitizing(staysAfterSignOut ? reducer : resetOnSignOut(reducer)),
+  reducer: withSanitizing(
+    staysAfterSignOut === true ? reducer : resetOnUserChange(reducer, staysAfterSignOut, guestKeeps),
+  ),
 });

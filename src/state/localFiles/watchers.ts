@@ -2,6 +2,7 @@ import { call, delay, fork, select, take } from 'typed-redux-saga';
 
 import { releaseAllFiles, releaseFiles, releaseUnusedFiles } from '@/platform/localFiles/localFiles';
 import { deleteAllTemporaryFiles } from '@/platform/localFiles/temporaryFiles';
+import { USER_CHANGES } from '@/state/core/userChanges';
 import { every } from '@/state/core/watch';
 import { ProfileSuccessAction, SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { ResetStateAction } from '@/state/postProduct/actions';
@@ -26,6 +27,8 @@ export function* cleanUpAfterLaunch() {
 }
 
 export const localFilesWatcher = [
-  every(SignOutSuccessAction, releaseAllFiles),
+  every(USER_CHANGES, function* () {
+    yield* call(releaseAllFiles, yield* select());
+  }),
   every(SignOutSuccessAction, deleteAllTemporaryFiles),
 ];

@@ -5,6 +5,7 @@ import type { PhotoPermission } from '@/models/routes/posting';
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
 import { cropPhoto } from '@/platform/photos/cropPhoto';
 import {
+  MAX_UPLOAD_SIZE_PX,
   NO_IMAGE_DATA,
   openGallery,
   type PhotoSize,
@@ -69,13 +70,19 @@ export async function onPhotoRequest(
   return false;
 }
 
+interface GalleryHandleOptions {
+  limit?: number;
+  /** Passes the photos at once: full-size, and without the previews in `items`. */
+  asPicked?: boolean;
+}
+
 /** Asks for library access, then runs `pickFromGallery`. `onPicked` isn't called on cancel or failure. */
 export async function openGalleryHandle(
   onPicked: (items: GalleryPhotoItem[], pickedImages: PickedImage[]) => void,
-  { limit }: { limit?: number } = {},
+  { limit, asPicked }: GalleryHandleOptions = {},
 ): Promise<void> {
   await onPhotoRequest('LIBRARY', async () => {
-    const picked = await pickFromGallery(limit || 5);
+    const picked = await (asPicked ? pickOriginals : pickFromGallery)(limit || 5);
     if (picked) {
       onPicked(picked.items, picked.pickedImages);
     }
@@ -88,7 +95,8 @@ export async function openGalleryHandle(
  */
 export async function pickFromGallery(limit: number) {
   logEvent({ name: 'click_take_photo_by_gallery' });
-  const options = { compressImageMaxWidth: 1024, compressImageMaxHeight: 1280, limit };
+  const { width, height } = MAX_UPLOAD_SIZE_PX;
+  const options = { compressImageMaxWidth: width, compressImageMaxHeight: height, limit };
   const pickedImages = await openGallery(options).catch(alertPickerError);
   if (!pickedImages) {
     return undefined;
@@ -98,6 +106,25 @@ export async function pickFromGallery(limit: number) {
     items.push(await toGalleryPhotoItem(image));
   }
   return { items: items.filter(item => item !== undefined), pickedImages };
+}
+
+async function pickOriginals(limit: number) {
+  logEvent({ name: 'click_take_photo_by_gallery' });
+  const photos = await pickPhotos(limit).catch(alertPickerError);
+  if (!photos) {
+    return undefined;
+  }
+  // The browser's picker finds no size for a picture that it can't show.
+  if (photos.some(({ width }) => !width)) {
+    return alertPickerError({});
+  }
+  const pickedImages = photos.map(({ uri, width, height, mimeType = '' }) => ({
+    path: uri,
+    width,
+    height,
+    mime: mimeType,
+  }));
+  return { items: [], pickedImages };
 }
 
 function alertPickerError({ code, message }: { code?: string; message?: string }): void {

@@ -5,6 +5,7 @@ import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
 import type { RouteId } from '@/models/routes/RouteId';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
+import { shrinkForUpload } from '@/platform/photos/photos';
 import { blockInteractApi } from '@/services/block/blockApis';
 import { getChatHistoryApi, getChatInitializeDataApi } from '@/services/chat/chatApis';
 import { InboxChangeAllBlockIconStatusAction } from '@/state/InboxReducer/actions';
@@ -34,6 +35,16 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { Chat } from './Chat';
 
 jest.mock('@/platform/fileUpload/fileUpload');
+jest.mock('@/platform/permissions/permissions', () => ({
+  ...jest.requireActual('@/platform/permissions/permissions'),
+  checkPermission: async () => 'granted',
+  requestPermission: async () => 'granted',
+}));
+jest.mock('@/platform/photos/photos', () => ({
+  ...jest.requireActual('@/platform/photos/photos'),
+  pickPhotos: async () => [{ uri: 'file:///large.jpg', width: 4000, height: 3000 }],
+  shrinkForUpload: jest.fn(),
+}));
 jest.mock('expo-crypto', () => ({ randomUUID: require('node:crypto').randomUUID }));
 
 const [ME, OTHER, CONVERSATION] = [1, 2, 7];
@@ -115,6 +126,26 @@ test('a refused text is marked, and a press sends it again', async () => {
   expect(sent().map(({ payload }) => payload.text)).toEqual(['Chào bạn', 'Chào bạn']);
   expect(screen.getAllByText('Chào bạn')).toHaveLength(1);
   expect(screen.queryByText('Lỗi')).toBeNull();
+});
+
+test('a picked photo shows before it is shrunk, and goes out before a text that is written meanwhile', async () => {
+  const shrunk = deferred<string>();
+  jest.mocked(shrinkForUpload).mockReturnValue(shrunk.promise);
+  jest.mocked(uploadFiles).mockImplementation(async (_, [file]) => storedPhoto(file!.uri));
+  await open();
+  await press('Gửi ảnh', { waitMs: 0 });
+  expect(screen.getByRole('button', { name: 'Xem ảnh 1' })).toBeOnTheScreen();
+  await send('Còn một vết xước nhỏ');
+  expect(sent()).toEqual([]);
+
+  await shrunk.resolve('small.jpg');
+  await wait(200);
+  await sent()[0]!.acknowledge({ ackStatus: 'SUCCESS', messageId: 2 });
+  await wait(200);
+  expect(sent().map(({ payload }) => payload.imageNames ?? payload.text)).toEqual([
+    ['small.jpg'],
+    'Còn một vết xước nhỏ',
+  ]);
 });
 
 test('a failed photo can be sent again once the rest of its message has gone', async () => {

@@ -2,6 +2,7 @@ import { createContext, use } from 'react';
 
 import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
+import type { PickedImage } from '@/platform/photos/photos';
 
 /** Holds nothing that changes with a message or a header reload, because every row reads it. */
 export interface ChatContextValue {
@@ -13,7 +14,7 @@ export interface ChatContextValue {
   reloadAll(): Promise<unknown>;
   /** Returns false, after telling the user, if the text couldn't be queued. */
   onSendText(text: string): boolean;
-  onSendPhotos(files: { path: string }[]): void;
+  onSendPhotos(files: PickedImage[]): void;
   /** Sends a refused text again. */
   onRetryText(message: ChatMessage): void;
   /** Sends the message's failed photos again. */

@@ -5,6 +5,7 @@ import { useStore } from 'react-redux';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import type { ChatMessage, SendQueueItem } from '@/models/chat/ChatMessage';
 import { keepFile } from '@/platform/localFiles/localFiles';
+import type { PickedImage } from '@/platform/photos/photos';
 import { ChatRemoveAnMessageAction as RemoveCopyAction } from '@/state/ChatReducer/actions';
 import { userProfileIdSelector } from '@/state/selectors';
 import { PushMessageToQueueAction } from '@/state/Socket/actions';
@@ -76,10 +77,12 @@ export function useChatSending({ conversationId, userId, list, onQueued }: ChatS
 
     const onSendText = (text: string) => queue({ messageType: 'TEXT', text, message: text, mdText: '' });
 
-    async function onSendPhotos(files: { path: string }[]) {
-      const uris = await Promise.all(files.map(({ path }) => keepFile(path)));
-      if (uris.length) {
-        queue({ messageType: 'IMAGE', images: uris.map(uri => ({ id: randomUUID(), uri, status: 'REQUEST' })) });
+    async function onSendPhotos(files: PickedImage[]) {
+      const toImage = async ({ path, width, height }: PickedImage) =>
+        ({ id: randomUUID(), uri: await keepFile(path), width, height, status: 'REQUEST' }) as const;
+      const images = await Promise.all(files.map(toImage));
+      if (images.length) {
+        queue({ messageType: 'IMAGE', images });
       }
     }
 

@@ -35,7 +35,7 @@ test('a switch saves the whole record, and a failure or a refusal puts it back',
   await change(FOLLOWERS, true);
   expect(saved()).toEqual([{ settingAskMessageNotification: true, settingFollowNotification: true, theme: 'dark' }]);
   await backend.lastCall(updateNotificationSettingsApi).reply({ responseCode: 400, responseText: 'Không lưu được' });
-  expect(toasts()).toEqual(['Không lưu được']);
+  expect(toasts()).toEqual(['Lưu cài đặt thông báo thất bại. Không lưu được']);
   expect(values()).toEqual([true, false]);
 
   // The first outcome no longer matters once the switch has changed again.

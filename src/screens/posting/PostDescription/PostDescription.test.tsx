@@ -12,6 +12,7 @@ import {
   alerts,
   backend,
   clearDispatched,
+  coverScreen,
   dispatchedTypes,
   getState,
   goBack,
@@ -24,6 +25,7 @@ import {
   routeNames,
   setState,
   startWatchers,
+  toasts,
   typeText,
   wait,
 } from '@/testing';
@@ -34,6 +36,7 @@ import { PostDescription } from './PostDescription';
 
 jest.mock('@/platform/fileUpload/fileUpload');
 jest.mock('@/utils/analytics');
+jest.mock('../parts/voice/checkPermissionRecord', () => ({ checkPermissionRecord: async () => true }));
 
 const pendingUploads = new Map<string, (response: UploadResponse) => void>();
 const uploadedFiles = () => jest.mocked(uploadFiles).mock.calls.map(([, [file]]) => file!.uri);
@@ -127,8 +130,25 @@ test('waits for the photos, then sends the voice and the item once each, and cle
   expect(hasPostDraft()).toBe(false);
 });
 
+test('waits for a recording that is being handed over', async () => {
+  await show([storedPhoto], chair);
+  await press('Thu âm giọng rao');
+  await press('Bắt đầu thu âm');
+  await wait(2000);
+  await press('Tạm dừng thu âm');
+  await press('Hoàn tất thu âm', { waitMs: 300 });
+  await press('Đăng bán', { waitMs: 0 });
+  expect(uploadedFiles()).toEqual([]);
+
+  await wait(300);
+  const [recording] = uploadedFiles();
+  await answerUpload(recording!, { data: { uploadedUrl: 'https://sounds/2' } });
+  expect(backend.calls(postProductApi).map(({ body }) => body.audioUrl)).toEqual(['https://sounds/2']);
+});
+
 test('names each failing stage once, keeps the draft, and carries on from there', async () => {
   await show([storedPhoto, photo('b'), photo('c')], chairWithPitch);
+  await press('Đăng bán');
   await answerUpload('b', { responseCode: 200 });
   await answerUpload('c', { responseCode: 500 });
   await pressAlertButton('Đăng lại');
@@ -152,10 +172,10 @@ test('names each failing stage once, keeps the draft, and carries on from there'
 });
 
 test.each([
-  ['"Đăng lại" on an unfinished form', { name: 'Ghế' }, () => pressAlertButton('Đăng lại')],
-  ['the submit button', chair, () => press('Đăng bán')],
-])('after a failed photo, %s only uploads it again', async (_, draft, retry) => {
-  await show([photo('a')], draft);
+  ['"Đăng lại"', () => pressAlertButton('Đăng lại')],
+  ['the submit button', () => press('Đăng bán')],
+])('when a photo fails before the submit, %s only uploads it again', async (_, retry) => {
+  await show([photo('a')], chair);
   await answerUpload('a', { responseCode: 500 });
   await retry();
   await wait();
@@ -177,6 +197,21 @@ test('a notification that closes all screens leaves the form open until its requ
   await closeAll();
   expect(routeNames()).toEqual(['MainTabbar']);
   expect(getState().postProduct.infoDescriptionPost).toMatchObject(chairWithPitch);
+});
+
+test('an item that is posted under another screen leaves that one alone until the seller comes back', async () => {
+  await show([storedPhoto], chair);
+  await press('Đăng bán');
+  await coverScreen();
+  expect(screen.queryByText('Đang đăng bài...')).toBeNull();
+  await backend.lastCall(postProductApi).reply();
+  await wait(5000);
+  expect([toasts(), openedScreens()]).toEqual([['Đăng bán thành công'], []]);
+
+  await goBack();
+  expect(screen.getByText('Thành công!')).toBeOnTheScreen();
+  await wait(1500);
+  expect(routeNames()).toEqual(['MainTabbar']);
 });
 
 test('restarts the unfinished uploads of a draft, and keeps the draft on leaving', async () => {

@@ -33,6 +33,8 @@ test('asks for a reason and a description, survives a refusal, and leaves once r
   }
   typeText('Vài dòng về báo cáo của bạn', 'Ảnh giả');
   await press('Gửi báo cáo');
+  await press('Gửi báo cáo');
+  expect(backend.calls(reportProductApi)).toHaveLength(1);
   await backend.lastCall(reportProductApi).reply({ responseCode: 429, responseText: 'Thử lại sau' });
   expect(toasts()).toEqual(['Thử lại sau']);
 

@@ -20,6 +20,7 @@ export function ReportProduct() {
   const {
     reportProductTypes,
     getReportProductTypesRequestStatus: status,
+    isReporting,
     error,
   } = useSelector(selectProductDetailState);
   const dispatch = useDispatch();
@@ -37,6 +38,7 @@ export function ReportProduct() {
         heading="Lý do báo cáo sản phẩm"
         otherReasonId={REPORT_TYPE_OTHER}
         reasons={reportProductTypes}
+        sending={isReporting}
         status={status}
         onSend={report => dispatch(ProductDetailReportProductAction({ productId, ...report }))}
       />

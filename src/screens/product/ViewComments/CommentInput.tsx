@@ -3,31 +3,25 @@ import { StyleSheet, Text as Span, type TextInput as NativeTextInput, View } fro
 
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TextInput, TouchableDebounce } from '@/components/CommonComponents';
-import { Icon, Row, Text } from '@/components/DesignKit';
+import { Icon, Row, Spinner, Text } from '@/components/DesignKit';
+import { useRequest } from '@/hooks/requests/useRequest';
+import { useUnsent } from '@/hooks/requests/useUnsent';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
-import type { ProductCommentModel } from '@/models/ProductCommentModel';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { growsWithText } from '@/platform/styles/growsWithText';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { CommentsContext } from '../parts/CommentsContext';
-
-interface Draft {
-  text: string;
-  replyTo?: ProductCommentModel;
-}
+import { type CommentDraft, CommentsContext } from '../parts/CommentsContext';
 
 const MAX_LENGTH = 240;
 const FOCUS_DELAY_MS = 350;
 const BLUR_DELAY_MS = 300;
 
 export function CommentInput() {
-  const { replyTo, setReplyTo, addSendQueue } = use(CommentsContext)!;
+  const { productId, replyTo, setReplyTo, addSendQueue } = use(CommentsContext)!;
   const [text, setText] = useState('');
   const input = useRef<NativeTextInput>(null);
-  // Failed comments wait here while the user is writing another one.
-  const unsent = useRef<Draft[]>([]);
 
   const focusSoon = useDebouncedCallback(() => input.current?.focus(), FOCUS_DELAY_MS);
   const blurSoon = useDebouncedCallback(() => !text && input.current?.blur(), BLUR_DELAY_MS);
@@ -38,23 +32,37 @@ export function CommentInput() {
     }
   }, [replyTo]);
 
-  function show(draft: Draft = { text: '' }) {
+  const show = (draft: CommentDraft) => {
     setText(draft.text);
     setReplyTo(draft.replyTo);
-  }
+  };
+  const unsent = useUnsent<CommentDraft>(
+    `productComment/${productId}`,
+    show,
+    text.trim() ? { text, replyTo } : undefined,
+  );
+  const restoreNext = useLatestCallback(() => void (text.trim() || unsent.showNext()));
+  const comment = useRequest(addSendQueue, {
+    name: 'Gửi bình luận',
+    id: `product/${productId}`,
+    // The field is free for the next comment at once.
+    isParallel: true,
+    onFailure(_, draft) {
+      unsent.keep(draft);
+      restoreNext();
+    },
+  });
 
-  const restore = useLatestCallback((draft: Draft) => (text.trim() ? unsent.current.push(draft) : show(draft)));
-
-  async function send() {
+  function send() {
     if (!text.trim()) {
       setReplyTo(undefined);
       return;
     }
-    show(unsent.current.shift());
-    blurSoon();
-    if (!(await addSendQueue({ text, parentCommentId: replyTo?.id }))) {
-      restore({ text, replyTo });
+    comment.send({ text, replyTo });
+    if (!unsent.showNext()) {
+      show({ text: '' });
     }
+    blurSoon();
   }
 
   return (
@@ -80,7 +88,11 @@ export function CommentInput() {
           onChangeText={setText}
         />
         <TouchableDebounce accessibilityLabel="Gửi bình luận" disabled={!text} style={styles.send} onPress={send}>
-          <Icon color={text ? AppColors.primary_green : AppColors.tertiary_grey} icon="send" />
+          {comment.sending ? (
+            <Spinner />
+          ) : (
+            <Icon color={text ? AppColors.primary_green : AppColors.tertiary_grey} icon="send" />
+          )}
         </TouchableDebounce>
       </Row>
     </View>

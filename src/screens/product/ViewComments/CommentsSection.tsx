@@ -3,12 +3,10 @@ import { useMemo, useRef, useState } from 'react';
 import type { PagedListRef } from '@/components/lists/PagedList';
 import { ActionSheet, type ActionSheetRef } from '@/components/sheets/ActionSheet';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
-import type { ApiError } from '@/models/ApiError';
 import type { ProductCommentModel } from '@/models/ProductCommentModel';
 import type { RouteParams } from '@/models/routes';
 import { submitACommentOfProductService, submitASubCommentOfProductService } from '@/services/product/productServices';
 import { AppSpaces } from '@/theme/sizes';
-import { showToastEx } from '@/utils/showToastEx';
 
 import { type CommentOption, CommentsContext, type CommentsContextValue } from '../parts/CommentsContext';
 
@@ -39,6 +37,7 @@ export function CommentsSection({ productId, sellerId }: RouteParams['ViewCommen
 
   const context = useMemo(
     (): CommentsContextValue => ({
+      productId,
       ownerProductId: sellerId,
       replyTo,
       loadReplies,
@@ -50,22 +49,16 @@ export function CommentsSection({ productId, sellerId }: RouteParams['ViewCommen
           revealTarget(comment.id);
         }
       },
-      async addSendQueue({ text: comment, parentCommentId }) {
-        try {
-          const { data } = await (parentCommentId
-            ? submitASubCommentOfProductService({ parentCommentId, productId, comment })
-            : submitACommentOfProductService({ productId, comment }));
-          if (data?.createdComment && parentCommentId) {
-            addNewReply(parentCommentId, data.createdComment);
-            revealReply(parentCommentId);
-          } else if (data?.createdComment) {
-            addNewComment(data.createdComment);
-            list.current?.scrollToTop();
-          }
-          return true;
-        } catch (error) {
-          showToastEx((error as ApiError).message || 'Xảy ra lỗi. Vui lòng thử lại');
-          return false;
+      async addSendQueue({ text: comment, replyTo: target }) {
+        const { data } = await (target
+          ? submitASubCommentOfProductService({ parentCommentId: target.id, productId, comment })
+          : submitACommentOfProductService({ productId, comment }));
+        if (data?.createdComment && target) {
+          addNewReply(target.id, data.createdComment);
+          revealReply(target.id);
+        } else if (data?.createdComment) {
+          addNewComment(data.createdComment);
+          list.current?.scrollToTop();
         }
       },
       showOptionAComment(handler) {

@@ -5,14 +5,20 @@ import type { RouteId } from '@/models/routes/RouteId';
 
 export type CommentOption = 'COPY' | 'DELETE';
 
+export interface CommentDraft {
+  text: string;
+  replyTo?: ProductCommentModel;
+}
+
 export interface CommentsContextValue {
+  productId: RouteId;
   /** The seller's user id. */
   ownerProductId?: RouteId;
   /** Always a top-level comment. */
   replyTo?: ProductCommentModel;
   setReplyTo: (comment?: ProductCommentModel) => void;
-  /** Resolves with whether the comment was stored. */
-  addSendQueue: (draft: { text: string; parentCommentId?: number }) => Promise<boolean>;
+  /** Sends the comment and adds it to the list. */
+  addSendQueue: (draft: CommentDraft) => Promise<void>;
   loadReplies: (commentId: number) => void;
   updateComment: (comment: ProductCommentModel, fields: Partial<ProductCommentModel>) => void;
   showOptionAComment: (handler: (option: CommentOption) => void) => void;

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useChanged } from '@/hooks/lifecycle/useChanged';
 import type { ApiError } from '@/models/ApiError';
 import { ResetInvoiceAction } from '@/state/InvoiceReducer/actions';
-import { SignOutRequestAction } from '@/state/MyProfile/actions';
+import { SignOutRequestAction, SignOutSettledAction } from '@/state/MyProfile/actions';
 import { getMyProfileState } from '@/state/MyProfile/selectors';
 import { confirmAlert } from '@/utils/functional/alerts';
 
@@ -21,7 +21,10 @@ export function useSignOut() {
   return {
     isSigningOut: signoutStatus === 'REQUEST',
     error: hasFailed ? (status === NO_NETWORK && message) || 'Xảy ra lỗi khi đăng xuất. Vui lòng thử lại!' : undefined,
-    hideError: () => setFailed(false),
+    hideError() {
+      setFailed(false);
+      dispatch(SignOutSettledAction());
+    },
     signOut: () =>
       confirmAlert('Xác nhận', 'Bạn sẽ đăng xuất ứng dụng?', () => {
         dispatch(ResetInvoiceAction());

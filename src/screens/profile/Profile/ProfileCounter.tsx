@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
@@ -14,14 +15,14 @@ interface ProfileCounterProps {
 }
 
 export const ProfileCounter = ({ count, text, percent, onPress }: ProfileCounterProps) => (
-  <Pressable accessibilityRole={onPress && 'button'} disabled={!onPress} onPress={onPress} style={styles.cell}>
+  <TouchableDebounce noDebounce activeOpacity={1} disabled={!onPress} onPress={onPress} style={styles.cell}>
     <Text numberOfLines={1} style={styles.count}>
       {percent ? count : countToString(count)}
     </Text>
     <Text numberOfLines={1} style={styles.text}>
       {text}
     </Text>
-  </Pressable>
+  </TouchableDebounce>
 );
 
 const styles = StyleSheet.create({

@@ -20,7 +20,7 @@ export function ReportUser() {
   const leave = useLeave();
   const isSettled = useIsSettled();
   const { list = [], status = 'REQUEST', error, excute: load } = useFetchListingApi(loadReasons);
-  const { send } = useRequest(reportUserService, {
+  const { send, sending } = useRequest(reportUserService, {
     name: 'Báo cáo tài khoản',
     id: reportUserId,
     onSuccess: useRemoveScreen(),
@@ -40,6 +40,7 @@ export function ReportUser() {
         heading="Lý do báo cáo tài khoản"
         otherReasonId={OTHER_REASON_ID}
         reasons={list}
+        sending={sending}
         status={status}
         onSend={report => send({ reportUserId, ...report })}
       />

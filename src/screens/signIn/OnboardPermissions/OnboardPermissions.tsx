@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDispatch } from 'react-redux';
 
 import { Button, Text } from '@/components/DesignKit';
+import { beginSession } from '@/flows/session/beginSession';
 import { useSubmit } from '@/hooks/requests/useSubmit';
 import { ApiError } from '@/models/ApiError';
 import { requestPermission } from '@/platform/permissions/permissions';
@@ -75,12 +75,11 @@ function usePermissionPrompt(ask: () => Promise<unknown>) {
 
 /** Signs in as a guest. Storing the session switches to the main stack. */
 function useGuestSignIn() {
-  const dispatch = useDispatch();
   const { submit, submitting } = useSubmit(async () => {
     try {
       const { data } = await getGuestAccountService(await getInstallationId());
       const token = data?.token ?? '';
-      dispatch(LoginSuccessAction({ token }, 'guest'));
+      beginSession(LoginSuccessAction({ token }, 'guest'));
       if (!token) {
         showFailure();
       }

@@ -4,6 +4,7 @@ import { ApiError } from '@/models/ApiError';
 import type { AuthFlow } from '@/models/routes/signIn';
 import type { UserProfile } from '@/models/UserProfile';
 import * as services from '@/services/signIn/accountServices';
+import { LoginSuccessAction } from '@/state/Login/actions';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
 import {
   SentOtpAction,
@@ -98,13 +99,17 @@ beforeEach(() => {
 const profile = { avatar: 'face.png', fullname: 'hangxom_43' };
 const password = 'morvani123';
 
-test.each<[string, Setup, typeof register | typeof convertSocial | typeof convertPhone, unknown[]]>([
+const sameUser = SignUpSuccessAction({ token: 'new' }, 'phoneNumber');
+const anotherUser = LoginSuccessAction({ token: 'new' }, 'username/password');
+
+test.each<[string, Setup, typeof register | typeof convertSocial | typeof convertPhone, unknown[], object?]>([
   ['a guest registers', {}, register, [{ ...profile, password, phoneNumber: PHONE, guestId: 41 }]],
   [
-    'a seller registers',
+    'a seller registers another account',
     { contact: EMAIL, flow: 'WILL_BE_SELLER', accountType: 'ZALO' },
     register,
     [{ ...profile, password, email: EMAIL, personalTaxCode: '0312345678', permanentAddress: '12 Nguyễn Xí' }],
+    anotherUser,
   ],
   [
     'a social account is converted',
@@ -123,8 +128,9 @@ test.each<[string, Setup, typeof register | typeof convertSocial | typeof conver
     { context: 'phone_convert', convertToken: 'old', flow: 'WILL_BE_SELLER' },
     convertPhone,
     [profile, 'old'],
+    anotherUser,
   ],
-])('%s', async (_, setup, service, sent) => {
+])('%s', async (_, setup, service, sent, signedIn = sameUser) => {
   const status = { locales: [], likeCateIds: [3] };
   service.mockResolvedValue({ responseCode: 200, data: { token: 'new', status } });
   await open(setup);
@@ -145,9 +151,7 @@ test.each<[string, Setup, typeof register | typeof convertSocial | typeof conver
   await submit();
 
   expect([...register.mock.calls, ...convertSocial.mock.calls, ...convertPhone.mock.calls]).toEqual([sent]);
-  expect(mockEndSignIn.mock.calls).toEqual([
-    [450, SignUpSuccessAction({ token: 'new' }, 'phoneNumber'), status, { id: 7 }],
-  ]);
+  expect(mockEndSignIn.mock.calls).toEqual([[450, signedIn, status, { id: 7 }]]);
   expect(JSON.stringify(getState())).not.toContain(password);
 });
 

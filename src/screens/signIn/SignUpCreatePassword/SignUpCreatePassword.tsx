@@ -11,6 +11,8 @@ import {
   enterRegistrationPasswordService,
 } from '@/services/signIn/accountServices';
 import { withProfile } from '@/services/signIn/withProfile';
+import { LoginSuccessAction } from '@/state/Login/actions';
+import { userProfileIdSelector } from '@/state/selectors';
 import { SignUpSuccessAction } from '@/state/SignUp/actions';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
@@ -39,6 +41,7 @@ export function SignUpCreatePassword() {
   const isSeller = use(AuthStackContext).flow === 'WILL_BE_SELLER' && !keepsPassword;
   const guestId = useGuestId();
   const endSignIn = useEndSignIn(450);
+  const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
 
   const [name, setName] = useState(defaultUserName || undefined);
   const [password, setPassword] = useState<string>();
@@ -85,11 +88,14 @@ export function SignUpCreatePassword() {
       if (response === 'incomplete') {
         InfoAlert('Thông tin', 'Vui lòng nhập đủ thông tin');
       } else if (response?.data?.token) {
-        endSignIn(
-          SignUpSuccessAction({ token: response.data.token }, 'phoneNumber'),
-          response.data.status,
-          response.profile,
-        );
+        const { token, status } = response.data;
+        const isConversion = context === 'phone_convert' || context === 'social_convert';
+        // Not a guest who has signed in to a legacy account, and not a member who has registered another one.
+        const isSamePerson = isConversion ? !convertToken || response.profile?.id === userId : guestId !== undefined;
+        const signedIn = isSamePerson
+          ? SignUpSuccessAction({ token }, 'phoneNumber')
+          : LoginSuccessAction({ token }, 'username/password');
+        endSignIn(signedIn, status, response.profile);
       }
     },
     error => {

@@ -1,6 +1,7 @@
 import { Keyboard, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 
 import { Text } from '@/components/DesignKit';
+import { TextLink } from '@/components/text/TextLink';
 import { AppColors } from '@/theme/colors';
 import { FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -23,9 +24,9 @@ export function TermsLine({ before, after, linkStyle }: TermsLineProps) {
   return (
     <Text style={styles.line}>
       {before}
-      <Text accessibilityRole="link" onPress={openTerms} style={[styles.line, styles.link, linkStyle]}>
+      <TextLink onPress={openTerms} style={[styles.link, linkStyle]}>
         {LINK}
-      </Text>
+      </TextLink>
       {after}
     </Text>
   );

@@ -92,7 +92,7 @@ test('picked photos go out as one message, and a double press opens one picker',
   await show();
   await press('Gửi ảnh');
   await press('Gửi ảnh');
-  expect(jest.mocked(openGalleryHandle).mock.calls).toEqual([[expect.any(Function), { limit: 8 }]]);
+  expect(jest.mocked(openGalleryHandle).mock.calls).toEqual([[expect.any(Function), { limit: 8, asPicked: true }]]);
   const picked = [{ path: 'a.jpg' }, { path: 'b.jpg' }];
   jest.mocked(openGalleryHandle).mock.lastCall![0]([], picked as never);
   expect(onSendPhotos.mock.calls).toEqual([[picked]]);

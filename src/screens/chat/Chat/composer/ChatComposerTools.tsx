@@ -97,7 +97,9 @@ export const ChatComposerTools = memo(function ChatComposerTools({ ref, locked }
 
 function PhotoButton() {
   const { onSendPhotos } = useChat();
-  const pick = () => openGalleryHandle((_, picked) => picked.length && onSendPhotos(picked), { limit: MAX_PHOTOS });
+  // Shrunk later, while their message is already in the list.
+  const options = { limit: MAX_PHOTOS, asPicked: true };
+  const pick = () => openGalleryHandle((_, picked) => picked.length && onSendPhotos(picked), options);
   const pickSoon = useDebouncedCallback(pick, PICKER_DELAY_MS);
 
   return (

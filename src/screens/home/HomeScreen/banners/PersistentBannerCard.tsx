@@ -1,14 +1,7 @@
-import {
-  ActivityIndicator,
-  type ImageStyle,
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { getImageFromAny } from '@/assets/getImageFromAny';
+import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Text } from '@/components/DesignKit';
 import type { IconName } from '@/components/media/Icon';
 import { AppColors } from '@/theme/colors';
@@ -45,12 +38,7 @@ export function PersistentBannerCard({
 }: PersistentBannerCardProps) {
   const buttonShape = iconBtn ? !txtBtn && styles.circle : styles.pill;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.6}
-      onPress={clickAction}
-      style={[styles.card, { backgroundColor }, containStyle]}
-    >
+    <TouchableDebounce noDebounce onPress={clickAction} style={[styles.card, { backgroundColor }, containStyle]}>
       {!!icon && <Icon icon={icon as IconName} color={null} style={styles.icon} />}
       <View style={styles.texts}>
         {!!txtTitle && <Text style={styles.title}>{txtTitle}</Text>}
@@ -64,7 +52,7 @@ export function PersistentBannerCard({
           !!txtBtn && <Text style={styles.buttonText}>{txtBtn}</Text>
         )}
       </View>
-    </TouchableOpacity>
+    </TouchableDebounce>
   );
 }
 

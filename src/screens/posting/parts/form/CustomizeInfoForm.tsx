@@ -33,8 +33,13 @@ interface AttributeFormProps {
   onChange: (change: AdditionalInfo) => void;
 }
 
+interface CustomizeInfoFormProps extends AttributeFormProps {
+  /** Called before and after a new recording is handed to `onChange`. */
+  onAwaitsRecording: (awaits: boolean) => void;
+}
+
 /** The attributes that the chosen category has, and the voice pitch. */
-export const CustomizeInfoForm = memo(function CustomizeInfoForm(props: AttributeFormProps) {
+export const CustomizeInfoForm = memo(function CustomizeInfoForm(props: CustomizeInfoFormProps) {
   return (
     <View style={styles.form}>
       <AdditionalInfoHeader />
@@ -115,7 +120,7 @@ const BagsInfoForm = ({ info, onChange }: AttributeFormProps) => (
   </>
 );
 
-function CommonInfoFields({ info, onChange }: AttributeFormProps) {
+function CommonInfoFields({ info, onChange, onAwaitsRecording }: CustomizeInfoFormProps) {
   const isFocused = useIsFocused();
   const conditions = useSelector(productConditionsSelector.selector, productConditionsSelector.equalityFn);
   const shippings = useSelector(shippingsSelector.selector, shippingsSelector.equalityFn);
@@ -144,7 +149,12 @@ function CommonInfoFields({ info, onChange }: AttributeFormProps) {
         display={shipping?.map(({ name }) => name).join(' hoặc ')}
         onPress={pickShipping}
       />
-      <AudioRecordBlock url={info.sound} isFocused={isFocused} onChange={sound => onChange({ sound })} />
+      <AudioRecordBlock
+        url={info.sound}
+        isFocused={isFocused}
+        onAwaitsRecording={onAwaitsRecording}
+        onChange={sound => onChange({ sound })}
+      />
     </>
   );
 }

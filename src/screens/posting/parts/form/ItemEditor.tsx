@@ -55,6 +55,7 @@ export function ItemEditor({
 
   const { progress, photosStatus, submit, retry, close } = useItemSubmit({
     values,
+    awaitsRecording: values.awaitsRecording,
     async save(request) {
       await save(request);
       if (!isHere()) {

@@ -146,7 +146,13 @@ export function PostForm({
         onFocus={() => onFocusChange('HASH_TAG')}
         onBlur={() => onBlurChange('HASH_TAG')}
       />
-      {!!additionalInfo.id && <CustomizeInfoForm info={additionalInfo} onChange={actions.setAttributes} />}
+      {!!additionalInfo.id && (
+        <CustomizeInfoForm
+          info={additionalInfo}
+          onChange={actions.setAttributes}
+          onAwaitsRecording={actions.setAwaitsRecording}
+        />
+      )}
       <Text style={styles.notice}>
         Lưu ý: Mặt hàng của bạn sẽ tự động bị gỡ bỏ, nếu trong 24 giờ bạn không phản hồi cho người mua hàng
       </Text>

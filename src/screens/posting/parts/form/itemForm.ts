@@ -25,6 +25,8 @@ export interface ItemValues {
 interface ItemFormState extends ItemValues {
   /** What the attributes return to when the category changes. */
   additionInfoInit: AdditionalInfo;
+  /** A finished recording is about to become `additionalInfo.sound`. */
+  awaitsRecording?: boolean;
 }
 
 /** The initial attributes that the chosen category has. */
@@ -76,6 +78,9 @@ export const itemForm = createSlice({
     },
     setCategory(state, { payload }: PayloadAction<ChosenCategory>) {
       changeCategory(state, () => (state.generalInfo.category = payload));
+    },
+    setAwaitsRecording(state, { payload }: PayloadAction<boolean>) {
+      state.awaitsRecording = payload;
     },
     setAttributes(state, { payload }: PayloadAction<AdditionalInfo>) {
       Object.assign(state.additionalInfo, payload);

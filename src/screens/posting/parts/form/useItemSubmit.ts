@@ -10,7 +10,7 @@ import type { ItemRequest } from '@/services/posting/postingApis';
 import { isLocalRecording, uploadSoundService } from '@/services/sound/soundServices';
 import { logEvent } from '@/utils/analytics';
 
-import { isComplete, type ItemValues, photosStatusOf } from './itemForm';
+import { type ItemValues, photosStatusOf } from './itemForm';
 import { toItemRequest } from './toItemRequest';
 
 const failures = {
@@ -28,14 +28,15 @@ interface Progress {
 
 interface ItemSubmitOptions {
   values: ItemValues;
+  awaitsRecording?: boolean;
   save: (request: ItemRequest) => Promise<unknown>;
   retryPhotos: () => void;
   /** Shows the part of the form that failed. */
   review: (stage: SubmitStage) => void;
 }
 
-/** Waits for the photos, uploads a new recording, then saves the item. `progress` is set while that runs. */
-export function useItemSubmit({ values, save, retryPhotos, review }: ItemSubmitOptions) {
+/** Waits for the photos and for a recording that is being handed over, uploads a new recording, then saves the item. `progress` is set while that runs. */
+export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, review }: ItemSubmitOptions) {
   const navigation = useNavigation();
   const [progress, setProgress] = useState<Progress>();
   // Stays set after a success, so that the item can't be sent twice.
@@ -47,8 +48,8 @@ export function useItemSubmit({ values, save, retryPhotos, review }: ItemSubmitO
 
   const retry = useLatestCallback(() => {
     retryPhotos();
-    // A photo can fail before the form is filled in, or while the seller is on another screen.
-    if (isComplete(values) && navigation.isFocused()) {
+    // A photo can fail while the seller is on another screen.
+    if (navigation.isFocused()) {
       Keyboard.dismiss();
       setProgress(current => current ?? {});
     }
@@ -59,7 +60,8 @@ export function useItemSubmit({ values, save, retryPhotos, review }: ItemSubmitO
     setProgress(undefined);
     alert(title, message, [
       { text: 'Xem lại', style: 'cancel', onPress: () => review(stage) },
-      { text: 'Đăng lại', style: 'default', onPress: retry },
+      // A photo can also fail while the seller is still writing.
+      { text: 'Đăng lại', style: 'default', onPress: progress ? retry : retryPhotos },
     ]);
   };
 
@@ -82,13 +84,13 @@ export function useItemSubmit({ values, save, retryPhotos, review }: ItemSubmitO
     }
   };
 
-  const isSubmitted = !!progress;
-  const onPhotosReady = useEffectEvent(() => !isSending.current && send());
+  const isDue = !!progress && photosStatus === 'SUCCESS' && !awaitsRecording;
+  const sendOnce = useEffectEvent(() => !isSending.current && send());
   useEffect(() => {
-    if (isSubmitted && photosStatus === 'SUCCESS') {
-      onPhotosReady();
+    if (isDue) {
+      sendOnce();
     }
-  }, [isSubmitted, photosStatus]);
+  }, [isDue]);
 
   const onPhotoFailed = useEffectEvent(() => fail('photos'));
   useEffect(() => {

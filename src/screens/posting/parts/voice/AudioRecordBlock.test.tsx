@@ -17,7 +17,7 @@ const onChange = jest.fn();
 function Form({ initial }: { initial?: string }) {
   const [url, setUrl] = useState(initial);
   onChange.mockImplementation(setUrl);
-  return <AudioRecordBlock url={url} isFocused={useIsFocused()} onChange={onChange} />;
+  return <AudioRecordBlock url={url} isFocused={useIsFocused()} onAwaitsRecording={jest.fn()} onChange={onChange} />;
 }
 
 function setMicrophone(result: 'granted' | 'blocked') {

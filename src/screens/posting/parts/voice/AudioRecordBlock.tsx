@@ -15,13 +15,15 @@ interface AudioRecordBlockProps {
   url?: string;
   /** Called without a location when the pitch is deleted. */
   onChange: (location?: string) => void;
+  /** Called with true once a recording is finished, and with false after `onChange` has received it. */
+  onAwaitsRecording: (awaits: boolean) => void;
   isFocused: boolean;
 }
 
 const LOAD_DELAY_MS = 1000;
 
 /** The posting form's voice pitch: an invitation to record one, or a small player. */
-export function AudioRecordBlock({ url, onChange, isFocused }: AudioRecordBlockProps) {
+export function AudioRecordBlock({ url, onChange, onAwaitsRecording, isFocused }: AudioRecordBlockProps) {
   const recorderSheet = useRef<BottomSheetRef>(null);
   const loadedUrl = useSettledUrl(url, LOAD_DELAY_MS);
   const track = loadedUrl
@@ -49,7 +51,7 @@ export function AudioRecordBlock({ url, onChange, isFocused }: AudioRecordBlockP
       ) : (
         <AudioRecordPrompt onPressRecord={record} />
       )}
-      <AudioRecorderSheet ref={recorderSheet} onDone={onChange} />
+      <AudioRecorderSheet ref={recorderSheet} onAwaitsRecording={onAwaitsRecording} onDone={onChange} />
     </View>
   );
 }

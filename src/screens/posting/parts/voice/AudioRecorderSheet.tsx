@@ -20,6 +20,8 @@ interface AudioRecorderSheetProps {
   ref?: Ref<BottomSheetRef>;
   /** Receives the address of the kept recording. */
   onDone: (location: string) => void;
+  /** Called with true once the recording is finished, and with false after `onDone`. */
+  onAwaitsRecording: (awaits: boolean) => void;
 }
 
 const CONTENT_HEIGHT_PX = 382;
@@ -28,11 +30,12 @@ const MIN_HEIGHT_PX = 316;
 const HAND_OVER_DELAY_MS = 450;
 
 /** Closing it in any way but by "done" drops the recording. */
-export function AudioRecorderSheet({ ref, onDone }: AudioRecorderSheetProps) {
+export function AudioRecorderSheet({ ref, onDone, onAwaitsRecording }: AudioRecorderSheetProps) {
   const sheet = useRef<BottomSheetRef>(null);
   const { bottom } = useSafeAreaInsets();
   const height = Math.max(useSheetHeight(CONTENT_HEIGHT_PX, 0.5), MIN_HEIGHT_PX + bottom);
   const handOver = useLatestCallback(onDone);
+  const isHandingOver = useRef(false);
   const close = () => sheet.current?.close();
 
   const recorder = useRecorder(() => {
@@ -44,13 +47,21 @@ export function AudioRecorderSheet({ ref, onDone }: AudioRecorderSheetProps) {
 
   useImperativeHandle(ref, () => ({
     open() {
-      sheet.current?.open();
-      recorder.reset();
+      if (!isHandingOver.current) {
+        sheet.current?.open();
+        recorder.reset();
+      }
     },
     close,
   }));
 
+  const setHandingOver = (value: boolean) => {
+    isHandingOver.current = value;
+    onAwaitsRecording(value);
+  };
+
   const done = async () => {
+    setHandingOver(true);
     const uri = await recorder.finish();
     close();
     if (uri) {
@@ -58,6 +69,7 @@ export function AudioRecorderSheet({ ref, onDone }: AudioRecorderSheetProps) {
       const [location] = await Promise.all([keepFile(uri), delay]);
       handOver(location);
     }
+    setHandingOver(false);
   };
 
   return (

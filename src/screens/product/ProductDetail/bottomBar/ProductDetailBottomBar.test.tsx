@@ -14,6 +14,7 @@ import {
 import {
   alerts,
   backend,
+  coverScreen,
   goBack,
   openedScreens,
   press,
@@ -97,6 +98,15 @@ test('every press asks the question, and a failure says so', async () => {
   expect(backend.lastCall(buyAProductApi).body).toEqual({ productId: 7, firstMessage: 'Mặt hàng này còn không bạn?' });
   await backend.lastCall(buyAProductApi).reply({ data: { chatConversationId: 9 } });
   expect(openedScreens('push')).toEqual([['Chat', { inboxId: 9 }]]);
+});
+
+test('a question that is answered after the buyer has moved on opens no chat', async () => {
+  await show();
+  await press(ASK);
+  expect(screen.getByRole('button', { name: ASK })).toBeBusy();
+  await coverScreen();
+  await backend.lastCall(buyAProductApi).reply({ data: { chatConversationId: 9 } });
+  expect([openedScreens(), toasts()]).toEqual([[], ['Gửi tin nhắn thành công']]);
 });
 
 test('a question waits for the verification of the district', async () => {

@@ -1,10 +1,11 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { TouchableDebounce } from '@/components/CommonComponents';
 import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -86,7 +87,13 @@ export function PeekingSheet(props: PeekingSheetProps) {
 function Dismisser({ onDismiss }: { onDismiss: () => void }) {
   useBackButton(onDismiss);
   return (
-    <Pressable accessibilityLabel="Thu gọn" accessibilityRole="button" style={styles.outside} onPress={onDismiss} />
+    <TouchableDebounce
+      noDebounce
+      accessibilityLabel="Thu gọn"
+      activeOpacity={1}
+      style={styles.outside}
+      onPress={onDismiss}
+    />
   );
 }
 

@@ -1,10 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useChanged } from '@/hooks/lifecycle/useChanged';
 import { useUnsent } from '@/hooks/requests/useUnsent';
 import type { ForumComment } from '@/models/ForumComment';
 import type { ShareableProduct } from '@/models/products';
-import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import {
   AWS_IMAGE_FOLDERS,
@@ -55,8 +54,6 @@ export function useCommentDraft() {
   const [text, setText] = useState('');
   const [item, setItem] = useState<ShareableProduct>();
   const { photos, setPhotos } = useThreadPhotos([]);
-  /** Whether the composer holds a comment that couldn't be sent. */
-  const hasFailed = useRef(false);
   /** The comment whose content the composer has taken over. */
   const loaded = useRef(editting);
 
@@ -64,7 +61,6 @@ export function useCommentDraft() {
   const setPhoto = (photo?: ThreadFormPhoto) => setPhotos(photo ? [photo] : []);
 
   function show(next: CommentDraft) {
-    hasFailed.current = false;
     loaded.current = next.editting;
     setText(next.text);
     setItem(next.item);
@@ -73,12 +69,13 @@ export function useCommentDraft() {
     tree.setEditting(next.editting);
   }
 
-  const unsent = useUnsent<CommentDraft>(`comment/${threadId}`, failed => {
-    const { photo } = failed;
-    // The local file may be gone by now.
-    show({ ...failed, photo: photo?.imageName ? toStoredPhoto(photo.imageName) : photo });
-    hasFailed.current = true;
-  });
+  const unsent = useUnsent<CommentDraft>(
+    `comment/${threadId}`,
+    ({ photo, ...failed }) =>
+      // The local file may be gone by now.
+      show({ ...failed, photo: photo?.imageName ? toStoredPhoto(photo.imageName) : photo }),
+    hasContent(draft) ? draft : undefined,
+  );
   const clear = () => {
     if (!unsent.showNext()) {
       show(EMPTY);
@@ -101,13 +98,6 @@ export function useCommentDraft() {
     unsent.keep(failed);
     restoreNext();
   };
-
-  const putBack = useEffectEvent(() => {
-    if (hasFailed.current && hasContent(draft)) {
-      unsent.keep(draft);
-    }
-  });
-  useEffect(() => () => putBack(), []);
 
   return { draft, setText, setItem, setPhoto, clear, restore, restoreNext };
 }
