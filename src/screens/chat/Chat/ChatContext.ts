@@ -10,7 +10,7 @@ export interface ChatContextValue {
   selfInfo: { id: number; avatar?: string; name?: string };
   /** Resolves once the new header record is held, or its request has failed. */
   reloadInitialize(): Promise<void>;
-  /** Fetches the header record and the newest messages, for what the socket may not have brought. */
+  /** Fetches the header record and the newest messages: call it after a write, whose outcome the socket may not bring. */
   reloadAll(): Promise<unknown>;
   /** Returns false, after telling the user, if the text couldn't be queued. */
   onSendText(text: string): boolean;

@@ -26,13 +26,13 @@ jest.mock('@/utils/functional/photos');
 
 const FIELD = 'Viết tin nhắn...';
 const TOOLTIP = 'Bấm mở khoá gửi yêu cầu.';
-const [onSendText, onSendPhotos, reloadInitialize] = [jest.fn(), jest.fn(), jest.fn()];
+const [onSendText, onSendPhotos, reloadAll] = [jest.fn(), jest.fn(), jest.fn()];
 const chat = {
   conversationId: 5,
   selfInfo: { id: 7 },
   onSendText,
   onSendPhotos,
-  reloadInitialize,
+  reloadAll,
 } as unknown as ChatContextValue;
 const item = {
   id: 3,
@@ -123,13 +123,13 @@ test('an unlock request needs a reason and keeps it after a refusal', async () =
   await press('Gửi yêu cầu');
   await backend.lastCall(requestUnlockAConversationApi).reply({ responseCode: 400 });
   expect(toasts()).toEqual(['Xảy ra lỗi. Vui lòng thử lại.']);
-  expect(reloadInitialize).not.toHaveBeenCalled();
+  expect(reloadAll).not.toHaveBeenCalled();
 
   await press('Gửi yêu cầu');
   const call = backend.lastCall(requestUnlockAConversationApi);
   await call.reply();
   expect(call.body).toEqual({ conversationId: 5, unlockMessage: ' Vẫn muốn mua ' });
-  expect(reloadInitialize).toHaveBeenCalledTimes(1);
+  expect(reloadAll).toHaveBeenCalledTimes(1);
 });
 
 test('a failed phone number request is reported, even after typing has folded the tools', async () => {

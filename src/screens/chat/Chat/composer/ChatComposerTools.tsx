@@ -112,12 +112,12 @@ function PhotoButton() {
   );
 }
 
-/** The lock itself shows once the socket reports it. */
 function LockButton() {
-  const { conversationId } = useChat();
+  const { conversationId, reloadAll } = useChat();
   const { send, sending } = useRequest(lockConversationService, {
     name: 'Khoá cuộc trò chuyện',
     id: conversationId,
+    onSuccess: () => void reloadAll(),
     showSuccess: () => showToastEx('Thao tác thành công!'),
     showFailure: () => showToastEx('Thao tác thất bại. Vui lòng thử lại', { duration: 'long' }),
   });

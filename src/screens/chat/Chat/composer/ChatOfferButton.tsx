@@ -7,7 +7,7 @@ import { AppColors } from '@/theme/colors';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
-import { useChatInitialize } from '../ChatContext';
+import { useChat, useChatInitialize } from '../ChatContext';
 
 import { ToolButton } from './ToolButton';
 
@@ -25,29 +25,29 @@ async function loadReceipt(offer: Offer): Promise<ReceiptInfo> {
   return { ...toReceiptInfo(data), ...offer };
 }
 
-/** The receipt form closes over the conversation, where the offer's card arrives over the socket. */
-async function sendOffer({ productId, price }: Offer) {
-  await makeAnOfferService({ productId, amount: price || 0 });
-  return undefined;
-}
-
-const openReceipt = (receiptInfo: ReceiptInfo, offer: Offer) =>
+/** The receipt form closes over the conversation, where the offer's card is to show. */
+const openReceipt = (receiptInfo: ReceiptInfo, { productId, price }: Offer, onSent: () => unknown) =>
   NavigationServices.push('BiddingConfirmInformation', {
     receiptInfo,
     formStatusParam: 'EDIT',
     comeFrom: 'CHAT_SCREEN',
-    onFinishInvoiceForMakeOffer: () => sendOffer(offer),
+    async onFinishInvoiceForMakeOffer() {
+      await makeAnOfferService({ productId, amount: price || 0 });
+      onSent();
+      return undefined;
+    },
   });
 
 /** Asks the buyer for a price, then for the receipt's details, and only then sends the offer. */
 export function ChatOfferButton() {
+  const { reloadAll } = useChat();
   const { productInfo } = useChatInitialize();
   const productId = productInfo?.id;
   const productName = productInfo?.productName ?? '';
   const isHere = useIsHere();
   const { send, sending } = useMountedRequest(
     loadReceipt,
-    (receipt, offer) => isHere() && openReceipt(receipt, offer),
+    (receipt, offer) => isHere() && openReceipt(receipt, offer, reloadAll),
     () => showToastEx('Xảy ra lỗi vui lòng thử lại.'),
   );
 

@@ -20,13 +20,14 @@ const ROWS = [
   { key: 'ask', icon: 'phone_callback', title: 'Gửi yêu cầu chia sẻ số điện thoại.' },
 ] as const;
 
-/** Sends the user's phone number or asks for the other side's. The resulting card arrives over the socket. */
+/** Sends the user's phone number or asks for the other side's. */
 export function PhoneSharingTool() {
-  const { conversationId } = useChat();
+  const { conversationId, reloadAll } = useChat();
   const sheet = useRef<ActionSheetRef>(null);
   const { send, sending } = useRequest((choice: keyof typeof SERVICES) => SERVICES[choice](conversationId), {
     name: 'Chia sẻ số điện thoại',
     id: conversationId,
+    onSuccess: () => void reloadAll(),
     showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
   });
   const openSoon = useDebouncedCallback(() => sheet.current?.open(), KEYBOARD_HIDING_MS);

@@ -28,7 +28,7 @@ const ReasonInput = (props: TextInputWrapFontProps) => (
 
 /** Asks the other side, with a reason, to unlock the conversation. */
 export function UnlockRequestTool() {
-  const { conversationId, reloadInitialize } = useChat();
+  const { conversationId, reloadAll } = useChat();
   const isPending = useChatInitialize().conversationStatus === 'ASKING_TO_UNLOCK';
   const [unlockMessage, setUnlockMessage] = useState('');
   const sheet = useRef<BottomSheetRef>(null);
@@ -39,7 +39,7 @@ export function UnlockRequestTool() {
     name: 'Yêu cầu mở khoá',
     id: conversationId,
     onSuccess() {
-      reloadInitialize();
+      void reloadAll();
       close();
     },
     showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
