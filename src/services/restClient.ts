@@ -1,14 +1,13 @@
 import axios, { type AxiosError, type AxiosResponse } from 'axios';
 
-import { ApiError, isSessionExpired, NO_INTERNET, UNEXPLAINED_FAILURE } from '@/models/ApiError';
+import { ApiError, NO_INTERNET, UNEXPLAINED_FAILURE } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { API_TIMEOUT, BASE_URL } from '@/platform/buildSettings/settings';
 import { appVersion, buildNumber } from '@/platform/device/device';
-import { AppEvents } from '@/utils/AppEvents';
-import { emitter } from '@/utils/emitter';
 
 import type { Method } from './endpoint';
 import { sessionHeaders } from './sessionHeaders';
+import { withSession } from './sessionRenewal';
 
 export const restClient = axios.create({
   baseURL: BASE_URL,
@@ -22,14 +21,22 @@ export const restClient = axios.create({
 
 restClient.defaults.headers.common = Object.assign(sessionHeaders, restClient.defaults.headers.common);
 
-export async function apiRequest<Envelope = ResponseEnvelope>(
+type RequestArgs = [
   url: string,
   method: Method,
   data?: unknown,
+  /** With an `Authorization` of its own, a request doesn't renew an expired session. */
   headers?: Record<string, string>,
   params?: unknown,
-): Promise<AxiosResponse<Envelope>> {
-  const token = headers?.Authorization ?? sessionHeaders.Authorization;
+];
+
+export async function apiRequest<Envelope = ResponseEnvelope>(...args: RequestArgs): Promise<AxiosResponse<Envelope>> {
+  const [url, method, , headers] = args;
+  const send = () => sendOnce<Envelope>(...args);
+  return url.startsWith('/private/') && !headers?.Authorization ? withSession(send, method !== 'GET') : send();
+}
+
+async function sendOnce<Envelope>(...[url, method, data, headers, params]: RequestArgs) {
   try {
     const response = await restClient.request<Envelope>({ url, method, data, headers, params });
     // A non-JSON body comes from a captive portal: the request never reached the backend.
@@ -42,10 +49,6 @@ export async function apiRequest<Envelope = ResponseEnvelope>(
       failure instanceof ApiError ? failure : toApiError(failure as AxiosError<ResponseEnvelope | undefined>);
     // Headers, queries and bodies carry tokens and passwords: they stay out of the log.
     console.log(`${method} ${url.split('?')[0]} failed: ${error.status}`);
-    // A 401 for another token says nothing about the current session.
-    if (isSessionExpired(error) && token === sessionHeaders.Authorization) {
-      emitter.emit(AppEvents.SESSION_EXPIRED);
-    }
     throw error;
   }
 }

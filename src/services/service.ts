@@ -1,5 +1,6 @@
 import type { Endpoint, FieldOf } from './endpoint';
 import { apiRequest } from './restClient';
+import { sessionHeaders } from './sessionHeaders';
 
 /** Resolves with the response body or rejects with an `ApiError`. `token` overrides the session's for this request. */
 export type Service<Argument, Response> = (argument: Argument, token?: string) => Promise<Response>;
@@ -29,6 +30,12 @@ export function service(api: Endpoint<unknown, unknown>, toRequest = (argument: 
   return async (argument: unknown, token?: string) =>
     withoutNullRows((await callApi(api, toRequest(argument), token)).data);
 }
+
+/** Makes a service fail if the session has expired, instead of renewing it: for what the user hasn't asked for. */
+export const withoutRenewal =
+  <Argument, Response>(send: Service<Argument, Response>) =>
+  (argument: Argument) =>
+    send(argument, sessionHeaders.Authorization);
 
 /** A null `dataArray`, or one null in it, would otherwise fail or crash the whole list. */
 function withoutNullRows(body: unknown): unknown {

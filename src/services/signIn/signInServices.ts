@@ -1,6 +1,6 @@
 import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
 import { checked } from '@/services/checked';
-import { service } from '@/services/service';
+import { service, withoutRenewal } from '@/services/service';
 
 import * as apis from './signInApis';
 
@@ -8,7 +8,7 @@ export const updateFcmTokenService = checked(service(apis.updateFcmTokenApi));
 export const loginSocialService = checked((request: SocialLoginRequest) =>
   service(apis.loginSocialApi(request.loginSocialType))({ ...request, platform: request.deviceType }),
 );
-export const signOut = checked(service(apis.signOutApi));
+export const signOut = withoutRenewal(checked(service(apis.signOutApi)));
 export const changePasswordService = checked(service(apis.changePasswordApi));
 export const login = service(apis.loginApi);
 export const loginByPhoneNumerService = service(apis.loginByPhoneNumerApi);

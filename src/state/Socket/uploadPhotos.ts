@@ -1,7 +1,9 @@
 import { call, delay, put, race } from 'typed-redux-saga';
 
+import { isSessionExpired } from '@/models/ApiError';
 import type { ChatImageItem, SendQueueItem } from '@/models/chat/ChatMessage';
 import { isConnectionFailure, uploadImageMultipleSize } from '@/services/imageUpload/imageUpload';
+import { isRenewingSession } from '@/services/sessionRenewal';
 import { getSocket } from '@/services/socket/socketClient';
 
 import { ChatUpdateImageMessageAction } from '../ChatReducer/actions';
@@ -12,14 +14,24 @@ const TRIES = 3;
 const TRIES_WITHOUT_ANSWER = 7;
 const FIRST_PAUSE_MS = 1000;
 
+/** Doesn't run out while the user signs in again. */
+function* uploadTimeout() {
+  do {
+    yield* delay(UPLOAD_TIMEOUT_MS);
+  } while (isRenewingSession());
+}
+
 function* upload({ uri = '' }: ChatImageItem) {
   try {
     const { response } = yield* race({
       response: call(uploadImageMultipleSize, uri),
-      timeout: delay(UPLOAD_TIMEOUT_MS),
+      timeout: call(uploadTimeout),
     });
     return { imageName: response?.data?.imageName, tries: TRIES };
   } catch (error) {
+    if (isSessionExpired(error)) {
+      return { tries: 1 };
+    }
     return { tries: isConnectionFailure(error) ? TRIES_WITHOUT_ANSWER : TRIES };
   }
 }
