@@ -26,13 +26,20 @@ async function renew(page: Page, { accountType, phoneNumber }: Person) {
 
 const firstItem = (page: Page) => page.getByText('#1 ').filter({ visible: true });
 
+/** Ends every session once the app is at rest: a request under way would open the sign-in before the test's press. */
+async function expire({ db, live, requests }: Backend, closesSocket = false) {
+  let seen = -1;
+  await expect.poll(() => seen === (seen = requests.length), { intervals: [1000] }).toBe(true);
+  return closesSocket ? live.endSessions() : db.tokens.clear();
+}
+
 for (const type of ['guest', 'member'] as const) {
   for (const mode of ['SAVED_LOCALE', 'CURRENT_LOCALE'] as const) {
     test(`a ${type}'s session expires at the launch, in a tab, while posting and in a chat (${mode})`, async ({
       page,
       backend,
     }) => {
-      const { db, live } = backend;
+      const { db } = backend;
       addItems(backend, 1);
       const { conversation, buyer, seller } = addConversation(backend, 3);
       const me = await signInPhone(page, backend, { person: type === 'member' ? buyer : undefined });
@@ -40,24 +47,24 @@ for (const type of ['guest', 'member'] as const) {
       await storeFields(page, 'MyProfile', { usingLocaleMode: mode });
       await storeFields(page, 'TooltipManagement', { ignoreSellerSignIn: true });
 
-      live.endSessions();
+      await expire(backend);
       await page.goto('/phone/');
       await renew(page, me);
       await expect(firstItem(page)).toBeVisible();
 
-      db.tokens.clear();
+      await expire(backend);
       await page.getByRole('tab', { name: 'Quản lý' }).click();
       await renew(page, me);
       await page.getByRole('tab', { name: 'Mặt hàng' }).click();
 
       await button(page, 'Đăng bán').last().click();
       await takeTwoPhotos(page, page);
-      db.tokens.clear();
+      await expire(backend);
       await button(page, 'Xong').click();
       await renew(page, me);
       await expect(button(page, /^Ảnh \d.*đã tải lên/)).toHaveCount(2);
       await fillForm(page);
-      db.tokens.clear();
+      await expire(backend);
       await button(page, 'Đăng bán').last().click();
       await renew(page, me);
       await expect(page.getByText('Thành công!')).toBeVisible();
@@ -65,8 +72,7 @@ for (const type of ['guest', 'member'] as const) {
 
       await page.goto(chatAddress(conversation));
       await messageField(page).fill('Còn hàng không?');
-      // Also closes the socket.
-      live.endSessions();
+      await expire(backend, true);
       await button(page, 'Gửi').click();
       await renew(page, me);
       await expect.poll(() => db.messages.filter(({ text }) => text === 'Còn hàng không?')).toHaveLength(1);

@@ -5,13 +5,13 @@ import { isReplaced, sessionHeaders } from './sessionHeaders';
 /** Gets the user a new token, if he wants one. `isRefusedAgain` tells that the refused token is itself a new one. */
 type Renewer = (isRefusedAgain: boolean) => Promise<unknown>;
 
-let renew: Renewer = async () => undefined;
+let renew: Renewer | undefined;
 let running: Promise<unknown> | undefined;
 /** The refused token that the user has decided not to renew for now. */
 let postponedToken: string | undefined;
 
 /** Installs what renews the session, because services know nothing of the store and the screens. */
-export function setSessionRenewer(renewer: Renewer): void {
+export function setSessionRenewer(renewer?: Renewer): void {
   renew = renewer;
 }
 
@@ -28,7 +28,7 @@ export function resumeRenewal(): void {
 /** Whether the owner of a refused token has a new one. Requests that fail together wait for one renewal. */
 async function hasNewToken(refused: string, isWrite: boolean, isRefusedAgain: boolean): Promise<boolean> {
   // A write follows a press, so it may ask again.
-  if (refused === sessionHeaders.Authorization && (isWrite || !isRenewalPostponed())) {
+  if (renew && refused === sessionHeaders.Authorization && (isWrite || !isRenewalPostponed())) {
     running ??= renew(isRefusedAgain).finally(() => (running = undefined));
     await running;
     postponedToken = sessionHeaders.Authorization === refused ? refused : undefined;

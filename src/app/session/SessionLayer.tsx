@@ -13,7 +13,15 @@ const SessionPage = deferredComponent(() => import('@/screens/signIn/SessionPage
 export function SessionLayer() {
   const [prompt, setPrompt] = useState<SessionPrompt>();
 
-  useEffect(() => setSessionRenewer(isRefusedAgain => renewSession(isRefusedAgain, setPrompt)), []);
+  useEffect(() => {
+    let open: SessionPrompt | undefined;
+    const show = (next?: SessionPrompt) => setPrompt((open = next));
+    setSessionRenewer(isRefusedAgain => renewSession(isRefusedAgain, show));
+    return () => {
+      setSessionRenewer();
+      open?.postpone();
+    };
+  }, []);
   useAppEvent(AppEvents.SIGN_IN_AGAIN, () => {
     resumeRenewal();
     // Asks the user only if the session has indeed expired.
