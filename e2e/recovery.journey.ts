@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { addItems, button, callsTo, expect, signInPhone, storeFields, test } from './phone';
+import { addItems, button, expect, signInPhone, storeFields, test } from './phone';
 
 const STATUS = 'GET /private/profile/getUserStatus';
 const EVENTS = 'GET /public/profile/loadEvents';
-const EXPIRED = 'Phiên đăng nhập đã hết hạn.';
 const DRAFT = { infoDescriptionPost: { productName: 'Xe đạp' } };
 
 const firstItem = (page: Page) => page.getByText('#1 ');

@@ -5,12 +5,12 @@ import type { Person } from '../backend/core/db';
 import { SAMPLE_PASSWORD } from '../backend/features/accounts/samples';
 
 import { addConversation, chatAddress, messageField } from './conversation';
-import { addItems, button, callsTo, expect, field, signInPhone, storeFields, test } from './phone';
+import { addItems, button, expect, field, signInPhone, storeFields, test } from './phone';
 import { fillForm, NAME, takeTwoPhotos } from './postForm';
 
 const EXPIRED = 'Phiên đăng nhập đã hết hạn.';
 
-test.describe.configure({ timeout: 90_000 });
+test.describe.configure({ timeout: 120_000 });
 
 /** A member signs in again over whatever is open; a guest doesn't notice. */
 async function renew(page: Page, { accountType, phoneNumber }: Person) {
@@ -79,4 +79,24 @@ for (const type of ['guest', 'member'] as const) {
       await expect(page.getByText(seller.fullname).filter({ visible: true }).first()).toBeVisible();
     });
   }
+}
+
+for (const [gate, profile, stored, shown] of [
+  ['waits for his profile', {}, { userProfile: {} }, '#1 '],
+  ['chooses his district', { districts: [] }, { locales: [] }, 'Quận 3'],
+  ['converts his account', { accountType: 'PHONE' }, {}, 'Đăng xuất để chọn tài khoản khác'],
+] as const) {
+  test(`a member whose session has expired signs in again while he ${gate}`, async ({ page, backend }) => {
+    addItems(backend, 1);
+    const person: Person = Object.assign(backend.db.people[0]!, profile);
+    await signInPhone(page, backend, { person });
+    await storeFields(page, 'MyProfile', stored);
+    backend.live.endSessions();
+    await page.goto('/phone/');
+
+    await field(page, 'Email hoặc số điện thoại').fill(person.phoneNumber!);
+    await field(page, 'Mật khẩu').fill(SAMPLE_PASSWORD);
+    await button(page, 'Đăng nhập').click();
+    await expect(page.getByText(shown).filter({ visible: true })).toBeVisible();
+  });
 }

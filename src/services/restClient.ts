@@ -1,4 +1,4 @@
-import axios, { type AxiosError, type AxiosResponse } from 'axios';
+import axios, { type AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 
 import { ApiError, NO_INTERNET, UNEXPLAINED_FAILURE } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
@@ -21,24 +21,22 @@ export const restClient = axios.create({
 
 restClient.defaults.headers.common = Object.assign(sessionHeaders, restClient.defaults.headers.common);
 
-type RequestArgs = [
+/** Renews an expired session, except for a request with an `Authorization` of its own. */
+export async function apiRequest<Envelope = ResponseEnvelope>(
   url: string,
   method: Method,
   data?: unknown,
-  /** With an `Authorization` of its own, a request doesn't renew an expired session. */
   headers?: Record<string, string>,
   params?: unknown,
-];
-
-export async function apiRequest<Envelope = ResponseEnvelope>(...args: RequestArgs): Promise<AxiosResponse<Envelope>> {
-  const [url, method, , headers] = args;
-  const send = () => sendOnce<Envelope>(...args);
-  return url.startsWith('/private/') && !headers?.Authorization ? withSession(send, method !== 'GET') : send();
+  isRead = method === 'GET',
+): Promise<AxiosResponse<Envelope>> {
+  const send = () => sendOnce<Envelope>({ url, method, data, headers, params });
+  return url.startsWith('/private/') && !headers?.Authorization ? withSession(send, !isRead) : send();
 }
 
-async function sendOnce<Envelope>(...[url, method, data, headers, params]: RequestArgs) {
+async function sendOnce<Envelope>(request: AxiosRequestConfig & { url: string }): Promise<AxiosResponse<Envelope>> {
   try {
-    const response = await restClient.request<Envelope>({ url, method, data, headers, params });
+    const response = await restClient.request<Envelope>(request);
     // A non-JSON body comes from a captive portal: the request never reached the backend.
     if (typeof response.data === 'string' && response.data.trim()) {
       throw new ApiError(601, NO_INTERNET, 'ERR_BAD_RESPONSE');
@@ -48,7 +46,7 @@ async function sendOnce<Envelope>(...[url, method, data, headers, params]: Reque
     const error =
       failure instanceof ApiError ? failure : toApiError(failure as AxiosError<ResponseEnvelope | undefined>);
     // Headers, queries and bodies carry tokens and passwords: they stay out of the log.
-    console.log(`${method} ${url.split('?')[0]} failed: ${error.status}`);
+    console.log(`${request.method} ${request.url.split('?')[0]} failed: ${error.status}`);
     throw error;
   }
 }

@@ -10,14 +10,14 @@ type NoExtraFields<Sent, Request> = Sent & Record<Exclude<FieldOf<Sent>, FieldOf
 
 /** Calls an endpoint and resolves with the whole HTTP response. Query fields without a value are left out. */
 export function callApi<Response, Request>(
-  { method, path }: Endpoint<Response, Request>,
+  { method, path, isRead }: Endpoint<Response, Request>,
   request: NoInfer<Request>,
   token?: string,
 ) {
   const authHeader = token ? { Authorization: token } : undefined;
   return method === 'GET'
     ? apiRequest<Response>(path, method, undefined, authHeader, request)
-    : apiRequest<Response>(path, method, request, authHeader);
+    : apiRequest<Response>(path, method, request, authHeader, undefined, isRead);
 }
 
 /** Creates an endpoint's service. It sends its argument, mapped by `toRequest` if given. */

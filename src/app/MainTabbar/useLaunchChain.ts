@@ -5,7 +5,7 @@ import { getInitialNotificationHandle } from '@/flows/push/pushRouting';
 import type { LaunchProgress } from '@/hooks/navigation/LaunchProgressContext';
 import type { PushMessage } from '@/models/PushMessage';
 import { SaveNotificationAction } from '@/state/DynamicLinkReducer/actions';
-import { dynamicLinkSelector, initialNotificationSelector,sessionIdSelector } from '@/state/selectors';
+import { dynamicLinkSelector, initialNotificationSelector, sessionIdSelector } from '@/state/selectors';
 
 import { followPendingLink } from './followPendingLink';
 import { preparePush } from './preparePush';

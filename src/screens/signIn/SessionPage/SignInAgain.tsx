@@ -49,13 +49,17 @@ export function SignInAgain({ onClose, onLeave }: SignInAgainProps) {
         {isSocial(accountType) ? (
           <View style={styles.provider}>
             <Text style={styles.name}>{fullname}</Text>
-            <SocialSignInButtons accountType={accountType} />
             <Text style={styles.grey}>{`Đăng nhập bằng ${providers[accountType]}`}</Text>
+            <SocialSignInButtons accountType={accountType} />
           </View>
         ) : (
           <PasswordForm onFocus={scrollToEnd} />
         )}
-        <Button type="clear" title="Quên mật khẩu hoặc dùng tài khoản khác?" onPress={signInOtherwise} />
+        <Button
+          type="clear"
+          title={isSocial(accountType) ? 'Dùng tài khoản khác' : 'Quên mật khẩu hoặc dùng tài khoản khác?'}
+          onPress={signInOtherwise}
+        />
       </View>
     </SignInPage>
   );
