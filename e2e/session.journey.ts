@@ -83,7 +83,7 @@ for (const type of ['guest', 'member'] as const) {
 
 for (const [gate, profile, stored, shown] of [
   ['waits for his profile', {}, { userProfile: {} }, '#1 '],
-  ['chooses his district', { districts: [] }, { locales: [] }, 'Quận 3'],
+  ['chooses his district', { districts: [] }, { locales: [] }, '#1 '],
   ['converts his account', { accountType: 'PHONE' }, {}, 'Đăng xuất để chọn tài khoản khác'],
 ] as const) {
   test(`a member whose session has expired signs in again while he ${gate}`, async ({ page, backend }) => {

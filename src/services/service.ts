@@ -33,9 +33,9 @@ export function service(api: Endpoint<unknown, unknown>, toRequest = (argument: 
 
 /** Makes a service fail if the session has expired, instead of renewing it: for what the user hasn't asked for. */
 export const withoutRenewal =
-  <Argument, Response>(send: Service<Argument, Response>) =>
-  (argument: Argument) =>
-    send(argument, sessionHeaders.Authorization);
+  <Argument, Response>(send: Service<Argument, Response>): Service<Argument, Response> =>
+  (argument, token = sessionHeaders.Authorization) =>
+    send(argument, token);
 
 /** A null `dataArray`, or one null in it, would otherwise fail or crash the whole list. */
 function withoutNullRows(body: unknown): unknown {

@@ -42,23 +42,25 @@ async function renewGuest(showPrompt: ShowPrompt): Promise<void> {
   const refused = currentToken();
   const { data: session } = await getGuestAccountService(await getInstallationId());
   const token = session?.token;
-  const profile = await getUserProfileService(undefined, token).catch((error: unknown) => {
-    if (!isSessionExpired(error)) {
-      throw error;
-    }
-  });
+  const profile = token && (await getUserProfileService(undefined, token).catch(ignoreRefusal))?.data;
   if (currentToken() !== refused) {
     return;
   }
   const { id } = store.getState().MyProfile.userProfile;
   if (!token || !profile) {
     await ask(showPrompt, 'refused');
-  } else if (!id || profile.data?.id === id) {
+  } else if (!id || profile.id === id) {
     renewToken({ token });
   } else {
     const { data: status } = await getUserStatusService(undefined, token);
-    const becomeOther = () => beginSession(LoginSuccessAction({ token }, 'guest'), status, profile.data);
+    const becomeOther = () => beginSession(LoginSuccessAction({ token }, 'guest'), status, profile);
     await ask(showPrompt, 'otherGuest', becomeOther);
+  }
+}
+
+function ignoreRefusal(error: unknown): undefined {
+  if (!isSessionExpired(error)) {
+    throw error;
   }
 }
 
