@@ -80,7 +80,7 @@ beforeEach(() => {
     path.startsWith('/private/') && !sessions[token] ? new ApiError(401, EXPIRED) : { data: sessions[token] },
   );
   backend.on(getGuestAccountApi, () => ({ data: { token: 'new' } }));
-  backend.on(tolvoSignInApi, { data: { token: 'new' } });
+  backend.on(tolvoSignInApi, { data: { token: 'new', status: { locales: [] } } });
 });
 afterEach(() => jest.restoreAllMocks());
 
