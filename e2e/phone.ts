@@ -100,6 +100,7 @@ function addGuest({ db }: Backend): Person {
     username: `khach_${id}`,
     fullname: `khach_${id}`,
     joinedAt: new Date(),
+    deviceId: `phone-${id}`,
     districts: [
       { districtId: district!.id, aliasName: district!.shortName, radius: 5, isVerified: true, isCurrent: true },
     ],
@@ -108,24 +109,27 @@ function addGuest({ db }: Backend): Person {
   return guest;
 }
 
-type StoredSlices = Record<string, object>;
+interface Stored {
+  slices: Record<string, object>;
+  installationId: string;
+}
 
 /** A Playwright page, or the bench's phone. */
 interface Scriptable {
-  addInitScript(script: (stored: StoredSlices) => void, stored: StoredSlices): Promise<unknown>;
+  addInitScript(script: (stored: Stored) => void, stored: Stored): Promise<unknown>;
 }
 
 /** Seeds the persisted state so that the app starts signed in, in the user's saved district. */
 export async function signInPhone(page: Scriptable, backend: Backend, options: SignInOptions = {}): Promise<Person> {
   const { person = addGuest(backend), isNewcomer } = options;
-  const { id, accountType, fullname } = person;
-  const records = {
+  const { id, accountType, fullname, email, phoneNumber, deviceId = '' } = person;
+  const slices = {
     AuthPersistent: {
       session: { token: backend.signIn(person) },
       loginType: accountType === 'GUEST' ? 'guest' : 'username/password',
     },
     MyProfile: {
-      userProfile: { id, accountType, fullname },
+      userProfile: { id, accountType, fullname, email, phoneNumber },
       locales: statusOf(backend.db, person).locales,
       usingLocaleMode: 'SAVED_LOCALE',
     },
@@ -134,19 +138,40 @@ export async function signInPhone(page: Scriptable, backend: Backend, options: S
       ToursGuide: { homepage: 'FINISHED' },
     }),
   };
-  await page.addInitScript(stored => {
-    // On the desk page each phone has its own storage prefix.
-    const phone = new URLSearchParams(location.search).get('phone');
-    const prefix = phone ? `phone${phone}/` : '';
-    for (const [name, fields] of Object.entries(stored)) {
-      const entries = Object.entries({ ...fields, _persist: { version: 1, rehydrated: true } });
-      const record = Object.fromEntries(entries.map(([field, value]) => [field, JSON.stringify(value)]));
-      // Doesn't overwrite what the app has persisted when the page reloads.
-      localStorage[`${prefix}persist:${name}`] ??= JSON.stringify(record);
-    }
-  }, records);
+  await page.addInitScript(
+    stored => {
+      // On the desk page each phone has its own storage prefix.
+      const phone = new URLSearchParams(location.search).get('phone');
+      const prefix = phone ? `phone${phone}/` : '';
+      if (stored.installationId) {
+        localStorage[`${prefix}installationId`] ??= stored.installationId;
+      }
+      for (const [name, fields] of Object.entries(stored.slices)) {
+        const entries = Object.entries({ ...fields, _persist: { version: 1, rehydrated: true } });
+        const record = Object.fromEntries(entries.map(([field, value]) => [field, JSON.stringify(value)]));
+        // Doesn't overwrite what the app has persisted when the page reloads.
+        localStorage[`${prefix}persist:${name}`] ??= JSON.stringify(record);
+      }
+    },
+    { slices, installationId: deviceId },
+  );
   return person;
 }
+
+/** Edits a persisted record before the first launch only, so a reload keeps what the app has saved. */
+export const storeFields = (page: Page, record: string, fields: object) =>
+  page.addInitScript(
+    ([key, serialized]) => {
+      if (!sessionStorage[key]) {
+        sessionStorage[key] = 'stored';
+        localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key] ?? '{}'), ...serialized });
+      }
+    },
+    [
+      `persist:${record}`,
+      Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)])),
+    ] as const,
+  );
 
 export const field = (page: Pick<Page, 'getByRole'>, name: string) => page.getByRole('textbox', { name });
 

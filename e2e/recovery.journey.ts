@@ -1,29 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { addItems, button, callsTo, expect, signInPhone, test } from './phone';
+import { addItems, button, expect, signInPhone, storeFields, test } from './phone';
 
 const STATUS = 'GET /private/profile/getUserStatus';
 const EVENTS = 'GET /public/profile/loadEvents';
-const EXPIRED = 'Phiên đăng nhập đã hết hạn.';
 const DRAFT = { infoDescriptionPost: { productName: 'Xe đạp' } };
 
 const firstItem = (page: Page) => page.getByText('#1 ');
 const storedText = (page: Page) => page.evaluate(() => Object.values(localStorage).join());
-
-/** Edits a persisted record before the first launch only, so a reload keeps what the app has saved. */
-const storeFields = (page: Page, record: string, fields: object) =>
-  page.addInitScript(
-    ([key, serialized]) => {
-      if (!sessionStorage[key]) {
-        sessionStorage[key] = 'stored';
-        localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key] ?? '{}'), ...serialized });
-      }
-    },
-    [
-      `persist:${record}`,
-      Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)])),
-    ] as const,
-  );
 
 const okResponse = (fields: object) => ({ status: 200, body: JSON.stringify({ responseCode: 200, ...fields }) });
 
@@ -116,42 +100,4 @@ test('after a crash, districts that fail to load are retried instead of replaced
   await button(page, 'Thử lại').click();
   await expect(firstItem(page)).toBeVisible();
   expect(me.districts).toMatchObject([{ aliasName: 'Nhà' }]);
-});
-
-test.describe('an expired session', () => {
-  async function startOver(page: Page) {
-    await expect(page.getByText(EXPIRED, { exact: true })).toBeVisible();
-    await button(page, 'Bắt đầu lại').click();
-    await expect(button(page, 'Bắt đầu sử dụng')).toBeVisible();
-  }
-
-  test('at a launch in current-location mode leads back to the start', async ({ page, backend }) => {
-    await signInPhone(page, backend);
-    await storeFields(page, 'MyProfile', { usingLocaleMode: 'CURRENT_LOCALE' });
-    await storeFields(page, 'AuthPersistent', { session: { token: 'expired' } });
-    await page.goto('/phone/');
-    await startOver(page);
-  });
-
-  test('is named by a list that fails with it', async ({ page, backend }) => {
-    await signInPhone(page, backend);
-    await storeFields(page, 'AuthPersistent', { session: { token: 'expired' } });
-    await page.goto('/phone/');
-    await page.getByText('Từ hàng xóm').click();
-    await expect(page.getByText(EXPIRED).filter({ visible: true })).toBeVisible();
-  });
-
-  test.describe('without a position', () => {
-    test.use({ permissions: [] });
-
-    test('on the first district list leads back to the start', async ({ page, backend }) => {
-      const me = await signInPhone(page, backend);
-      me.districts = [];
-      await storeFields(page, 'MyProfile', { locales: [] });
-      backend.faults.set('GET /private/locale/getAroundLocales', { status: 401 });
-      await page.goto('/phone/');
-      await expect.poll(() => callsTo(backend, '/private/locale/getAroundLocales')).not.toEqual([]);
-      await startOver(page);
-    });
-  });
 });

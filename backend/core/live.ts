@@ -15,6 +15,8 @@ export type Room = `${string}:${number}`;
 /** Handles a client event; the return value is sent as the acknowledgement. */
 type Handler = (payload: Record<string, unknown>, person: Person, socket: Socket) => unknown;
 
+const tokenOf = ({ handshake }: Socket) => String(handshake.query.Authorization);
+
 /** The socket server. Each phone has one connection, authenticated by its session token. */
 export class Live {
   /** Maps session tokens to desk phone numbers, because a WebSocket handshake has no Referer header. */
@@ -28,7 +30,7 @@ export class Live {
 
   constructor(
     server: HttpServer,
-    db: Db,
+    private readonly db: Db,
     private isOffline: (phone?: number) => boolean,
   ) {
     this.io = new Server(server, {
@@ -37,8 +39,7 @@ export class Live {
       allowRequest: (request, result) => result(null, !this.isFromOfflinePhone(request)),
     });
     this.io.use((socket, next) => {
-      const { Authorization: token } = socket.handshake.query;
-      socket.data.person = db.tokens.get(String(token));
+      socket.data.person = db.tokens.get(tokenOf(socket));
       next(socket.data.person ? undefined : new Error('Phiên đăng nhập đã hết hạn'));
     });
     this.io.on('connection', socket => this.handleConnection(socket));
@@ -90,6 +91,20 @@ export class Live {
 
   dropOfflineConnections(): void {
     this.connections.forEach((request, connection) => this.isFromOfflinePhone(request) && connection.destroy());
+  }
+
+  /** Ends the sessions of one phone, or all. */
+  endSessions(phone?: number): void {
+    for (const token of [...this.db.tokens.keys()]) {
+      if (phone === undefined || this.phones.get(token) === phone) {
+        this.db.tokens.delete(token);
+      }
+    }
+    for (const socket of this.io.sockets.sockets.values()) {
+      if (!this.db.tokens.has(tokenOf(socket))) {
+        socket.disconnect();
+      }
+    }
   }
 
   close(): void {

@@ -60,6 +60,11 @@ export const deskRoutes: Routes = (app, backend) => {
     return faults.networkOf(numberOf(query));
   });
 
+  app.delete<PhoneRequest>('/desk/session', ({ query }) => {
+    backend.live.endSessions(numberOf(query));
+    return {};
+  });
+
   app.get('/desk/samples', () => ({
     districts: db.districts.map(({ shortName, lat, lng }) => ({ name: shortName, lat, lng })),
     password: SAMPLE_PASSWORD,

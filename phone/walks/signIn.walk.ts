@@ -1,6 +1,18 @@
 import LottieView from 'lottie-react-native';
 
-import { backend, enterAsGuest, eventually, launch, openSignIn, pressSocial, signIn, socialServices } from '../harness';
+import {
+  backend,
+  enterAsGuest,
+  eventually,
+  launch,
+  openSignIn,
+  press,
+  pressSocial,
+  see,
+  signIn,
+  socialServices,
+  typeText,
+} from '../harness';
 import { disk, keychain } from '../native/storage';
 import { system } from '../native/system';
 
@@ -12,6 +24,9 @@ test('a newcomer becomes a guest with a district, and signs in by password in a 
   const guest = backend.db.people.find(({ accountType }) => accountType === 'GUEST')!;
   expect(guest.districts).toMatchObject([{ aliasName: 'Quận 1', isVerified: true }]);
   expect(system.dialogs).toEqual([]);
+
+  // Renewed unnoticed.
+  backend.live.endSessions();
 
   await openSignIn();
   for (const service of socialServices) {
@@ -26,4 +41,11 @@ test('a newcomer becomes a guest with a district, and signs in by password in a 
   await eventually(() => expect([...keychain.values()].join('')).toContain(token));
   expect([...disk.values()].join('')).not.toContain(token);
   expect(system.dialogs).toHaveLength(socialServices.length);
+
+  backend.live.endSessions();
+  await eventually(() => expect(backend.live.isOnline(person.id)).toBe(false));
+  await see('Phiên đăng nhập đã hết hạn.');
+  await typeText('Mật khẩu', 'morvani123');
+  await press('Đăng nhập');
+  await eventually(() => expect(backend.live.isOnline(person.id)).toBe(true));
 });

@@ -3,6 +3,7 @@ import { ErrorBoundary } from '@/components/feedback/ErrorBoundary';
 import { DynamicLinkListener } from './DynamicLinkListener';
 import { NavigationRoot } from './navigation/NavigationRoot';
 import { Providers } from './Providers';
+import { SessionLayer } from './session/SessionLayer';
 
 /** The store lives outside React, so a retry at this last boundary keeps the session and the draft. */
 export function App() {
@@ -11,6 +12,7 @@ export function App() {
       <Providers>
         <DynamicLinkListener />
         <NavigationRoot />
+        <SessionLayer />
       </Providers>
     </ErrorBoundary>
   );

@@ -6,6 +6,7 @@ export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 export interface Endpoint<Response, Request, Verb extends Method = Method> {
   method: Verb;
   path: string;
+  isRead?: boolean;
   /** Carries the types; never set. */
   types?: { response: Response; request: Request };
 }
@@ -19,5 +20,7 @@ const declare =
 
 export const get = declare('GET');
 export const post = declare('POST');
+/** A POST that changes nothing, so a user who has put off signing in again isn't asked once more for it. */
+export const postQuery = <Response, Request>(path: string) => ({ ...post<Response, Request>(path), isRead: true });
 export const put = declare('PUT');
 export const del = declare('DELETE');

@@ -1,14 +1,13 @@
-import axios, { type AxiosError, type AxiosResponse } from 'axios';
+import axios, { type AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 
-import { ApiError, isSessionExpired, NO_INTERNET, UNEXPLAINED_FAILURE } from '@/models/ApiError';
+import { ApiError, NO_INTERNET, UNEXPLAINED_FAILURE } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { API_TIMEOUT, BASE_URL } from '@/platform/buildSettings/settings';
 import { appVersion, buildNumber } from '@/platform/device/device';
-import { AppEvents } from '@/utils/AppEvents';
-import { emitter } from '@/utils/emitter';
 
 import type { Method } from './endpoint';
 import { sessionHeaders } from './sessionHeaders';
+import { withSession } from './sessionRenewal';
 
 export const restClient = axios.create({
   baseURL: BASE_URL,
@@ -22,16 +21,22 @@ export const restClient = axios.create({
 
 restClient.defaults.headers.common = Object.assign(sessionHeaders, restClient.defaults.headers.common);
 
+/** Renews an expired session, except for a request with an `Authorization` of its own. */
 export async function apiRequest<Envelope = ResponseEnvelope>(
   url: string,
   method: Method,
   data?: unknown,
   headers?: Record<string, string>,
   params?: unknown,
+  isRead = method === 'GET',
 ): Promise<AxiosResponse<Envelope>> {
-  const token = headers?.Authorization ?? sessionHeaders.Authorization;
+  const send = () => sendOnce<Envelope>({ url, method, data, headers, params });
+  return url.startsWith('/private/') && !headers?.Authorization ? withSession(send, !isRead) : send();
+}
+
+async function sendOnce<Envelope>(request: AxiosRequestConfig & { url: string }): Promise<AxiosResponse<Envelope>> {
   try {
-    const response = await restClient.request<Envelope>({ url, method, data, headers, params });
+    const response = await restClient.request<Envelope>(request);
     // A non-JSON body comes from a captive portal: the request never reached the backend.
     if (typeof response.data === 'string' && response.data.trim()) {
       throw new ApiError(601, NO_INTERNET, 'ERR_BAD_RESPONSE');
@@ -41,11 +46,7 @@ export async function apiRequest<Envelope = ResponseEnvelope>(
     const error =
       failure instanceof ApiError ? failure : toApiError(failure as AxiosError<ResponseEnvelope | undefined>);
     // Headers, queries and bodies carry tokens and passwords: they stay out of the log.
-    console.log(`${method} ${url.split('?')[0]} failed: ${error.status}`);
-    // A 401 for another token says nothing about the current session.
-    if (isSessionExpired(error) && token === sessionHeaders.Authorization) {
-      emitter.emit(AppEvents.SESSION_EXPIRED);
-    }
+    console.log(`${request.method} ${request.url.split('?')[0]} failed: ${error.status}`);
     throw error;
   }
 }

@@ -23,6 +23,11 @@ export const appTokenSelector = strict(({ AuthPersistent: { session } }) =>
   typeof session?.token === 'string' ? session.token : undefined,
 );
 
+/** Identifies the session: unlike the token, it stays the same when the session is renewed. */
+export const sessionIdSelector = strict(
+  (state: RootState) => state.AuthPersistent.firstToken ?? appTokenSelector.selector(state),
+);
+
 /** @unused The sign-up screens read the whole slice. */
 export const signupContextSelector = strict(state => state.SignUp.context);
 export const signupAvatarSelector = strict(state => state.SignUp.defaultAvatar);

@@ -12,6 +12,8 @@ type Reply<Answer = object> = Partial<Answer> | ApiError;
 export interface BackendCall<Answer = object, Request = Record<string, unknown>> {
   method: string;
   path: string;
+  /** The Authorization header. */
+  token?: string;
   query: Request;
   body: Request;
   /** Answers a call that is still pending. */
@@ -42,6 +44,7 @@ async function receive(config: InternalAxiosRequestConfig): Promise<AxiosRespons
     const call: BackendCall = {
       method: config.method!.toUpperCase(),
       path: config.url!,
+      token: config.headers.Authorization?.toString(),
       query: config.params ?? {},
       body: typeof config.data === 'string' ? JSON.parse(config.data) : config.data,
       reply: (answer = {}) => perform(() => resolve(answer)),

@@ -119,6 +119,12 @@ document.getElementById('network').addEventListener('change', event =>
 const { offline, delay } = await (await fetch(network)).json();
 document.querySelector(`[value=${offline ? 'lost' : delay ? 'slow' : 'good'}]`).checked = true;
 
+document
+  .getElementById('end-session')
+  .addEventListener('click', () =>
+    fetch(bundlerPort ? '/desk/session' : `/desk/session?phone=${number}`, { method: 'DELETE' }),
+  );
+
 // The app clears its notifications when the user signs out.
 addEventListener('message', ({ origin, data }) => {
   if (origin === appUrl.origin && data?.type === 'morvani/clearNotifications') {

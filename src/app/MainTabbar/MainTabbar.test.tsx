@@ -10,7 +10,7 @@ import * as push from '@/platform/push/push';
 import { clearSocket, disconnectSocket } from '@/services/socket/socketClient';
 import { SaveNotificationAction, SetDataDynamicAction } from '@/state/DynamicLinkReducer/actions';
 import { GetNumberOfUnreadSuccessAction } from '@/state/InboxReducer/actions';
-import { LoginSuccessAction } from '@/state/Login/actions';
+import { LoginSuccessAction, SessionRenewedAction } from '@/state/Login/actions';
 import { ProfileStatusSuccessAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';
 import { SetTourGuideAction } from '@/state/ToursGuide/actions';
 import {
@@ -180,6 +180,11 @@ test('each session opens its own socket and registers the push token', async () 
   const tokenUpdates = () => dispatchedTypes().filter(type => type === '@@login/UPDATE_FCM_TOKEN_REQUEST').length;
   expect([isFeedShown(), tokenUpdates()]).toEqual([true, 1]);
 
+  // The same person's new token only needs a new connection.
+  dispatch(SessionRenewedAction({ token: 'a renewed guest' }));
+  await wait();
+  expect(isFeedShown()).toBe(true);
+
   dispatch(LoginSuccessAction({ token: 'Lan' }));
   await wait();
   expect(isFeedShown()).toBe(false);
@@ -191,7 +196,7 @@ test('each session opens its own socket and registers the push token', async () 
   await wait();
   screen.unmount();
   const open = ['inittialSocket', 'disconnectSocket', 'clearSocket'];
-  expect(calls).toEqual([...open, ...open, ...open]);
+  expect(calls).toEqual([...open, ...open, ...open, ...open]);
 });
 
 test('the startup requests wait until the home tour has finished', async () => {

@@ -5,7 +5,7 @@ import { getInitialNotificationHandle } from '@/flows/push/pushRouting';
 import type { LaunchProgress } from '@/hooks/navigation/LaunchProgressContext';
 import type { PushMessage } from '@/models/PushMessage';
 import { SaveNotificationAction } from '@/state/DynamicLinkReducer/actions';
-import { appTokenSelector, dynamicLinkSelector, initialNotificationSelector } from '@/state/selectors';
+import { dynamicLinkSelector, initialNotificationSelector, sessionIdSelector } from '@/state/selectors';
 
 import { followPendingLink } from './followPendingLink';
 import { preparePush } from './preparePush';
@@ -21,7 +21,7 @@ const RESUME_DELAY_MS = 1000;
  */
 export function useLaunchChain(isFocused: boolean) {
   const dispatch = useDispatch();
-  const token = useSelector(appTokenSelector.selector, appTokenSelector.equalityFn);
+  const sessionId = useSelector(sessionIdSelector.selector, sessionIdSelector.equalityFn);
   const link = useSelector(dynamicLinkSelector.selector, dynamicLinkSelector.equalityFn);
   const message = useSelector(initialNotificationSelector.selector, initialNotificationSelector.equalityFn);
   const [headProgress, updateProgress] = useState<LaunchProgress>('LOCATION_PERMISSION_ASKED');
@@ -30,10 +30,10 @@ export function useLaunchChain(isFocused: boolean) {
   const delay = headProgress === 'COMPLETED' ? RESUME_DELAY_MS : TRANSITION_MS;
 
   const nextStep = canProceed && stepAfter(headProgress, link, message);
-  const [session, setSession] = useState(token);
-  if (session !== token) {
+  const [session, setSession] = useState(sessionId);
+  if (session !== sessionId) {
     // Restart the chain so that the feed reloads for the new user.
-    setSession(token);
+    setSession(sessionId);
     updateProgress('LOCATION_PERMISSION_ASKED');
   } else if (nextStep) {
     updateProgress(nextStep);
@@ -45,7 +45,7 @@ export function useLaunchChain(isFocused: boolean) {
     return () => {
       isCurrent = false;
     };
-  }, [token]);
+  }, [sessionId]);
 
   useEffect(() => {
     if (!canProceed || !(link || message)) {

@@ -29,7 +29,13 @@ export function AppStack<Name extends NavigatorName>({ navigator, initialParams 
       UNSTABLE_router={Platform.OS === 'ios' ? router => closeCoveredSheets(router, screens) : undefined}
     >
       {screens.map((screen, index) => (
-        <Stack.Screen key={screen.name} {...screen} {...(index === 0 && initialParams && { initialParams })} />
+        <Stack.Screen
+          key={screen.name}
+          // Closes a screen that the next set of screens has too, or it would become the only one.
+          navigationKey={navigator}
+          {...screen}
+          {...(index === 0 && initialParams && { initialParams })}
+        />
       ))}
     </Stack.Navigator>
   );

@@ -3,8 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ShowError } from '@/components/CommonComponents';
 import { Spinner } from '@/components/DesignKit';
-import { SessionExpired } from '@/components/feedback/SessionExpired';
-import { type ApiError, isSessionExpired } from '@/models/ApiError';
+import type { ApiError } from '@/models/ApiError';
 import { ProfileRequestAction, ProfileStatusRequestAction } from '@/state/MyProfile/actions';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
@@ -23,9 +22,6 @@ export function Blank() {
     dispatch(ProfileStatusRequestAction());
   };
 
-  if (isSessionExpired(failure)) {
-    return <SessionExpired />;
-  }
   return <View style={styles.screen}>{failure ? <ShowError error={failure} onPress={retry} /> : <Spinner />}</View>;
 }
 

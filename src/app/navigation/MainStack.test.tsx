@@ -44,6 +44,8 @@ const loadProfile = (accountType?: AccountType, locales: Locale[] = []) =>
 test('a new user passes the gates in order', () => {
   show();
   expect(routeNames()).toEqual(['Blank']);
+  act(() => NavigationServices.navigate('InAppAuthStack', { screen: 'SignIn' }));
+  expect(routeNames()).toEqual(['Blank', 'InAppAuthStack']);
 
   loadProfile('GUEST');
   expect(routeNames()).toEqual(['OnboardLocaleStack']);

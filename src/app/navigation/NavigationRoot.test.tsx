@@ -5,7 +5,7 @@ import { beginSession } from '@/flows/session/beginSession';
 import { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import type { UserProfile } from '@/models/UserProfile';
-import { LoginSuccessAction } from '@/state/Login/actions';
+import { LoginSuccessAction, SessionRenewedAction } from '@/state/Login/actions';
 import { SetUsingLocaleModeAction, SignOutRequestAction } from '@/state/MyProfile/actions';
 import { backend, delayed, dispatch, getState, press, Providers, startWatchers, wait } from '@/testing';
 import { setCurrentScreen } from '@/utils/analytics';
@@ -76,8 +76,8 @@ beforeEach(() => {
   isOffline = false;
   backend.onAny(({ path }) => {
     const token = getState().AuthPersistent.session?.token ?? '';
-    if (isOffline || token === 'ended') {
-      return new ApiError(isOffline ? 601 : 401);
+    if (isOffline) {
+      return new ApiError(601);
     }
     return { data: path === '/private/profile' ? profiles[token] : { locales } };
   });
@@ -162,11 +162,16 @@ test('a user who goes offline right after signing in can retry', async () => {
   expect(shown()).toBe('MainTabbar');
 });
 
-test('a user with an expired session can start over', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
-  await signIn('ended');
-  await press(screen.getByText('Bắt đầu lại'), { waitMs: 1000 });
-  expect(shown()).toBe('Intro');
+test('a new token of the same person reloads nothing and closes no screen', async () => {
+  await signIn('guest');
+  act(() => NavigationServices.push('WhatNew'));
+  await wait(5000);
+  const sent = backend.calls().length;
+  dispatch(SessionRenewedAction({ token: 'renewed' }));
+  await wait(5000);
+  expect(shown()).toBe('WhatNew');
+  expect(backend.calls()).toHaveLength(sent);
+  expect(versionChecker).toHaveBeenCalledTimes(1);
 });
 
 test('an outdated version stays blocked, even if the check responds late', async () => {

@@ -10,7 +10,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { runAfterInteractions, startInteraction } from '@/platform/interactions/interactions';
 import { ProfileRequestAction, ProfileStatusRequestAction } from '@/state/MyProfile/actions';
-import { appTokenSelector } from '@/state/selectors';
+import { sessionIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { setCurrentScreen } from '@/utils/analytics';
 import { versionChecker } from '@/utils/functional/versions';
@@ -38,15 +38,15 @@ const documentTitle = { formatter: () => 'Morvani' };
 
 /** Chooses the root stack: the app, sign-in, or the forced update. */
 export function NavigationRoot() {
-  const token = useSelector(appTokenSelector.selector, appTokenSelector.equalityFn);
-  const signedIn = !!token?.trim();
-  const isOutdated = useVersionCheck(signedIn ? token : undefined);
+  const sessionId = useSelector(sessionIdSelector.selector, sessionIdSelector.equalityFn);
+  const signedIn = !!sessionId?.trim();
+  const isOutdated = useVersionCheck(signedIn ? sessionId : undefined);
   // Defers work that the first screen doesn't need until it has rendered.
   const [endLaunch] = useState(() => startInteraction(LAUNCH_TIMEOUT_MS));
   useEffect(() => endLaunch, [endLaunch]);
   const reportScreen = useScreenViews();
   useNavigationCommands(container);
-  useUserData(signedIn ? token : undefined);
+  useUserData(signedIn ? sessionId : undefined);
   useOpenedPushes(signedIn);
   useLaunchTasks();
   useDeferredChunkPrefetch(signedIn);
@@ -80,16 +80,16 @@ const ForceUpdateStack = () => <AppStack navigator="forceUpdate" />;
 const ignore = () => undefined;
 
 /** Whether this version needs a forced update. Checked for each new session; stays true until the app restarts. */
-function useVersionCheck(token?: string): boolean {
+function useVersionCheck(sessionId?: string): boolean {
   const [isOutdated, setOutdated] = useState(false);
 
   useEffect(() => {
-    if (token) {
+    if (sessionId) {
       return runAfterInteractions(() => {
         versionChecker().then(result => result === 'needed_update' && setOutdated(true), ignore);
       });
     }
-  }, [token]);
+  }, [sessionId]);
   return isOutdated;
 }
 
@@ -108,16 +108,16 @@ function useScreenViews(): () => void {
   };
 }
 
-/** Loads the profile whenever the token changes, since a guest can sign in without signing out first. */
-function useUserData(token?: string): void {
+/** Loads the profile for each new session, since a guest can sign in without signing out first. */
+function useUserData(sessionId?: string): void {
   const dispatch = useDispatch();
 
   useEffect(() => {
-    if (token) {
+    if (sessionId) {
       return runAfterInteractions(() => {
         dispatch(ProfileRequestAction());
         dispatch(ProfileStatusRequestAction());
       });
     }
-  }, [token, dispatch]);
+  }, [sessionId, dispatch]);
 }

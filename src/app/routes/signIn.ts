@@ -20,7 +20,11 @@ export const signInScreens: Screens = {
       'ForgotPasswordVerifyOTP',
     ),
   },
-  InAppAuthStack: { navigators: ['main'], getComponent: () => InAppAuthStack },
+  InAppAuthStack: {
+    // A session can also expire before the tabs open.
+    navigators: ['main', 'waiting', 'converting', 'onboarding', 'detecting'],
+    getComponent: () => InAppAuthStack,
+  },
   Intro: { navigators: ['auth'], getComponent: () => Intro },
   MorvaniUsersConverting: {
     navigators: ['converting'],

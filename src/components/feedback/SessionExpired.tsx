@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { ApiError } from '@/models/ApiError';
+import { type ApiError, SESSION_EXPIRED_TEXT } from '@/models/ApiError';
 import { SignOutRequestAction } from '@/state/MyProfile/actions';
 import { getMyProfileState } from '@/state/MyProfile/selectors';
 import { AppColors } from '@/theme/colors';
@@ -9,7 +9,7 @@ import { AppColors } from '@/theme/colors';
 import { ShowError } from './ShowError';
 import { Spinner } from './Spinner';
 
-/** Replaces a screen that can't go on without a session. Retrying wouldn't help, so its button signs out. */
+/** For a session that can't be renewed. Retrying wouldn't help, so its button signs out. */
 export function SessionExpired() {
   const dispatch = useDispatch();
   const { signoutStatus, signoutError } = useSelector(getMyProfileState);
@@ -22,7 +22,13 @@ export function SessionExpired() {
       ) : signoutStatus === 'FAILURE' ? (
         <ShowError error={signoutError as ApiError} onPress={signOut} />
       ) : (
-        <ShowError error={{ status: 401 }} buttonText="Bắt đầu lại" onPress={signOut} />
+        <ShowError
+          error={{ status: 400 }}
+          title={SESSION_EXPIRED_TEXT}
+          message="Bài đăng đang soạn, tin nhắn chưa gửi và dữ liệu khác của bạn trên máy này sẽ bị xoá."
+          buttonText="Xoá và bắt đầu lại"
+          onPress={signOut}
+        />
       )}
     </View>
   );

@@ -15,9 +15,12 @@ import { iconsPNG } from '@/assets/iconsPNG';
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Text } from '@/components/text/Text';
-import { RefusalError, SESSION_EXPIRED_TEXT } from '@/models/ApiError';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { isSessionExpired, RefusalError, SESSION_EXPIRED_TEXT } from '@/models/ApiError';
+import { resumeRenewal } from '@/services/sessionRenewal';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppEvents } from '@/utils/AppEvents';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { fillAndCenter } from './fillAndCenter';
@@ -68,6 +71,8 @@ const clientError: ErrorVariant = {
   buttonText: 'Thử lại',
 };
 
+const sessionExpired: ErrorVariant = { ...clientError, message: SESSION_EXPIRED_TEXT, buttonText: 'Đăng nhập lại' };
+
 function variantForStatus(status?: number): ErrorVariant | undefined {
   if (typeof status !== 'number' || status >= 1000) {
     return unexpected;
@@ -79,20 +84,28 @@ function variantForStatus(status?: number): ErrorVariant | undefined {
     return serverError;
   }
   if (status === 401) {
-    return { ...clientError, message: SESSION_EXPIRED_TEXT };
+    return sessionExpired;
   }
   return status >= 400 ? clientError : undefined;
 }
 
 /** The error state for content that failed to load. */
 export function ShowError({ error, onPress, containerStyle, ...texts }: ShowErrorProps) {
+  const isExpired = isSessionExpired(error);
+  useAppEvent(AppEvents.SESSION_RENEWED, () => isExpired && onPress?.());
+
   const variant = error && variantForStatus(error.status);
   if (!variant) {
     return null;
   }
+  const retry = () => {
+    // The request then asks the user to sign in again.
+    resumeRenewal();
+    onPress?.();
+  };
   const title = texts.title ?? variant.title;
   const message = texts.message ?? ((error instanceof RefusalError && error.message) || variant.message);
-  const buttonText = texts.buttonText ?? variant.buttonText;
+  const buttonText = isExpired ? variant.buttonText : (texts.buttonText ?? variant.buttonText);
   const isOffline = variant === lostConnection;
   const content = (
     <>
@@ -102,7 +115,7 @@ export function ShowError({ error, onPress, containerStyle, ...texts }: ShowErro
           {!!title && <Text style={styles.title}>{title}</Text>}
           {!!message && <Text style={styles.message}>{message}</Text>}
           {onPress && (
-            <TouchableDebounce style={styles.button} onPress={onPress}>
+            <TouchableDebounce style={styles.button} onPress={retry}>
               {!!buttonText && <Text style={styles.buttonText}>{buttonText}</Text>}
             </TouchableDebounce>
           )}

@@ -1,12 +1,12 @@
 import { getTolvoKramaService } from '@/services/reward/rewardServices';
 import { SetTolvoKarmaPointAction, SetTolvoKarmaPointCatchAction } from '@/state/RateApp/actions';
-import { appTokenSelector } from '@/state/selectors';
+import { sessionIdSelector } from '@/state/selectors';
 import { store } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 const OPENING_DELAY_MS = 350;
 
-const currentToken = () => appTokenSelector.selector(store.getState());
+const currentSession = () => sessionIdSelector.selector(store.getState());
 
 /**
  * Opens the review sheet for a user whose karma has grown enough since it last opened this way. It decides on the stored
@@ -15,9 +15,9 @@ const currentToken = () => appTokenSelector.selector(store.getState());
 export function checkAndOpenRate(): void {
   const { tolvoKarmaPoint, tolvoKarmaPointCatch, tolvoKarmaNeedShow, threadRatingStatus } = store.getState().RateApp;
 
-  const token = currentToken();
+  const session = currentSession();
   getTolvoKramaService().then(
-    ({ data }) => data?.point && token === currentToken() && store.dispatch(SetTolvoKarmaPointAction(data.point)),
+    ({ data }) => data?.point && session === currentSession() && store.dispatch(SetTolvoKarmaPointAction(data.point)),
     () => undefined,
   );
 

@@ -1,3 +1,5 @@
+import { getUserProfileService } from '@/services/profile/profileServices';
+import { isRenewalPostponed, isRenewingSession } from '@/services/sessionRenewal';
 import { CHAT_EVENT, ONLINE_STATUS_EVENT } from '@/services/socket/events';
 import { connectSocket, getSocket } from '@/services/socket/socketClient';
 import { GetNumberOfUnreadRequestAction, InboxReceiveNewInboxAction } from '@/state/InboxReducer/actions';
@@ -19,6 +21,7 @@ export function inittialSocket(): void {
   const connection = connectSocket(token, {
     onStatus: status => store.dispatch(ChangeStatusAction(status)),
     onReconnectAttempt: attempt => store.dispatch(ReconnectAttempAction(attempt)),
+    onRefused: renewIfExpired,
   });
   connection.on('connect', catchUpInbox);
   connection.on('connect', reportChange);
@@ -28,6 +31,13 @@ export function inittialSocket(): void {
 }
 
 const reportChange = () => emitter.emit(AppEvents.INBOX_CHANGED);
+
+/** A request in the user's name renews an expired session, and the new token opens a new connection. */
+function renewIfExpired(): void {
+  if (!isRenewingSession() && !isRenewalPostponed()) {
+    getUserProfileService().catch(() => undefined);
+  }
+}
 
 function receiveInbox(row: object): void {
   try {

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 
 import { useIsHere } from '@/hooks/navigation/useIsHere';
 import { useSubmit } from '@/hooks/requests/useSubmit';
-import { isSessionExpired, RefusalError, SESSION_EXPIRED_TEXT } from '@/models/ApiError';
+import { isRejected, RefusalError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import { verifyLocaleFn, type VerifyLocaleResult } from '@/services/duskleaf/locale/verifyLocaleFn';
 import { UpdateLocale } from '@/state/MyProfile/UpdateLocale';
@@ -56,9 +56,7 @@ export function useVerifyLocale(
     } else if (result.reason === 'relate_from_api') {
       const { status, message } = result.apiError;
       // Only an HTTP 4xx other than 401 means that the user is outside the district.
-      if (isSessionExpired(result.apiError)) {
-        showToastEx(SESSION_EXPIRED_TEXT);
-      } else if (status < 400 || status >= 500 || result.apiError instanceof RefusalError) {
+      if (!isRejected(result.apiError) || status === 401 || result.apiError instanceof RefusalError) {
         showToastEx(message || 'Xảy ra lỗi. Vui lòng thử lại');
       } else if (message) {
         explain(message, { noBelongLocale: locale });

@@ -1,7 +1,8 @@
 import { CommonActions, NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
 
-import { beginSession, type SignedInAction } from '@/flows/session/beginSession';
+import type { SignedInAction } from '@/flows/session/beginSession';
+import { storeSignIn } from '@/flows/session/storeSignIn';
 import type { ProfileStatus } from '@/models/ProfileStatus';
 import type { UserProfile } from '@/models/UserProfile';
 import { resumeAction } from '@/state/AuthPersistent/interruptedAction';
@@ -17,7 +18,9 @@ export function useEndSignIn(closeAnimationMs: 350 | 450) {
   const { callbackResult } = use(AuthStackContext);
 
   return (signedIn: SignedInAction, status?: ProfileStatus, profile?: UserProfile) => {
-    beginSession(signedIn, status, profile);
+    if (!storeSignIn(signedIn, status, profile)) {
+      return;
+    }
     // Targets the sign-in stack's parent, so that a screen opened over it in the meantime stays.
     navigation?.getParent()?.dispatch(({ key }) => ({ ...CommonActions.goBack(), target: key }));
     if (callbackResult) {

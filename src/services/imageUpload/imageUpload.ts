@@ -6,7 +6,7 @@ import { checked } from '@/services/checked';
 import type { Endpoint } from '@/services/endpoint';
 import { restClient } from '@/services/restClient';
 import { service } from '@/services/service';
-import { authHeader } from '@/services/sessionHeaders';
+import { uploadAsUser } from '@/services/uploadAsUser';
 
 import {
   addProofApi,
@@ -46,20 +46,19 @@ function readEnvelope<Data>({ status, data }: UploadResponse): ResponseEnvelope<
   }
 }
 
-async function uploadOne<Data>(
-  api: Endpoint<ResponseEnvelope<Data>, void>,
-  uri: string,
-  headers?: Record<string, string>,
-) {
+const withoutSession: typeof uploadAsUser = upload => upload({});
+
+async function uploadOne<Data>(api: Endpoint<ResponseEnvelope<Data>, void>, uri: string, authenticate = uploadAsUser) {
   const file = { uri, name: 'morvani.png', type: 'image/png' };
-  const response = await uploadFiles(urlOf(api), [file], headers).catch((failure: unknown) => {
+  const send = (headers: Record<string, string>) => uploadFiles(urlOf(api), [file], headers);
+  const response = await authenticate(send).catch((failure: unknown) => {
     throw failure instanceof NoResponseError ? new Error(NO_INTERNET) : failure;
   });
   return readEnvelope<Data>(response);
 }
 
 /** Resolves with any JSON response; callers check its `responseCode`. The message of a failure can be shown. */
-export const postOneImage = (path: string) => uploadOne(imageUploadApi, path, authHeader());
+export const postOneImage = (path: string) => uploadOne(imageUploadApi, path);
 
 /** Resolves with the thumbnail's URL. The message of a failure can be shown. */
 export async function uploadAvatarImage(path: string): Promise<string> {
@@ -73,14 +72,14 @@ export async function uploadAvatarImage(path: string): Promise<string> {
 }
 
 /** For the avatar chosen at sign-up, before there is a session. */
-export const uploadAnImagePublicApi = (path: string) => uploadOne(publicImageUploadApi, path);
+export const uploadAnImagePublicApi = (path: string) => uploadOne(publicImageUploadApi, path, withoutSession);
 
 export const isConnectionFailure = (failure: unknown) =>
   failure instanceof NoResponseError || (failure as Error | undefined)?.message === NO_INTERNET;
 
 /** Resolves only if the image was stored, with its name in `data.imageName`. */
 export async function uploadImageMultipleSize(path: string) {
-  const response = await uploadOne(multipleSizeUploadApi, path, authHeader());
+  const response = await uploadOne(multipleSizeUploadApi, path);
   if (!String(response.responseCode).startsWith('2') || !response.data?.imageName) {
     throw new Error(response.responseText);
   }
@@ -110,6 +109,8 @@ export function readImageName(response: UploadResponse): string {
 
 /** Uploads one local photo as the signed-in user, and resolves with its stored name. */
 export const uploadPhoto = (localUri: string): Promise<string> =>
-  uploadImageMultipleSizeService([{ id: localUri, localUri }], authHeader().Authorization ?? '').then(readImageName);
+  uploadAsUser(({ Authorization = '' }) =>
+    uploadImageMultipleSizeService([{ id: localUri, localUri }], Authorization),
+  ).then(readImageName);
 
 export const addProofService = checked(service(addProofApi));

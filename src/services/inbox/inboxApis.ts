@@ -1,7 +1,7 @@
 import type { ConversationSearchProductItem, ConversationSearchUserItem } from '@/models/chat/ConversationSearch';
 import type { ConversationItem, MuteSetting, UnreadConversationNumbers } from '@/models/ConversationItem';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import { del, get, post, put } from '@/services/endpoint';
+import { del, get, postQuery, put } from '@/services/endpoint';
 
 /** Narrows the list to the conversations with one user or about one item. */
 export interface ConversationFilter {
@@ -14,7 +14,7 @@ export type ConversationListQuery = ConversationFilter & { limit: number; offset
 type Rows = ResponseEnvelope<unknown, ConversationItem>;
 
 export const getInboxListApi = get<Rows, ConversationListQuery>('/private/chat/list-conversations');
-export const getListConversationsByLastModifiedApi = post<Rows, { lastRequestTime: string }>(
+export const getListConversationsByLastModifiedApi = postQuery<Rows, { lastRequestTime: string }>(
   '/private/chat/list-conversations/new-update-only',
 );
 export const getUnreadNumberOfConversationsApi = get<ResponseEnvelope<UnreadConversationNumbers>>(
@@ -32,9 +32,11 @@ export type ConversationSearchQuery = { search: string; limit: number; offset: n
 type FoundUsers = ResponseEnvelope<never, ConversationSearchUserItem>;
 type FoundProducts = ResponseEnvelope<never, ConversationSearchProductItem>;
 
-export const searchAllOfChatApi = post<
+export const searchAllOfChatApi = postQuery<
   ResponseEnvelope<{ users?: Partial<FoundUsers>; products?: Partial<FoundProducts> }>,
   { search: string }
 >('/private/chat/searchChatUserAndProduct');
-export const searchUserOfChatApi = post<FoundUsers, ConversationSearchQuery>('/private/chat/searchChatUser');
-export const searchProductOfChatApi = post<FoundProducts, ConversationSearchQuery>('/private/chat/searchChatProduct');
+export const searchUserOfChatApi = postQuery<FoundUsers, ConversationSearchQuery>('/private/chat/searchChatUser');
+export const searchProductOfChatApi = postQuery<FoundProducts, ConversationSearchQuery>(
+  '/private/chat/searchChatProduct',
+);

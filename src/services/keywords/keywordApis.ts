@@ -1,4 +1,4 @@
-import { del, get, post } from '@/services/endpoint';
+import { del, get, post, postQuery } from '@/services/endpoint';
 import type { Listing, Page, Single } from '@/services/product/productTypes';
 
 export interface SavedKeyword {
@@ -17,7 +17,7 @@ export interface KeywordAlerts {
 export const getKeywordsApi = get<Listing<SavedKeyword>, Page>('/private/profile/my-saved-keywords');
 export const saveKeywordApi = post<Single<{ id?: number }>, { keyword: string }>('/private/profile/my-saved-keyword');
 export const deleteKeywordApi = del<Single<unknown>, { id: number }>('/private/profile/my-saved-keyword');
-export const checkKeywordIsSavedApi = post<Single<{ id?: number }>, { keyword: string }>(
+export const checkKeywordIsSavedApi = postQuery<Single<{ id?: number }>, { keyword: string }>(
   '/private/profile/is-saved-keyword',
 );
 

@@ -1,9 +1,28 @@
 import { Platform } from 'react-native';
 
+import { isSessionExpired } from '@/models/ApiError';
 import { checked } from '@/services/checked';
-import { service } from '@/services/service';
+import { getUserProfileService } from '@/services/profile/profileServices';
+import { type Service, service } from '@/services/service';
 
 import * as apis from './accountApis';
+
+/**
+ * Renews a guest's expired session before the call, which would otherwise lose his items and chats: it is public, so the
+ * backend doesn't refuse it, but takes his `guestId` only from himself.
+ */
+const withGuestSession =
+  <Argument extends { guestId?: number }, Response>(send: Service<Argument, Response>): Service<Argument, Response> =>
+  async argument => {
+    if (argument.guestId) {
+      await getUserProfileService().catch((error: unknown) => {
+        if (!isSessionExpired(error)) {
+          throw error;
+        }
+      });
+    }
+    return send(argument);
+  };
 
 const withPlatform = (body: object) => ({ ...body, platform: Platform.OS });
 
@@ -11,11 +30,11 @@ const withPlatform = (body: object) => ({ ...body, platform: Platform.OS });
 export const requestOtpForRegisterService = checked(service(apis.requestOtpForRegisterApi));
 /** A wrong OTP also resolves, but without a true `result`. */
 export const verifyOtpForRegisterService = service(apis.verifyOtpForRegisterApi);
-export const enterRegistrationPasswordService = checked(service(apis.enterRegistrationPasswordApi));
+export const enterRegistrationPasswordService = withGuestSession(checked(service(apis.enterRegistrationPasswordApi)));
 export const checkValidUsernameService = checked(service(apis.checkValidUsernameApi));
 export const convertMorvaniPhoneToDuskleafService = checked(service(apis.convertMorvaniPhoneToDuskleafApi));
 export const convertSocialToDuskleafService = checked(service(apis.convertSocialToDuskleafApi));
-export const tolvoSignInService = checked(service(apis.tolvoSignInApi));
+export const tolvoSignInService = withGuestSession(checked(service(apis.tolvoSignInApi)));
 export const requestOtpForgotPasswordService = checked(service(apis.requestOtpForgotPasswordApi));
 export const verifyOtpForForgotPasswordService = service(apis.verifyOtpForForgotPasswordApi);
 export const forgotPasswordCreateNewPasswordService = checked(service(apis.forgotPasswordCreateNewPasswordApi));

@@ -21,6 +21,8 @@ export const getSocket = () => socket;
 export interface ConnectionListener {
   onStatus(status: SocketStatus): void;
   onReconnectAttempt(attempt: number): void;
+  /** The server has refused the connection, which happens when the session has expired. */
+  onRefused(): void;
 }
 
 /** Opens the session's connection and attaches the handlers of the rooms in use. */
@@ -33,7 +35,10 @@ export function connectSocket(token: string, listener: ConnectionListener): Sock
   return socket.connect();
 }
 
-function watchConnection(connection: SocketIO.Socket, { onStatus, onReconnectAttempt }: ConnectionListener): void {
+function watchConnection(
+  connection: SocketIO.Socket,
+  { onStatus, onReconnectAttempt, onRefused }: ConnectionListener,
+): void {
   connection.on('connect', () => {
     onStatus('connect');
     rejoinRooms(connection);
@@ -46,6 +51,9 @@ function watchConnection(connection: SocketIO.Socket, { onStatus, onReconnectAtt
     onStatus('connect_error');
     if (error.message === 'timeout') {
       onStatus('connect_timeout');
+    }
+    if (!connection.active) {
+      onRefused();
     }
     scheduleReconnect(connection);
   });

@@ -3,12 +3,12 @@ import { randomUUID } from 'expo-crypto';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import { restClient } from '@/services/restClient';
-import { service } from '@/services/service';
-import { authHeader } from '@/services/sessionHeaders';
+import { service, withoutRenewal } from '@/services/service';
+import { uploadAsUser } from '@/services/uploadAsUser';
 
 import { getTopVoiceApi, submitVoiceApi, uploadSoundApi } from './soundApis';
 
-export const submitVoiceService = service(submitVoiceApi);
+export const submitVoiceService = withoutRenewal(service(submitVoiceApi));
 /** @unused No screen lists the most popular pitches. */
 export const getTopVoiceService = service(getTopVoiceApi);
 
@@ -21,10 +21,8 @@ export async function uploadSoundService(location: string) {
     throw new Error('Only a local recording can be uploaded');
   }
   const file = { uri: location, name: `${randomUUID()}.m4a`, type: 'audio/m4a' };
-  const { status, data: body } = await uploadFiles(
-    restClient.getUri({ url: uploadSoundApi.path }),
-    [file],
-    authHeader(),
+  const { status, data: body } = await uploadAsUser(headers =>
+    uploadFiles(restClient.getUri({ url: uploadSoundApi.path }), [file], headers),
   );
   const response: ResponseEnvelope<{ uploadedUrl?: string } | null> = JSON.parse(body);
   const uploadedUrl = response.data?.uploadedUrl;

@@ -16,6 +16,8 @@ import { GetIntroSuccessAction, type IntroSlide } from './actions';
 interface AuthPersistentState {
   /** Undefined while signed out. */
   session?: Session;
+  /** The token that the session began with, once it has a new one. */
+  firstToken?: string;
   loginType?: LoginType;
   /** The session that the user wants to end, until the backend has ended it. */
   endingToken?: string;
@@ -31,13 +33,16 @@ export const AuthPersistent = createReducer(initState, builder =>
   builder
     .addCase(LoginSuccessAction, (state, { payload }) => {
       state.session = payload?.session;
+      state.firstToken = undefined;
       state.loginType = payload?.type;
     })
     .addCase(SignUpSuccessAction, (state, { payload }) => {
       state.session = payload?.session;
+      state.firstToken = undefined;
       state.loginType = 'username/password';
     })
     .addCase(SessionRenewedAction, (state, { payload }) => {
+      state.firstToken ??= state.session?.token;
       state.session = payload;
     })
     .addCase(SignOutRequestAction, state => {

@@ -1,15 +1,17 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { setToken } from '@/services/sessionHeaders';
 import { putAppInfoService } from '@/services/signIn/deviceReport';
 import { updateFcmTokenService } from '@/services/signIn/signInServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
 import { debounced, every, latest } from '@/state/core/watch';
+import type { RootState } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import {
   AuthenticatedMissingAction,
   LoginSuccessAction,
+  SessionRenewedAction,
   UpdateFCMTokenFailureAction,
   UpdateFCMTokenRequestAction,
   UpdateFCMTokenSuccessAction,
@@ -45,12 +47,23 @@ function* reportPushToken({ payload: fcmToken }: ReturnType<typeof UpdateFCMToke
   }
 }
 
+/** The backend keeps the push token with the session. */
+function* reportPushTokenAgain() {
+  const fcmToken = yield* select((state: RootState) => state.AuthPersistent.fcmToken);
+  if (fcmToken) {
+    yield* put(UpdateFCMTokenRequestAction(fcmToken));
+  }
+}
+
 export const processAuthenticatedWatcher = [
   latest([LoginSuccessAction, SignUpSuccessAction], installToken),
   debounced(DEVICE_REPORT_DEBOUNCE_MS, [LoginSuccessAction, SignUpSuccessAction], reportDevice),
 ];
 
-export const updateFCMTokenWatcher = [latest(UpdateFCMTokenRequestAction, cancelOnUserChange(reportPushToken))];
+export const updateFCMTokenWatcher = [
+  latest(UpdateFCMTokenRequestAction, cancelOnUserChange(reportPushToken)),
+  latest(SessionRenewedAction, reportPushTokenAgain),
+];
 
 export const processSignOutWatcher = [
   latest(SignOutSuccessAction, NavigationServices.resetRoot),

@@ -1,9 +1,11 @@
 import { call, delay, put, race } from 'typed-redux-saga';
 
+import { isSessionExpired } from '@/models/ApiError';
 import type { ChatImageItem, SendQueueItem } from '@/models/chat/ChatMessage';
 import { getReadableUri } from '@/platform/localFiles/localFiles';
 import { shrinkForUpload } from '@/platform/photos/photos';
 import { isConnectionFailure, uploadImageMultipleSize } from '@/services/imageUpload/imageUpload';
+import { isRenewingSession } from '@/services/sessionRenewal';
 import { getSocket } from '@/services/socket/socketClient';
 
 import { ChatUpdateImageMessageAction } from '../ChatReducer/actions';
@@ -14,6 +16,13 @@ const TRIES = 3;
 const TRIES_WITHOUT_ANSWER = 7;
 const FIRST_PAUSE_MS = 1000;
 
+/** Doesn't run out while the user signs in again. */
+function* uploadTimeout() {
+  do {
+    yield* delay(UPLOAD_TIMEOUT_MS);
+  } while (isRenewingSession());
+}
+
 const shrink = async ({ uri = '', width, height }: ChatImageItem): Promise<string> =>
   width && height ? shrinkForUpload(await getReadableUri(uri), { width, height }) : uri;
 
@@ -22,10 +31,13 @@ function* upload(photo: ChatImageItem) {
     const uri = yield* call(shrink, photo);
     const { response } = yield* race({
       response: call(uploadImageMultipleSize, uri),
-      timeout: delay(UPLOAD_TIMEOUT_MS),
+      timeout: call(uploadTimeout),
     });
     return { imageName: response?.data?.imageName, tries: TRIES };
   } catch (error) {
+    if (isSessionExpired(error)) {
+      return { tries: 1 };
+    }
     return { tries: isConnectionFailure(error) ? TRIES_WITHOUT_ANSWER : TRIES };
   }
 }

@@ -1,4 +1,4 @@
-import { appTokenSelector } from '../selectors';
+import { sessionIdSelector } from '../selectors';
 import { store } from '../store';
 
 import { SetTogglesAction, type ToggleKind, type ValuesById } from './actions';
@@ -15,7 +15,7 @@ export async function syncToggles<Kind extends ToggleKind, Response>(
   const before = store.getState();
   const response = await request();
   const after = store.getState();
-  if (appTokenSelector.selector(before) === appTokenSelector.selector(after)) {
+  if (sessionIdSelector.selector(before) === sessionIdSelector.selector(after)) {
     const fresh = Object.entries(valuesOf(response, after.Toggles[kind] as ValuesById<Kind>)).filter(
       ([id]) => before.Toggles[kind][Number(id)] === after.Toggles[kind][Number(id)],
     );

@@ -1,13 +1,20 @@
-import { type ApiError, UNEXPLAINED_FAILURE } from '@/models/ApiError';
+import { type ApiError, isSessionExpired, UNEXPLAINED_FAILURE } from '@/models/ApiError';
 import { alert } from '@/platform/alert/alert';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 /** An alert with a single dismiss button. */
 export const InfoAlert = (title: string, message?: string, buttonText = 'Đóng', onPress?: () => void): void =>
   alert(title, message, [{ text: buttonText, style: 'cancel', onPress }]);
 
-/** Says why a request failed, as far as the backend told. */
-export const alertFailure = (error?: Pick<ApiError, 'message'>): void =>
-  InfoAlert('Lỗi', error?.message || UNEXPLAINED_FAILURE);
+/** Says why a request failed, as far as the backend told. If the session has expired, it offers to sign in again. */
+export const alertFailure = (error?: Partial<ApiError>): void =>
+  alert('Lỗi', error?.message || UNEXPLAINED_FAILURE, [
+    { text: 'Đóng', style: 'cancel' },
+    ...(isSessionExpired(error)
+      ? [{ text: 'Đăng nhập lại', onPress: () => emitter.emit(AppEvents.SIGN_IN_AGAIN) }]
+      : []),
+  ]);
 
 const NO_ACCOUNT = 405;
 

@@ -7,7 +7,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '@/components/buttons/Button';
 import { Spinner } from '@/components/feedback/Spinner';
-import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { GestureRoot } from '@/platform/gestures/GestureRoot';
 import type { CropRequest } from '@/platform/photos/cropPhoto';
@@ -40,7 +39,6 @@ export function PhotoCropper({ photo, size, resolve, reject, onCancel }: PhotoCr
     resolve,
     reject,
   );
-  useBackButton(onCancel);
 
   const { width = 0, height = 0 } = stage ?? {};
   const fit = Math.max(0, Math.min((width - 2 * MARGIN_PX) / size.width, (height - 2 * MARGIN_PX) / size.height));

@@ -8,7 +8,7 @@ import type { ConversationItem } from '@/models/ConversationItem';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { type InboxTab, SetScreenFocused } from '@/state/InboxReducer/actions';
 import { InboxFirstLoadAction, inboxList } from '@/state/InboxReducer/inboxList';
-import { appTokenSelector } from '@/state/selectors';
+import { sessionIdSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { logEvent } from '@/utils/analytics';
 
@@ -30,7 +30,7 @@ function ConversationsTab({ tab, type }: { tab: InboxTab; type?: ConversationIte
   const { load, ...inbox } = useStoredList(inboxList, selectInbox);
   const viewOnlyUnread = useSelector(selectViewOnlyUnread);
   const toggleHeight = useSelector(selectToggleHeight);
-  const token = useSelector(appTokenSelector.selector, appTokenSelector.equalityFn);
+  const sessionId = useSelector(sessionIdSelector.selector, sessionIdSelector.equalityFn);
 
   // Runs again when a guest signs in, because the rows are then another user's.
   useLayoutEffect(() => {
@@ -39,7 +39,7 @@ function ConversationsTab({ tab, type }: { tab: InboxTab; type?: ConversationIte
       store.dispatch(InboxFirstLoadAction());
       return runAfterInteractions(() => load({}));
     }
-  }, [tab, token, store, load]);
+  }, [tab, sessionId, store, load]);
 
   useFocusEffect(
     useCallback(() => {

@@ -4,11 +4,8 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Row, Spinner, Text } from '@/components/DesignKit';
-import { SessionExpired } from '@/components/feedback/SessionExpired';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useSessionExpired } from '@/hooks/requests/useSessionExpired';
 import { useSubmit } from '@/hooks/requests/useSubmit';
-import { isSessionExpired } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import type { SelectLocation } from '@/models/routes/locale';
 import { useLocaleService as saveLocale } from '@/services/duskleaf/locale/localeServices';
@@ -27,13 +24,9 @@ export function InitializingStack() {
   const saved = useSelector(userLocalesSelector.selector, userLocalesSelector.equalityFn);
   const { permission, isDetecting, allow, retry } = useDetection(locale => onSelectLocation(locale, 'CURRENT_LOCALE'));
   const { choose, isChoosing } = useSavedLocale(onSelectLocation);
-  const isExpired = useSessionExpired();
   const isBlocked = permission === 'blocked';
   const canRetry = !isDetecting && !isBlocked && permission !== 'unavailable';
 
-  if (isExpired) {
-    return <SessionExpired />;
-  }
   return (
     <View style={[styles.screen, { paddingTop: top + AppSpaces.S16, paddingBottom: bottom + AppSpaces.S16 }]}>
       <View style={styles.middle}>
@@ -81,13 +74,10 @@ function useSavedLocale(onSelectLocation: SelectLocation) {
   const dispatch = useDispatch();
 
   const { submit, submitting } = useSubmit(async ({ id, aliasName, radius }: Locale) => {
-    const { locales, error } = await saveLocale({ localeId: id!, aliasName, radius }).then(
-      response => ({ locales: response?.data?.locales, error: undefined }),
-      (failure: unknown) => ({ locales: undefined, error: failure }),
+    const locales = await saveLocale({ localeId: id!, aliasName, radius }).then(
+      response => response?.data?.locales,
+      () => undefined,
     );
-    if (isSessionExpired(error)) {
-      return;
-    }
     const current = locales?.find(locale => locale.isCurrent) ?? locales?.[0];
     if (!current) {
       InfoAlert('Xảy ra lỗi.', 'Vui lòng thac tác lại');

@@ -4,7 +4,6 @@ import { useStore } from 'react-redux';
 import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
 import { readLocationAccess, requestLocationAccess } from '@/hooks/locale/useLocationPermission';
 import { useSubmit } from '@/hooks/requests/useSubmit';
-import { isSessionExpired } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import { onAccessChange } from '@/platform/permissions/accessChanges';
 import { openSettings } from '@/platform/permissions/permissions';
@@ -53,8 +52,8 @@ export function useDetection(onDetected: (locale: Locale) => void) {
       if (known !== 'granted' && (await ask()) !== 'granted') {
         return;
       }
-      const { isLocated, locale, error } = await detectCurrentLocale();
-      if (!shouldDetect() || isSessionExpired(error)) {
+      const { isLocated, locale } = await detectCurrentLocale();
+      if (!shouldDetect()) {
         return;
       }
       if (locale) {

@@ -4,9 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconsAsset } from '@/assets/IconsAsset';
 import { Button, KeyboardAvoidingContent, Spinner } from '@/components/DesignKit';
-import { SessionExpired } from '@/components/feedback/SessionExpired';
 import { useFocusLater } from '@/hooks/navigation/useFocusLater';
-import { useSessionExpired } from '@/hooks/requests/useSessionExpired';
 import type { Locale } from '@/models/Locale';
 import { DEFAULT_DISTANCE } from '@/models/Locale';
 import { PlaceMap } from '@/platform/map/PlaceMap';
@@ -43,7 +41,6 @@ export function SelectHomeLocale() {
   const [radius, setRadius] = useState(DEFAULT_DISTANCE);
   const { size, measure } = useMapSize();
   const [panelHeight, setPanelHeight] = useState(0);
-  const isExpired = useSessionExpired();
   const picked = choice?.type === 'Search' ? choice.locale : undefined;
   const pickedPoint = pointOf(picked);
 
@@ -86,9 +83,6 @@ export function SelectHomeLocale() {
   const hasAnswered = showPicker && !!access && access !== 'requestForm';
   const hasSmallButton = access === 'granted' || access === 'blocked';
 
-  if (isExpired) {
-    return <SessionExpired />;
-  }
   return (
     <View
       onLayout={measure}

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useSubmit } from '@/hooks/requests/useSubmit';
-import { type ApiError, isSessionExpired } from '@/models/ApiError';
+import type { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import type { Point } from '@/platform/map/types';
 import {
@@ -14,7 +14,7 @@ import {
 import { ProfileStatusSuccessAction, SetUsingLocaleModeAction } from '@/state/MyProfile/actions';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { alertFailure, InfoAlert } from '@/utils/functional/alerts';
 import { getCurrentLocation } from '@/utils/functional/position';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
@@ -26,12 +26,10 @@ type Step = 'locating' | 'adopting' | 'idle';
 
 const RELOAD_DELAY_MS = 300;
 
-function alertFailure(error: unknown): void {
-  // The screen shows an expired session itself.
-  if (!isSessionExpired(error)) {
-    InfoAlert('Lỗi', (error as Error).message || 'Xảy ra lỗi xác thực. Vui lòng thử lại');
-  }
-}
+const alertUnsaved = (error: unknown) =>
+  alertFailure(
+    (error as ApiError).message ? (error as ApiError) : { message: 'Xảy ra lỗi xác thực. Vui lòng thử lại' },
+  );
 
 const alertMissingData = () => InfoAlert('Lỗi', 'Thao tác thất bại vui lòng thử lại');
 
@@ -52,7 +50,7 @@ export function useHomeLocale(radius: number, onNotOpen: (locale?: Locale) => vo
   const detect = (place: Point, isCurrent: () => boolean) =>
     detectLocaleService(place).catch((error: ApiError) => {
       const { status, message } = error;
-      if (isCurrent() && !isSessionExpired(error)) {
+      if (isCurrent()) {
         showToastEx(message);
         if (status >= 400 && status < 500) {
           onNotOpen();
@@ -79,7 +77,7 @@ export function useHomeLocale(radius: number, onNotOpen: (locale?: Locale) => vo
       }
       alertMissingData();
     } catch (error) {
-      alertFailure(error);
+      alertUnsaved(error);
     }
     return false;
   };
@@ -126,7 +124,7 @@ export function useHomeLocale(radius: number, onNotOpen: (locale?: Locale) => vo
         NavigationServices.resetRoot();
       }
     } catch (error) {
-      alertFailure(error);
+      alertUnsaved(error);
     }
   });
 

@@ -7,8 +7,6 @@ export interface Detection {
   isLocated: boolean;
   /** The district at that position, with the default radius and the device's coordinates. */
   locale?: Locale;
-  /** The error, if the district request failed. */
-  error?: unknown;
 }
 
 let running: Promise<Detection> | undefined;
@@ -33,7 +31,7 @@ async function detect(): Promise<Detection> {
       isLocated: true,
       locale: district && { ...district, radius: DEFAULT_DISTANCE, lat, lng, aliasName: district.shortName },
     };
-  } catch (error) {
-    return { isLocated: true, error };
+  } catch {
+    return { isLocated: true };
   }
 }

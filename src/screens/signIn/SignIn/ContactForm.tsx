@@ -5,10 +5,9 @@ import { Button, InputTitle, Text } from '@/components/DesignKit';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
 
 import { AuthStackContext } from '../AuthStackContext';
-import { containsOnlyNumbers } from '../containsOnlyNumbers';
+import { toIdentifier } from '../containsOnlyNumbers';
 import { SignInPage } from '../parts/SignInPage';
 import { TermsLine } from '../parts/TermsLine';
 import { SocialSignInButtons } from '../SocialSignInButtons/SocialSignInButtons';
@@ -35,9 +34,7 @@ export function ContactForm({ left, right, title, submitTitle, socialTitle, onSk
   const submit = () => {
     Keyboard.dismiss();
     setSocialIdLinked?.();
-    // Phone numbers are often typed or pasted with spaces.
-    const number = text.replace(/\s/g, '');
-    void send(containsOnlyNumbers(number) ? convertVNPhoneNumber(number) : text);
+    void send(toIdentifier(text));
   };
   const skip = () => {
     Keyboard.dismiss();

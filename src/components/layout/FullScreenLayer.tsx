@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { Modal, Platform } from 'react-native';
+
+import { useBackButton } from '@/hooks/navigation/useBackButton';
+import { OverWindow } from '@/platform/overWindow/OverWindow';
+
+interface FullScreenLayerProps {
+  /** Called by Android's back button, or by Escape in the browser. */
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** Shows its children above every screen, sheet and dialog. */
+export function FullScreenLayer({ onClose, children }: FullScreenLayerProps) {
+  // In the browser a modal doesn't keep Escape from closing the screen under it.
+  useBackButton(onClose);
+
+  return Platform.OS === 'ios' ? (
+    // iOS can't present a second modal over an open sheet.
+    <OverWindow isModal>{children}</OverWindow>
+  ) : (
+    <Modal animationType="fade" navigationBarTranslucent statusBarTranslucent onRequestClose={onClose}>
+      {children}
+    </Modal>
+  );
+}
