@@ -61,7 +61,8 @@ function pressIfTouchable(match: NativeView | null, name: Name): void {
   }
   fireEvent.press(element);
   justPressed.add(element);
-  setTimeout(() => justPressed.delete(element), DOUBLE_TAP_LOCK_MS);
+  // The app's own lock begins once it has handled the press, in the next frame.
+  requestAnimationFrame(() => setTimeout(() => justPressed.delete(element), DOUBLE_TAP_LOCK_MS));
 }
 
 /** Waits for an enabled button with this name, and presses it. */

@@ -6,6 +6,13 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { backend, enterAsGuest, eventually, press, see, seeNo, typeText } from '../harness';
 import { storeReview } from '../native/storeReview';
 
+/** Opens another screen above this one, as a tapped banner does, and comes back. */
+async function lookAtNotifications() {
+  act(() => NavigationServices.navigate('NotificationList'));
+  await see('Đọc tất cả');
+  act(() => NavigationServices.goBack());
+}
+
 test('a guest comments on an item, replies, deletes, and rates the app', async () => {
   const { items, itemComments } = backend.db;
   const item = items.find(
@@ -28,13 +35,14 @@ test('a guest comments on an item, replies, deletes, and rates the app', async (
   await press('Xoá bình luận');
   await see('Bình luận đã được xoá');
 
-  // As a tapped banner does.
-  act(() => NavigationServices.navigate('NotificationList'));
-  await see('Đọc tất cả');
-  act(() => NavigationServices.goBack());
+  await lookAtNotifications();
   await press('Đóng');
   await seeNo('Bình luận');
 
+  act(() => NavigationServices.navigate('OnboardReviewApp'));
+  await see('Tôi hài lòng');
+  await lookAtNotifications();
+  // On iOS the popup has closed.
   act(() => NavigationServices.navigate('OnboardReviewApp'));
   await press('Tôi hài lòng');
   await press('Đồng ý');

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 
 import type { RouteParams } from '@/models/routes';
 
-import { screensOf } from '../routes/ScreenRegistry';
+import { isSheet, screensOf } from '../routes/ScreenRegistry';
 import type { firstRoutes, NavigatorName } from '../routes/types';
 
 import { closeCoveredSheets } from './closeCoveredSheets';
@@ -20,15 +20,14 @@ interface AppStackProps<Name extends NavigatorName> {
 
 /** A stack of the screens that the registry assigns to `navigator`. */
 export function AppStack<Name extends NavigatorName>({ navigator, initialParams }: AppStackProps<Name>) {
-  const screens = screensOf(navigator);
   return (
     <Stack.Navigator
       screenOptions={{ headerShown: false }}
       screenLayout={screenLayout}
       screenListeners={transitionListeners}
-      UNSTABLE_router={Platform.OS === 'ios' ? router => closeCoveredSheets(router, screens) : undefined}
+      UNSTABLE_router={Platform.OS === 'ios' ? router => closeCoveredSheets(router, isSheet) : undefined}
     >
-      {screens.map((screen, index) => (
+      {screensOf(navigator).map((screen, index) => (
         <Stack.Screen
           key={screen.name}
           // Closes a screen that the next set of screens has too, or it would become the only one.

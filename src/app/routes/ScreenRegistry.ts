@@ -41,3 +41,9 @@ export function screensOf(navigator: NavigatorName) {
     .flatMap(([name, { navigators, ...screen }]) => (navigators.includes(navigator) ? [{ name, ...screen }] : []))
     .sort((a, b) => isFirst(b.name) - isFirst(a.name));
 }
+
+/** Whether a screen is a sheet or a popup, which covers only a part of the one below. */
+export function isSheet(name: string): boolean {
+  const options = (ScreenRegistry as Partial<Record<string, ScreenEntry>>)[name]?.options;
+  return typeof options === 'object' && !!options.presentation;
+}

@@ -6,12 +6,12 @@ import { alerts, perform, pressAlertButton, wait } from '@/testing';
 import { useLinkFilter } from './useLinkFilter';
 
 test('a page opens another app only after the user has agreed, and asks one question at a time', async () => {
-  jest.spyOn(Linking, 'canOpenURL').mockImplementation(async url => !url.startsWith('about:'));
+  jest.spyOn(Linking, 'canOpenURL').mockImplementation(async url => !url.startsWith('unknown:'));
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const { result } = renderHook(useLinkFilter);
-  const follow = (url: string) => perform(() => expect(result.current({ url })).toBe(url.startsWith('https:')));
+  const follow = (url: string) => perform(() => expect(result.current({ url })).toBe(/^(https|about):/.test(url)));
 
-  for (const url of ['https://a.vn', 'about:srcdoc', 'tel:1900', 'tel:1901']) {
+  for (const url of ['https://a.vn', 'about:srcdoc', 'unknown:a', 'tel:1900', 'tel:1901']) {
     await follow(url);
   }
   await pressAlertButton('Không');

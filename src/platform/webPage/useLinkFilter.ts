@@ -34,7 +34,8 @@ export function useLinkFilter(): (link: { url: string }) => boolean {
   };
 
   return ({ url }) => {
-    const isWebLink = /^(https?:\/\/|about:blank)/i.test(url);
+    // iOS also asks about the page's frames, which may hold a text of the page itself.
+    const isWebLink = /^(https?:\/\/|about:(blank|srcdoc))/i.test(url);
     if (!isWebLink) {
       void askToOpen(url);
     }
