@@ -13,6 +13,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+config.transformerPath = require.resolve('./bundler/lazyBarrels');
+
 config.resolver.resolveRequest = resolveWithWebReplacements;
 config.serializer.customSerializer = withDeferredChunk(config.serializer.customSerializer);
 
