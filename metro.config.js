@@ -16,6 +16,8 @@ config.transformer.getTransformOptions = async () => ({
 config.transformerPath = require.resolve('./bundler/lazyBarrels');
 
 config.resolver.resolveRequest = resolveWithWebReplacements;
+const { getPolyfills } = config.serializer;
+config.serializer.getPolyfills = options => [require.resolve('./bundler/defineOnDemand'), ...getPolyfills(options)];
 config.serializer.customSerializer = withDeferredChunk(config.serializer.customSerializer);
 
 module.exports = config;

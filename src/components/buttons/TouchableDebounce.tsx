@@ -3,12 +3,12 @@ import {
   ActivityIndicator,
   type ActivityIndicatorProps,
   type GestureResponderEvent,
-  TouchableOpacity,
   type TouchableOpacityProps,
   type View,
 } from 'react-native';
 
 import { GestureTouchableOpacity } from '@/platform/gestures/GestureRoot';
+import { Touchable } from '@/platform/touchable/Touchable';
 import { AppColors } from '@/theme/colors';
 
 export interface TouchableDebounceProps extends Omit<TouchableOpacityProps, 'onPress'> {
@@ -69,7 +69,7 @@ export function TouchableDebounce({
 
   const Pressable = usingGHTouchableOpacity
     ? (GestureTouchableOpacity as ComponentType<TouchableOpacityProps>)
-    : TouchableOpacity;
+    : Touchable;
   return (
     <Pressable
       accessibilityRole={onPress && 'button'}
