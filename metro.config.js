@@ -13,7 +13,11 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+config.transformerPath = require.resolve('./bundler/lazyBarrels');
+
 config.resolver.resolveRequest = resolveWithWebReplacements;
+const { getPolyfills } = config.serializer;
+config.serializer.getPolyfills = options => [require.resolve('./bundler/defineOnDemand'), ...getPolyfills(options)];
 config.serializer.customSerializer = withDeferredChunk(config.serializer.customSerializer);
 
 module.exports = config;

@@ -3,13 +3,13 @@ import {
   ActivityIndicator,
   type ActivityIndicatorProps,
   type GestureResponderEvent,
-  TouchableOpacity,
   type TouchableOpacityProps,
   type View,
 } from 'react-native';
 
 import { GestureTouchableOpacity } from '@/platform/gestures/GestureTouchableOpacity';
 import { takePress } from '@/platform/gestures/takePress';
+import { Touchable } from '@/platform/touchable/Touchable';
 import { AppColors } from '@/theme/colors';
 
 export interface TouchableDebounceProps extends Omit<TouchableOpacityProps, 'onPress'> {
@@ -64,9 +64,9 @@ export function TouchableDebounce({
     });
   };
 
-  const Touchable = usingGHTouchableOpacity ? GestureTouchableOpacity : TouchableOpacity;
+  const Control = usingGHTouchableOpacity ? GestureTouchableOpacity : Touchable;
   return (
-    <Touchable
+    <Control
       accessibilityRole={onPress && 'button'}
       activeOpacity={0.6}
       aria-busy={loading || undefined}
@@ -74,6 +74,6 @@ export function TouchableDebounce({
       onPress={press}
     >
       {loading ? <ActivityIndicator color={AppColors.white} {...loadingProps} /> : children}
-    </Touchable>
+    </Control>
   );
 }

@@ -1,14 +1,14 @@
 type Fields = Record<string, unknown>;
 
 const isRecord = (value: unknown): value is Fields =>
-  Object.prototype.toString.call(value) === '[object Object]' && !(value instanceof Error);
+  typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Error);
 
 /**
  * Removes data that would crash a selector or a screen: null array entries at any depth, and a value of the wrong type
  * where `initial` has an array or object (the previous value is kept). Valid parts keep their identity, and parts
- * unchanged since `previous` are skipped.
+ * unchanged since `previous` are skipped. It reads all that is restored at launch, so it copies only what it changes.
  */
-export function sanitizeState<Value>(value: Value, previous: unknown, initial: unknown): Value {
+export function sanitizeState<Value>(value: Value, previous?: unknown, initial?: unknown): Value {
   if (value === previous || value === initial || value === undefined) {
     return value;
   }
@@ -16,22 +16,23 @@ export function sanitizeState<Value>(value: Value, previous: unknown, initial: u
     return (previous ?? initial) as Value;
   }
   if (Array.isArray(value)) {
-    const known = new Set(Array.isArray(previous) ? previous : []);
-    const entries = value
-      .filter(entry => entry != null)
-      .map(entry => (known.has(entry) ? entry : sanitizeState(entry, undefined, undefined)));
-    const isUnchanged =
-      entries.length === value.length && entries.every((entry, index) => Object.is(entry, value[index]));
-    return isUnchanged ? value : (entries as Value);
+    const known = Array.isArray(previous) ? new Set<unknown>(previous) : undefined;
+    const entries = value.map(entry => (known?.has(entry) ? entry : sanitizeState(entry)));
+    const isClean = entries.every((entry, index) => entry != null && Object.is(entry, value[index]));
+    return isClean ? value : (entries.filter(entry => entry != null) as Value);
   }
-  if (isRecord(value)) {
-    const fieldOf = (record: unknown, name: string) => (isRecord(record) ? record[name] : undefined);
-    const fields = Object.entries(value).map(
-      ([name, field]) => [name, sanitizeState(field, fieldOf(previous, name), fieldOf(initial, name))] as const,
-    );
-    return fields.every(([name, field]) => Object.is(field, value[name]))
-      ? value
-      : (Object.fromEntries(fields) as Value);
+  if (!isRecord(value)) {
+    return value;
   }
-  return value;
+  const previousFields = isRecord(previous) ? previous : undefined;
+  const initialFields = isRecord(initial) ? initial : undefined;
+  let sanitized = value;
+  for (const name of Object.keys(value)) {
+    const field = value[name];
+    const sanitizedField = sanitizeState(field, previousFields?.[name], initialFields?.[name]);
+    if (!Object.is(sanitizedField, field)) {
+      sanitized = { ...sanitized, [name]: sanitizedField };
+    }
+  }
+  return sanitized;
 }
