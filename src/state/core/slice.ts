@@ -1,8 +1,7 @@
 import type { Action, Reducer } from 'redux';
 
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
-
-import { sanitizeState } from './sanitizeState';
+import { sanitize } from '@/utils/sanitize';
 
 interface SliceOptions<State> {
   /** The storage key of the slice's own record. Without one the slice is persisted in the root record. */
@@ -41,7 +40,7 @@ const resetOnSignOut =
 
 function withSanitizing<State>(reducer: Reducer<State>): Reducer<State> {
   const initial = reducer(undefined, { type: '@@slice/INIT' });
-  return (state, action) => sanitizeState(reducer(state, action), state, initial);
+  return (state, action) => sanitize(reducer(state, action), state, initial);
 }
 
 /** A part of the store: by default it is persisted, and reset at sign-out. */

@@ -8,7 +8,7 @@ const isRecord = (value: unknown): value is Fields =>
  * where `initial` has an array or object (the previous value is kept). Valid parts keep their identity, and parts
  * unchanged since `previous` are skipped.
  */
-export function sanitizeState<Value>(value: Value, previous: unknown, initial: unknown): Value {
+export function sanitize<Value>(value: Value, previous?: unknown, initial?: unknown): Value {
   if (value === previous || value === initial || value === undefined) {
     return value;
   }
@@ -17,9 +17,7 @@ export function sanitizeState<Value>(value: Value, previous: unknown, initial: u
   }
   if (Array.isArray(value)) {
     const known = new Set(Array.isArray(previous) ? previous : []);
-    const entries = value
-      .filter(entry => entry != null)
-      .map(entry => (known.has(entry) ? entry : sanitizeState(entry, undefined, undefined)));
+    const entries = value.filter(entry => entry != null).map(entry => (known.has(entry) ? entry : sanitize(entry)));
     const isUnchanged =
       entries.length === value.length && entries.every((entry, index) => Object.is(entry, value[index]));
     return isUnchanged ? value : (entries as Value);
@@ -27,7 +25,7 @@ export function sanitizeState<Value>(value: Value, previous: unknown, initial: u
   if (isRecord(value)) {
     const fieldOf = (record: unknown, name: string) => (isRecord(record) ? record[name] : undefined);
     const fields = Object.entries(value).map(
-      ([name, field]) => [name, sanitizeState(field, fieldOf(previous, name), fieldOf(initial, name))] as const,
+      ([name, field]) => [name, sanitize(field, fieldOf(previous, name), fieldOf(initial, name))] as const,
     );
     return fields.every(([name, field]) => Object.is(field, value[name]))
       ? value
