@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList } from '@/components/CommonComponents';
 import { Back, Spinner } from '@/components/DesignKit';
+import { LoadMoreError } from '@/components/lists/LoadMoreError';
 import { useBuyerActions } from '@/components/product/useBuyerActions';
 import { OffscreenContext } from '@/hooks/lifecycle/useIsVisible';
 import type { ProductDetailModel } from '@/models/products';
@@ -29,7 +30,7 @@ export function AudioExperience() {
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
   const [size, setSize] = useState<PageSize>();
-  const { items, askForNext, updateProduct } = useVoiceItems();
+  const { items, error, retry, askForNext, updateProduct } = useVoiceItems();
   const { page, isMoving, scrollProps } = useFeedPlayback(items ?? [], size?.height ?? 1);
   const { ask, offer, verificationSheet } = useBuyerActions();
   const askSeller = useLatestCallback((item: ProductDetailModel) => ask(item, FIRST_MESSAGE));
@@ -44,7 +45,17 @@ export function AudioExperience() {
   return (
     <View style={styles.screen} onLayout={measure}>
       {isFocused && <StatusBar barStyle="light-content" />}
-      {!items && <Spinner size="large" style={styles.spinner} />}
+      {!items && !error && <Spinner size="large" style={styles.spinner} />}
+      {!items && error && (
+        <EmptyList
+          emptyImage={ImagesPNG.box_empty}
+          title="Xảy ra lỗi!"
+          message={error.message}
+          titleStyle={styles.emptyTitle}
+          messageStyle={styles.emptyMessage}
+          onPress={retry}
+        />
+      )}
       {items?.length === 0 && (
         <EmptyList
           emptyImage={ImagesPNG.box_empty}
@@ -75,6 +86,11 @@ export function AudioExperience() {
         />
       )}
       {!!items?.length && !isMoving && <VoicePlayerBar />}
+      {error && page + 1 === items?.length && (
+        <View style={styles.nextError}>
+          <LoadMoreError title={error.message} onLoadMore={retry} />
+        </View>
+      )}
       {verificationSheet}
       <Back tintColor={AppColors.white} buttonStyle={[styles.back, { top }]} onPress={NavigationServices.goBack} />
     </View>
@@ -86,5 +102,13 @@ const styles = StyleSheet.create({
   spinner: { flex: 1 },
   emptyTitle: { color: AppColors.tertiary_grey_3 },
   emptyMessage: { color: AppColors.tertiary_grey_2 },
+  nextError: {
+    backgroundColor: AppColors.white,
+    borderRadius: AppSpaces.S16,
+    bottom: '40%',
+    left: AppSpaces.S40,
+    position: 'absolute',
+    right: AppSpaces.S40,
+  },
   back: { left: 0, marginTop: AppSpaces.S4, paddingHorizontal: 0, position: 'absolute', width: AppSpaces.S48 },
 });
