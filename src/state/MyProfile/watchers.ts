@@ -18,6 +18,7 @@ import {
 } from '@/services/profile/profileServices';
 import { signOut } from '@/services/signIn/signInServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { loadCurrent } from '@/state/core/loadCurrent';
 import { debounced, every, latest } from '@/state/core/watch';
 
 import {
@@ -49,7 +50,7 @@ const PROFILE_DEBOUNCE_MS = 800;
 
 function* loadProfile() {
   try {
-    const { data } = yield* call(getUserProfileService);
+    const { data } = yield* loadCurrent(getUserProfileService, ({ MyProfile }) => [MyProfile.userProfile]);
     // The launch waits for the account type.
     if (!data?.accountType) {
       throw new ApiError(1000, 'Có lỗi xảy ra', 'UNKNOWN');
@@ -66,7 +67,10 @@ function* loadProfile() {
 }
 
 function* loadStatus() {
-  const { data } = yield* call(getUserStatusService);
+  const { data } = yield* loadCurrent(getUserStatusService, ({ MyProfile: { locales, likeCateIds } }) => [
+    locales,
+    likeCateIds,
+  ]);
   if (data) {
     yield* put(ProfileStatusSuccessAction(data));
   }

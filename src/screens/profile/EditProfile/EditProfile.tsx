@@ -8,6 +8,7 @@ import { KeyboardAvoidingContent, Text } from '@/components/DesignKit';
 import { Popup, type PopupProps } from '@/components/Popup/Popup';
 import { TextLink } from '@/components/text/TextLink';
 import { useChanged } from '@/hooks/lifecycle/useChanged';
+import type { UserProfile } from '@/models/UserProfile';
 import { ProfileReuestUpdateAction, UpdateProfileResetStateAction } from '@/state/MyProfile/actions';
 import { getMyProfileState } from '@/state/MyProfile/selectors';
 import { userProfileSelector } from '@/state/selectors';
@@ -23,6 +24,18 @@ import { ProfileField } from './ProfileField';
 
 const MAX_NAME_LENGTH = 32;
 
+/** The fields as they are typed. */
+interface ProfileForm {
+  fullname: string;
+  birthday: string;
+  permanentAddress: string;
+  personalTaxCode: string;
+}
+
+function toChanges({ birthday, ...texts }: Partial<ProfileForm>): Partial<UserProfile> {
+  return birthday === undefined ? texts : { ...texts, dob: toStoredBirthday(birthday) };
+}
+
 /** The user's personal details. */
 export function EditProfile() {
   const dispatch = useDispatch();
@@ -30,24 +43,25 @@ export function EditProfile() {
   const { editInfoStatus, error } = useSelector(getMyProfileState);
   const loginType = useSelector((state: RootState) => state.AuthPersistent.loginType);
 
-  const [form, setForm] = useState({
+  /** Only what the user has changed: another phone may have changed the rest meanwhile. */
+  const [edits, setEdits] = useState<Partial<ProfileForm>>({});
+  const sentEdits = useRef<typeof edits>(undefined);
+  const needUpdate = Object.keys(edits).length > 0;
+  const form: ProfileForm = {
     fullname: profile.fullname ?? '',
     birthday: showBirthday(profile.dob),
     permanentAddress: profile.permanentAddress ?? '',
     personalTaxCode: profile.personalTaxCode ?? '',
-  });
-  const [needUpdate, setNeedUpdate] = useState(false);
-  const sentForm = useRef<typeof form>(undefined);
+    ...edits,
+  };
   const [popup, setPopup] = useState<Pick<PopupProps, 'messenger' | 'typeMessenger'>>();
 
-  const change = (field: keyof typeof form) => (text: string) => {
-    setForm(current => ({ ...current, [field]: text }));
-    setNeedUpdate(true);
-  };
+  const change = (field: keyof ProfileForm) => (text: string) => setEdits(current => ({ ...current, [field]: text }));
 
   useChanged(editInfoStatus, status => {
     // A new avatar changes the status too.
-    if (!sentForm.current) {
+    const sent = sentEdits.current;
+    if (!sent) {
       return;
     }
     if (status === 'FAILURE') {
@@ -56,7 +70,8 @@ export function EditProfile() {
       Keyboard.dismiss();
       showToastEx('Cập nhật thông tin thành công.', { shadow: false });
       // The form can be changed while it is being saved.
-      setNeedUpdate(form !== sentForm.current);
+      const unsaved = Object.entries(edits).filter(([field, text]) => text !== sent[field as keyof ProfileForm]);
+      setEdits(Object.fromEntries(unsaved));
     }
   });
   useEffect(
@@ -69,13 +84,12 @@ export function EditProfile() {
 
   function save() {
     logEvent({ name: 'click_to_submit_edit_profile' });
-    const { birthday, ...texts } = form;
-    const warning = findBirthdayError(birthday) ?? (form.fullname ? undefined : 'Vui lòng nhập vào tên của bạn.');
+    const warning = findBirthdayError(form.birthday) ?? (form.fullname ? undefined : 'Vui lòng nhập vào tên của bạn.');
     if (warning) {
       setPopup({ messenger: warning, typeMessenger: 'WARNING' });
     } else {
-      sentForm.current = form;
-      dispatch(ProfileReuestUpdateAction({ ...profile, ...texts, dob: toStoredBirthday(birthday) }));
+      sentEdits.current = edits;
+      dispatch(ProfileReuestUpdateAction(toChanges(edits)));
     }
   }
 
