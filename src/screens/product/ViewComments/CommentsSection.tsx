@@ -8,6 +8,8 @@ import type { ProductCommentModel } from '@/models/ProductCommentModel';
 import type { RouteParams } from '@/models/routes';
 import { submitACommentOfProductService, submitASubCommentOfProductService } from '@/services/product/productServices';
 import { AppSpaces } from '@/theme/sizes';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { type CommentOption, CommentsContext, type CommentsContextValue } from '../parts/CommentsContext';
@@ -42,7 +44,10 @@ export function CommentsSection({ productId, sellerId }: RouteParams['ViewCommen
       ownerProductId: sellerId,
       replyTo,
       loadReplies,
-      updateComment,
+      updateComment(comment, fields) {
+        updateComment(comment, fields);
+        emitter.emit(AppEvents.PRODUCT_COMMENTS_CHANGED, productId);
+      },
       setReplyTo(comment) {
         // A copy, so that choosing the same comment again focuses the composer again.
         setReplyTo(comment && { ...comment });
@@ -66,6 +71,9 @@ export function CommentsSection({ productId, sellerId }: RouteParams['ViewCommen
         } catch (error) {
           showToastEx((error as ApiError).message || 'Xảy ra lỗi. Vui lòng thử lại');
           return false;
+        } finally {
+          // Also after a failure: only the response may have been lost.
+          emitter.emit(AppEvents.PRODUCT_COMMENTS_CHANGED, productId);
         }
       },
       showOptionAComment(handler) {
