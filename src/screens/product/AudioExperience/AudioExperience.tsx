@@ -5,14 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList } from '@/components/CommonComponents';
-import { Back, Spinner } from '@/components/DesignKit';
-import { LoadMoreError } from '@/components/lists/LoadMoreError';
+import { Back, Button, Row, Spinner, Text } from '@/components/DesignKit';
 import { useBuyerActions } from '@/components/product/useBuyerActions';
 import { OffscreenContext } from '@/hooks/lifecycle/useIsVisible';
 import type { ProductDetailModel } from '@/models/products';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { AppColors, AppTheme } from '@/theme/colors';
-import { AppSpaces } from '@/theme/sizes';
+import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { useFeedPlayback } from './useFeedPlayback';
@@ -87,9 +86,10 @@ export function AudioExperience() {
       )}
       {!!items?.length && !isMoving && <VoicePlayerBar />}
       {error && page + 1 === items?.length && (
-        <View style={styles.nextError}>
-          <LoadMoreError title={error.message} onLoadMore={retry} />
-        </View>
+        <Row style={styles.nextError}>
+          <Text style={styles.nextErrorText}>{error.message}</Text>
+          <Button title="Tải tiếp" height="32" onPress={retry} />
+        </Row>
       )}
       {verificationSheet}
       <Back tintColor={AppColors.white} buttonStyle={[styles.back, { top }]} onPress={NavigationServices.goBack} />
@@ -102,13 +102,17 @@ const styles = StyleSheet.create({
   spinner: { flex: 1 },
   emptyTitle: { color: AppColors.tertiary_grey_3 },
   emptyMessage: { color: AppColors.tertiary_grey_2 },
+  // Over the end of the photos.
   nextError: {
     backgroundColor: AppColors.white,
     borderRadius: AppSpaces.S16,
-    bottom: '40%',
-    left: AppSpaces.S40,
+    bottom: '30%',
+    gap: AppSpaces.S12,
+    left: AppSpaces.S48,
+    padding: AppSpaces.S12,
     position: 'absolute',
-    right: AppSpaces.S40,
+    right: AppSpaces.S48,
   },
+  nextErrorText: { flex: 1, fontSize: FSize.S12, fontWeight: '600' },
   back: { left: 0, marginTop: AppSpaces.S4, paddingHorizontal: 0, position: 'absolute', width: AppSpaces.S48 },
 });

@@ -7,7 +7,11 @@ import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Switch, Text } from '@/components/DesignKit';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { putPublishPhoneNumberService, updateUserProfileService } from '@/services/profile/profileServices';
-import { ProfileRequestAction, ProfileUpdateSuccessAction, UpdatePublishPhoneNumberAction } from '@/state/MyProfile/actions';
+import {
+  ProfileRequestAction,
+  ProfileUpdateSuccessAction,
+  UpdatePublishPhoneNumberAction,
+} from '@/state/MyProfile/actions';
 import { phoneNummberSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
