@@ -20,6 +20,15 @@ const isText = (key: string, value: unknown) => typeof value === 'string' && !/i
 const isListOrFlag = (key: string, value: unknown) =>
   /object|boolean/.test(typeof value) && !/^(data|dataArray|pageable|product|seller|isCurrent)$/.test(key);
 
+/** Sends the real answer, with a null at the start of every list. */
+async function addNulls(route: Route) {
+  const response = await route.fetch();
+  const json: unknown = JSON.parse(await response.text(), (_key, value: unknown) =>
+    Array.isArray(value) ? [null, ...value] : value,
+  );
+  await route.fulfill({ response, json });
+}
+
 const FAILURE = /lỗi|mất kết nối|thất bại/i;
 
 /** How each spoils an answer, and what a screen then shows. */
@@ -31,6 +40,7 @@ const faults: Record<string, [spoil: (route: Route) => Promise<void>, expected: 
   'no data': [answer({ responseCode: 200, data: null, dataArray: null }), / \| /],
   'no texts': [clear(isText), / \| /],
   'no lists, records and flags': [clear(isListOrFlag), / \| /],
+  'a null in every list': [addNulls, / \| /],
 };
 
 /** A screen that loads something. */

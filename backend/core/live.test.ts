@@ -64,13 +64,23 @@ it('lets only its members listen to a conversation', async () => {
     expect(await socket.emitWithAck('JOIN_FORUM_THREAD', { id: threadId })).toBe('OK');
   }
 
+  // Joins nothing.
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  const careless = await connected(people[1]!);
+  const onCarelessComment = jest.fn();
+  careless.on('NEW_PARENT_COMMENT', onCarelessComment);
+  careless.emit('JOIN_FORUM_THREAD', { id: threadId });
+  await until(() => log.mock.calls.length);
+  log.mockRestore();
+
   const message = nextEvent(member, 'ON_MESSAGE');
   const lastEvent = nextEvent(stranger, 'NEW_PARENT_COMMENT');
   backend.live.toRoom('conversation:5', 'ON_MESSAGE', { id: 1 });
   backend.live.toRoom(`thread:${threadId}`, 'NEW_PARENT_COMMENT', {});
   expect(await message).toEqual({ id: 1 });
   await lastEvent;
-  expect(onStrangerMessage).not.toHaveBeenCalled();
+  await nextEvent(careless, 'PING');
+  expect([onStrangerMessage, onCarelessComment].flatMap(({ mock }) => mock.calls)).toEqual([]);
 });
 
 it("emits to all of a user's phones and tracks who is online", async () => {
@@ -82,8 +92,8 @@ it("emits to all of a user's phones and tracks who is online", async () => {
   expect(await Promise.all(inbox)).toEqual([{ conversationId: 5 }, { conversationId: 5 }]);
 
   const status = nextEvent(other, 'ONLINE_STATUS');
-  // The server marks the sender as online, whatever `userId` the payload claims.
   phones[0]!.emit('PONG', { userId: people[1]!.id });
+  phones[0]!.emit('PONG', { userId: people[0]!.id });
   expect(await status).toEqual({ userId: people[0]!.id });
   expect(people.map(({ id }) => backend.live.isOnline(id))).toEqual([true, false]);
 

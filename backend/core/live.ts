@@ -12,7 +12,7 @@ const FIRST_PING_DELAY_MS = 2000;
 /** A kind and an id, such as "auction:12". */
 export type Room = `${string}:${number}`;
 
-/** Handles a client event; the return value is sent as the acknowledgement. */
+type Acknowledge = (result: unknown) => void;
 type Handler = (payload: Record<string, unknown>, person: Person, socket: Socket) => unknown;
 
 const tokenOf = ({ handshake }: Socket) => String(handshake.query.Authorization);
@@ -23,7 +23,7 @@ export class Live {
   readonly phones = new Map<string, number | undefined>();
 
   private readonly io: Server;
-  private readonly handlers = new Map<string, Handler>();
+  private readonly handlers = new Map<string, (...args: [...Parameters<Handler>, Acknowledge?]) => unknown>();
   private readonly online = new Set<number>();
   private readonly connections = new Map<Duplex, IncomingMessage>();
   private readonly pings = setInterval(() => this.io.emit('PING', {}), PING_INTERVAL_MS);
@@ -44,8 +44,8 @@ export class Live {
     });
     this.io.on('connection', socket => this.handleConnection(socket));
 
-    this.on('PONG', (_payload, person) => {
-      if (!this.online.has(person.id)) {
+    this.on('PONG', ({ userId }, person) => {
+      if (userId === person.id && !this.online.has(person.id)) {
         this.online.add(person.id);
         this.io.emit('ONLINE_STATUS', { userId: person.id });
       }
@@ -57,8 +57,24 @@ export class Live {
     });
   }
 
+  /** Handles a client event that is never acknowledged. */
   on(event: string, handler: Handler): void {
     this.handlers.set(event, handler);
+  }
+
+  /** Acknowledges a client event with what the handler returns. An event that asks for no acknowledgement fails. */
+  answer(event: string, handler: Handler): void {
+    this.handlers.set(event, async (payload, person, socket, acknowledge) => {
+      if (!acknowledge) {
+        throw new Error('The app must ask for an acknowledgement');
+      }
+      try {
+        acknowledge(await handler(payload, person, socket));
+      } catch (error) {
+        acknowledge({ ackStatus: 'FAILURE' });
+        throw error;
+      }
+    });
   }
 
   toPerson(id: number, event: string, payload: unknown): void {
@@ -131,13 +147,11 @@ export class Live {
       }
     });
     socket.onAny(async (event: string, ...args: unknown[]) => {
-      const acknowledge = typeof args.at(-1) === 'function' ? (args.pop() as (result: unknown) => void) : undefined;
+      const acknowledge = typeof args.at(-1) === 'function' ? (args.pop() as Acknowledge) : undefined;
       try {
-        const result = await this.handlers.get(event)?.(Object(args[0]), person, socket);
-        acknowledge?.(result);
+        await this.handlers.get(event)?.(Object(args[0]), person, socket, acknowledge);
       } catch (error) {
         console.error(event, error);
-        acknowledge?.({ ackStatus: 'FAILURE' });
       }
     });
   }

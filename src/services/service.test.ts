@@ -21,8 +21,9 @@ test('the request is the query of a GET and the body of any other method', async
 
 test.each([
   [[null, { id: 1 }], [{ id: 1 }]],
+  [[{ id: 1, note: null, neighbors: [null, { id: 2 }] }], [{ id: 1, note: null, neighbors: [{ id: 2 }] }]],
   [null, undefined],
-])('nulls among the rows are dropped: %j', async (sent, received) => {
+])('nulls in any list are dropped: %j', async (sent, received) => {
   backend.on('/things', { dataArray: sent });
   const { dataArray } = await service(get<ResponseEnvelope<never, Thing>>('/things'))();
   expect(dataArray).toEqual(received);

@@ -10,7 +10,7 @@ type Listener = (payload?: unknown) => void;
 interface Emitted {
   event: string;
   payload: Record<string, unknown>;
-  acknowledge(answer: object): Promise<void>;
+  acknowledge(answer: unknown): Promise<void>;
 }
 
 let listeners: [event: string, listener: Listener][];

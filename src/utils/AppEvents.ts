@@ -13,6 +13,7 @@ export const AppEvents = {
   FOLLOWING_PAGE_ON_PRODUCT_REFRESH: 'FOLLOWING_PAGE_ON_PRODUCT_REFRESH',
   PRODUCT_CHANGE_FOLLOW: 'PRODUCT_CHANGE_FOLLOW',
   PRODUCT_DETAIL_RELOAD: 'PRODUCT_DETAIL_RELOAD',
+  PRODUCT_COMMENTS_CHANGED: 'PRODUCT_COMMENTS_CHANGED',
   PRODUCT_DETAIL_OPEN_FREEDOM_OFFER_LIST: 'PRODUCT_DETAIL_OPEN_FREEDOM_OFFER_LIST',
   REFRESH_DROP_PRICE_LIST: 'REFRESH_DROP_PRICE_LIST',
   UPDATE_IS_WATCHED_STATUS: 'UPDATE_IS_WATCHED_STATUS',
@@ -48,6 +49,8 @@ export type AppEvent = keyof typeof AppEvents;
 
 /** The events that carry a payload; the others have none. */
 export interface AppEventPayloads {
+  /** The item's id. */
+  PRODUCT_COMMENTS_CHANGED: number | string;
   /** The offer just made; a bare price is meant for every item. */
   REFRESH_DROP_PRICE_LIST: number | { productId: number; price: number };
   UPDATE_IS_WATCHED_STATUS: { id: number; isWatched: boolean };

@@ -6,8 +6,10 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 dayjs.extend(relativeTime);
 dayjs.locale('vi');
 
-/** The relative time in Vietnamese; empty for a missing or invalid date. */
+/** How long ago something happened, in Vietnamese; empty for a missing or invalid date. */
 export function fromNow(time?: string | number | Date | null) {
   const date = dayjs(time ?? null);
-  return date.isValid() ? date.fromNow() : '';
+  const now = dayjs();
+  // The phone's clock may be slow: what the backend has just stored isn't in the future.
+  return date.isValid() ? (date.isAfter(now) ? now : date).fromNow() : '';
 }

@@ -63,6 +63,11 @@ test.each<[string, FeedRecord[], string[]]>([
   ],
   ['an unknown type is treated as an item', [{ type: 'NEW_KIND', id: 1 } as never, item(2)], ['1_0: 1+2']],
   [
+    'a card of an unknown type takes no place beside an item',
+    [item(1), card(70, 'NEW_KIND' as never), item(2)],
+    ['70_0: 70 2_HORIZONTAL SHORTCUT', '1_0: 1+2'],
+  ],
+  [
     'an item and a card with the same id get distinct keys',
     [card(1), item(1), item(2)],
     ['1_0: 1 2_HORIZONTAL SHORTCUT', '1_0_1: 1+2'],

@@ -8,8 +8,11 @@ import {
 
 import { toProductFeedData } from './toProductFeedData';
 
-const isCommunityCard = (record: FeedRecord): record is CommunityCardRecord =>
-  !!record.type && (COMMUNITY_CARD_TYPES as readonly string[]).includes(record.type);
+/** A card of a kind that this version doesn't know has no item's fields. Its row shows nothing. */
+function isCommunityCard(record: FeedRecord): record is CommunityCardRecord {
+  const isKnown = (COMMUNITY_CARD_TYPES as readonly unknown[]).includes(record.type);
+  return isKnown || (!!record.type && record.type !== 'ADS' && ('data' in record || !('id' in record)));
+}
 
 function toEntry(record: FeedRecord, extractId: string): FeedEntry {
   if (isCommunityCard(record)) {

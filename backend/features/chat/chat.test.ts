@@ -47,7 +47,9 @@ async function join(person: Person) {
   const socket = io(backend.url, { transports: ['websocket'], forceNew: true, query });
   const received: ChatMessage[] = [];
   sockets.push(socket.on('ON_MESSAGE', message => received.push(message)));
-  await socket.emitWithAck('JOIN_ROOM', { id: conversation.id });
+  socket.emit('JOIN_ROOM', { id: conversation.id });
+  // Events are handled in order, so the phone has joined once this one is refused.
+  await socket.emitWithAck('NEW_TEXT_MESSAGE', {});
   const send = (event: string, payload: object) => socket.emitWithAck(event, { id: conversation.id, ...payload });
   return { received, send };
 }

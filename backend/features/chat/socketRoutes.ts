@@ -42,12 +42,12 @@ export const chatSocketRoutes: Routes = (_app, backend) => {
     }
   }
 
-  live.on('NEW_TEXT_MESSAGE', (payload, person) => {
+  live.answer('NEW_TEXT_MESSAGE', (payload, person) => {
     const { text } = payload;
     return receive(payload, person, isFilled(text) ? { messageType: 'TEXT', text } : undefined);
   });
 
-  live.on('NEW_IMAGE_MESSAGE', (payload, person) => {
+  live.answer('NEW_IMAGE_MESSAGE', (payload, person) => {
     // A photo that couldn't be uploaded has an empty name.
     const detail = [payload.imageNames].flat().filter(isFilled);
     return receive(payload, person, detail.length ? { messageType: 'IMAGE', detail } : undefined);

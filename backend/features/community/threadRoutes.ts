@@ -20,7 +20,7 @@ const MAX_PICTURES = 10;
 export const threadRoutes: Routes = (app, backend) => {
   const { db, live } = backend;
 
-  live.on('JOIN_FORUM_THREAD', ({ id }, _person, socket) => {
+  live.answer('JOIN_FORUM_THREAD', ({ id }, _person, socket) => {
     const thread = db.threads.find(each => each.id === Number(id));
     if (!thread || !isAnonymous(thread)) return 'NOT_FOUND';
     socket.join(`thread:${thread.id}`);

@@ -29,7 +29,7 @@ export const accountRoutes: Routes = (app, backend) => {
 
   route(app, updateUserProfileApi, ({ me, body }) => {
     const { fullname, dob, phoneNumber } = body;
-    if (fullname !== undefined && (!fullname || !isText(fullname, MAX_NAME_LENGTH))) {
+    if (!fullname || !isText(fullname, MAX_NAME_LENGTH)) {
       throw new Refusal(400, 'Tên hiển thị không hợp lệ');
     }
     if (dob && !/^\d{4}-\d\d-\d\d$/.test(dob)) {
@@ -41,7 +41,7 @@ export const accountRoutes: Routes = (app, backend) => {
         throw new Refusal(400, 'Số điện thoại đã được sử dụng');
       }
     }
-    // The app sends the whole profile; all other fields are read-only.
+    // All other fields are read-only.
     const texts = { fullname, dob, permanentAddress: body.permanentAddress, personalTaxCode: body.personalTaxCode };
     Object.assign(me, Object.fromEntries(Object.entries(texts).filter(([, value]) => isText(value))));
     if (phoneNumber !== undefined) {

@@ -32,12 +32,13 @@ it('merges changes into the profile, and keeps the number that the account signs
 
   await update({ ...(await profile()), fullname: 'Hà', dob: '1990-02-28', numberOfFollowers: 9000 });
   await update({ phoneNumber: '0912 000 999', fullname: 'Hà' });
-  expect(await update({ phoneNumber: neighbour!.phoneNumber })).toMatchObject({ status: 400 });
+  expect(await update({ phoneNumber: neighbour!.phoneNumber, fullname: 'Hà' })).toMatchObject({ status: 400 });
+  expect(await update({ permanentAddress: 'Số 1' })).toMatchObject({ status: 400 });
   const changed = { fullname: 'Hà', dob: '1990-02-28', phoneNumber: '0912 000 999', registerPhoneNumber: ownNumber };
   expect(await profile()).toMatchObject(changed);
   expect((await profile()).numberOfFollowers).toBeLessThan(9000);
 
-  await update({ phoneNumber: null });
+  await update({ phoneNumber: null, fullname: 'Hà' });
   expect((await profile()).phoneNumber).toBeUndefined();
   const signIn = { body: { phoneNumber: ownNumber, password } };
   expect(await callBackend(backend, 'POST /public/login/tolvo-login', signIn)).toMatchObject({ status: 200 });

@@ -20,6 +20,7 @@ import {
 import { ConfirmEmail } from './ConfirmEmail/ConfirmEmail';
 import { RejectVerifyID } from './RejectVerifyID/RejectVerifyID';
 import { SendEmailAgain } from './SendEmailAgain/SendEmailAgain';
+import { VerifyIdSuccess } from './VerifyIdSuccess/VerifyIdSuccess';
 import { WaitingVerifyID } from './WaitingVerifyID/WaitingVerifyID';
 
 beforeEach(() => startWatchers());
@@ -33,6 +34,22 @@ test('the waiting screen leads back to the profile, also by the back button', as
   expect(routeNames()).toEqual(['MainTabbar']);
   await wait(600);
   expect(openedScreens()).toEqual([['MainTabbar', { screen: 'ProfileTab' }]]);
+});
+
+test.each([
+  ['approval', <VerifyIdSuccess key="approval" />],
+  ['rejection', <RejectVerifyID key="rejection" />],
+])('an %s closes the check that it ends', async (_name, result) => {
+  const below = ['MainTabbar', 'NotificationList', 'VerifyID', 'TakeImageToVerify', 'WaitingVerifyID', 'Chat'] as const;
+  await renderScreen(result, { below: [...below] });
+  await wait(300);
+  expect(routeNames()).toEqual(['MainTabbar', 'NotificationList', 'Chat', 'Screen']);
+});
+
+test('a late result leaves the photos of the next check alone', async () => {
+  await renderScreen(<RejectVerifyID />, { below: ['MainTabbar', 'VerifyID', 'TakeImageToVerify'] });
+  await wait(300);
+  expect(routeNames()).toEqual(['MainTabbar', 'VerifyID', 'TakeImageToVerify', 'Screen']);
 });
 
 test('a rejection shows its reason, and can be answered once the profile knows of it', async () => {

@@ -1,11 +1,19 @@
+import type { OrderInfo } from '@/models/OrderInfo';
+import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { checked } from '@/services/checked';
+import { apiRequest } from '@/services/restClient';
 import { service } from '@/services/service';
 
 import * as apis from './orderApis';
 
 export type CheckingKind = 'COMPLETE' | 'REFUND';
 
-export const getOrderInfoService = checked(service(apis.getOrderInfoApi, (orderId: number) => ({ orderId })));
+/** Not a `service`, which drops null entries: the order's steps go by position. */
+export const getOrderInfoService = checked(async (orderId: number) => {
+  const { path, method } = apis.getOrderInfoApi;
+  const { data } = await apiRequest<ResponseEnvelope<OrderInfo>>(path, method, undefined, undefined, { orderId });
+  return data;
+});
 
 export const getPurchaseLinkByPaymeService = checked(service(apis.getPurchaseLinkByPaymeApi));
 export const getPaymePurchaseLinkByProductIdService = checked(service(apis.getPaymePurchaseLinkByProductIdApi));

@@ -68,7 +68,7 @@ function findCoverId(images: ImageProductDetailModel[], thumbImage?: string) {
   return cover && String(cover.id);
 }
 
-export const getNextAudioDetailService = service(apis.getNextAudioDetailApi);
+export const getNextAudioDetailService = checked(service(apis.getNextAudioDetailApi));
 export const getProductListSimillar = service(apis.productListSimillar, ({ offset, limit, productId }) => ({
   offset,
   limit,

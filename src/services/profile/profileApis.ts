@@ -16,7 +16,7 @@ export interface DeleteAccountRequest {
 }
 
 export const getUserProfileApi = get<ResponseEnvelope<UserProfile>>('/private/profile');
-/** Changes only the fields that are sent. */
+/** Changes only the fields that are sent, of which `fullname` must be one. */
 export const updateUserProfileApi = put<ResponseEnvelope, ProfileChanges>('/private/profile/update');
 export const updateAvatarApi = put<ResponseEnvelope, { avatarUrl: string }>('/private/profile/update-avatar');
 export const putPublishPhoneNumberApi = put<ResponseEnvelope, { publishPhoneNumber: boolean }>(

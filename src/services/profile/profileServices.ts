@@ -6,7 +6,12 @@ import { service } from '@/services/service';
 import * as apis from './profileApis';
 
 export const getUserProfileService = checked(service(apis.getUserProfileApi));
-export const updateUserProfileService = checked(service(apis.updateUserProfileApi));
+const sendProfileChanges = checked(service(apis.updateUserProfileApi));
+/** The backend wants a name each time. One that isn't changed is loaded first, since another phone may have changed it. */
+export async function updateUserProfileService(changes: apis.ProfileChanges) {
+  const { fullname = (await getUserProfileService()).data?.fullname } = changes;
+  return sendProfileChanges({ ...changes, fullname });
+}
 export const updateAvatarService = checked(service(apis.updateAvatarApi));
 /** Sets whether buyers see the user's phone number. */
 export const putPublishPhoneNumberService = checked(

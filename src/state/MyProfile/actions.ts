@@ -46,8 +46,9 @@ export const [ProfileRequestAction, ProfileSuccessAction, ProfileFailureAction] 
   UserProfile | undefined
 >(T.PROFILE_REQUEST);
 
+/** Takes only the fields to change. */
 export const [ProfileReuestUpdateAction, ProfileUpdateSuccessAction, ProfileUpdateFailAction] = requestActions<
-  UserProfile,
+  Partial<UserProfile>,
   Partial<UserProfile>
 >(T.PROFILE_UPDATE_REQUEST);
 

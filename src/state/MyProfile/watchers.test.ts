@@ -19,6 +19,7 @@ import {
   ProfileUploadImageAvaAction,
   SignOutRequestAction,
   SignOutSuccessAction,
+  UpdatePublishPhoneNumberAction,
   VerifyFaceBookRequestAction,
   VerifyPhoneNumberRequestAction,
 } from './actions';
@@ -95,6 +96,21 @@ test('debounces profile requests', async () => {
   await until(() => store.getState().MyProfile.userProfile.fullname === 'Lan Anh');
   expect(Date.now() - last).toBeGreaterThanOrEqual(790);
   expect(calls(PROFILE)).toHaveLength(1);
+});
+
+test('an older profile does not undo a change that was made while it loaded', async () => {
+  const respondOld = hold(PROFILE, json(200, { responseCode: 200, data: lan }));
+  store.dispatch(ProfileRequestAction());
+  await until(() => calls(PROFILE).length);
+  store.dispatch(UpdatePublishPhoneNumberAction(true));
+  const published: unknown[] = [];
+  const stopWatching = store.subscribe(() => published.push(store.getState().MyProfile.userProfile.publishPhoneNumber));
+  responses[PROFILE] = json(200, { responseCode: 200, data: { ...lan, publishPhoneNumber: true } });
+  respondOld();
+  await until(() => store.getState().MyProfile.loadingStatus === 'SUCCESS');
+  stopWatching();
+  expect(published).toEqual([true]);
+  expect(calls(PROFILE)).toHaveLength(2);
 });
 
 test('only the last picked avatar reaches the profile, and a refused picture keeps the old one', async () => {

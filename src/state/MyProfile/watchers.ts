@@ -18,6 +18,7 @@ import {
 } from '@/services/profile/profileServices';
 import { signOut } from '@/services/signIn/signInServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { loadCurrent } from '@/state/core/loadCurrent';
 import { USER_CHANGES } from '@/state/core/userChanges';
 import { debounced, every, latest } from '@/state/core/watch';
 import { LoginSuccessAction } from '@/state/Login/actions';
@@ -54,7 +55,7 @@ const PROFILE_DEBOUNCE_MS = 800;
 
 function* loadProfile() {
   try {
-    const { data } = yield* call(getUserProfileService);
+    const { data } = yield* loadCurrent(getUserProfileService, ({ MyProfile }) => [MyProfile.userProfile]);
     // The launch waits for the account type.
     if (!data?.accountType) {
       throw new ApiError(1000, 'Có lỗi xảy ra', 'UNKNOWN');
@@ -71,7 +72,10 @@ function* loadProfile() {
 }
 
 function* loadStatus() {
-  const { data } = yield* call(getUserStatusService);
+  const { data } = yield* loadCurrent(getUserStatusService, ({ MyProfile: { locales, likeCateIds } }) => [
+    locales,
+    likeCateIds,
+  ]);
   if (data) {
     yield* put(ProfileStatusSuccessAction(data));
   }

@@ -2,8 +2,7 @@ import type { Action, Reducer } from 'redux';
 
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
-
-import { sanitizeState } from './sanitizeState';
+import { sanitize } from '@/utils/sanitize';
 
 interface SliceOptions<State> {
   /** The storage key of the slice's own record. Without one the slice is persisted in the root record. */
@@ -60,7 +59,7 @@ function resetOnUserChange<State extends object>(
 
 function withSanitizing<State>(reducer: Reducer<State>): Reducer<State> {
   const initial = reducer(undefined, INIT);
-  return (state, action) => sanitizeState(reducer(state, action), state, initial);
+  return (state, action) => sanitize(reducer(state, action), state, initial);
 }
 
 /** A part of the store: by default it is persisted, and reset when another person's session begins or ends. */

@@ -1,6 +1,5 @@
 import type { KeyValueStorage } from '@/platform/storage/types';
-
-import { sanitizeState } from './sanitizeState';
+import { sanitize } from '@/utils/sanitize';
 
 type Fields = Record<string, unknown>;
 
@@ -65,5 +64,5 @@ export function restoreFields<State extends object>(state: State, initial: State
       current[name] === known[name] &&
       (known[name] == null || kindOf(value) === kindOf(known[name])),
   );
-  return sanitizeState({ ...state, ...Object.fromEntries(validFields) }, state, initial);
+  return sanitize({ ...state, ...Object.fromEntries(validFields) }, state, initial);
 }

@@ -4,7 +4,9 @@ import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import { checkPermission } from '@/platform/permissions/permissions';
 import { writeCroppedPhoto } from '@/platform/photos/photos';
 import { addProofApi } from '@/services/imageUpload/imageUploadApis';
-import { backend, press, renderScreen, routeNames, toasts, wait } from '@/testing';
+import { backend, goBack, press, renderScreen, routeNames, toasts, wait } from '@/testing';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { AddProofByCamera } from './AddProofByCamera';
 
@@ -41,6 +43,20 @@ test('only a photo stored with 205 is attached, by one call at a time', async ()
   await backend.lastCall(addProofApi).reply();
   expect(toasts()).toEqual(['Gửi ảnh thực tế thất bại, vui lòng thử lại.', 'Gửi ảnh thực tế thành công!']);
   expect(routeNames()).toEqual(['MainTabbar']);
+});
+
+test('a photo that arrives after the seller has gone back reloads what asks for it', async () => {
+  const reload = jest.fn();
+  emitter.on(AppEvents.PRODUCT_DETAIL_RELOAD, reload);
+  answerUploads(205);
+  await renderScreen(<AddProofByCamera />, { name: 'AddProofByCamera', params: { forProduct: 7 } });
+  await wait(10);
+  await press('Chụp ảnh');
+  await press('Xong');
+  await goBack();
+  expect(reload).not.toHaveBeenCalled();
+  await backend.lastCall(addProofApi).reply();
+  expect(reload).toHaveBeenCalledTimes(1);
 });
 
 test('says so when it is opened without an item or without camera access', async () => {

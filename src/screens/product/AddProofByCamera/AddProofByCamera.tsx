@@ -19,6 +19,8 @@ import { Picture } from '@/platform/images/images';
 import { addProofService, uploadPhoto } from '@/services/imageUpload/imageUpload';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { ProofCameraBottomBar } from './ProofCameraBottomBar';
@@ -28,9 +30,12 @@ const TIPS = {
   PREVIEW: 'Ảnh chụp từ Morvani camera được sử dụng\nđể dùng làm ảnh thực tế mặt hàng.',
 };
 
+/** Tells the screens that ask for the photo even if the seller has gone back to them meanwhile. */
 async function sendProof(uri: string, id: RouteId) {
   logEvent({ name: 'click_submit_proofing' });
-  return addProofService({ imageNames: [await uploadPhoto(uri)], id });
+  await addProofService({ imageNames: [await uploadPhoto(uri)], id });
+  emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
+  emitter.emit(AppEvents.PENDING_PRODUCT_REFRESH_LIST);
 }
 
 /** Takes one photo that proves the seller has the item, and attaches it to the item. */

@@ -117,13 +117,34 @@ test('is silent while covered or in the background, and returns as it was left',
   expect(loadedSounds()).toEqual([]);
 });
 
-test.each([
-  ['no item', {}],
-  ['a failure', new ApiError(601)],
-])('%s as the first answer shows the empty view', async (_name, answer) => {
+test('without a single item the feed is empty', async () => {
   await renderScreen(<AudioExperience />);
-  await backend.lastCall(getNextAudioDetailApi).reply(answer);
+  await backend.lastCall(getNextAudioDetailApi).reply();
   expect(screen.getByText('Không có mặt hàng đang rao bán')).toBeOnTheScreen();
+});
+
+test('an item that fails to load, the first or a next one, is told and can be loaded again', async () => {
+  let isOffline = true;
+  backend.on(getNextAudioDetailApi, ({ query }) =>
+    isOffline ? new ApiError(601, 'Mất mạng') : { data: [item(1), item(2)][Number(query.productId ?? 0)] },
+  );
+  await renderScreen(<AudioExperience />);
+  fireEvent(screen.getByLabelText('Quay lại'), 'layout', { nativeEvent: { layout: PAGE } });
+  expect(screen.getByText('Mất mạng')).toBeOnTheScreen();
+  expect(screen.queryByText('Không có mặt hàng đang rao bán')).toBeNull();
+
+  isOffline = false;
+  await press('Tải lại', { waitMs: 0 });
+  isOffline = true;
+  await wait(1000);
+  expect(screen.getByText('Món 1')).toBeOnTheScreen();
+  expect(screen.getByText('Mất mạng')).toBeOnTheScreen();
+
+  isOffline = false;
+  await press('Tải tiếp');
+  expect(screen.queryByText('Mất mạng')).toBeNull();
+  await swipe(0, 1);
+  expect(screen.getByText('Món 2')).toBeOnTheScreen();
 });
 
 test('a pitch that fails to load says so, and the card still works', async () => {

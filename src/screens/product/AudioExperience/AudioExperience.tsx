@@ -5,13 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList } from '@/components/CommonComponents';
-import { Back, Spinner } from '@/components/DesignKit';
+import { Back, Button, Row, Spinner, Text } from '@/components/DesignKit';
 import { useBuyerActions } from '@/components/product/useBuyerActions';
 import { OffscreenContext } from '@/hooks/lifecycle/useIsVisible';
 import type { ProductDetailModel } from '@/models/products';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { AppColors, AppTheme } from '@/theme/colors';
-import { AppSpaces } from '@/theme/sizes';
+import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { useFeedPlayback } from './useFeedPlayback';
@@ -29,7 +29,7 @@ export function AudioExperience() {
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
   const [size, setSize] = useState<PageSize>();
-  const { items, askForNext, updateProduct } = useVoiceItems();
+  const { items, error, retry, askForNext, updateProduct } = useVoiceItems();
   const { page, isMoving, scrollProps } = useFeedPlayback(items ?? [], size?.height ?? 1);
   const { ask, offer, isAsking, verificationSheet } = useBuyerActions(items?.[page]?.product.id);
   const askSeller = useLatestCallback((item: ProductDetailModel) => ask(item, FIRST_MESSAGE));
@@ -44,7 +44,17 @@ export function AudioExperience() {
   return (
     <View style={styles.screen} onLayout={measure}>
       {isFocused && <StatusBar barStyle="light-content" />}
-      {!items && <Spinner size="large" style={styles.spinner} />}
+      {!items && !error && <Spinner size="large" style={styles.spinner} />}
+      {!items && error && (
+        <EmptyList
+          emptyImage={ImagesPNG.box_empty}
+          title="Xảy ra lỗi!"
+          message={error.message}
+          titleStyle={styles.emptyTitle}
+          messageStyle={styles.emptyMessage}
+          onPress={retry}
+        />
+      )}
       {items?.length === 0 && (
         <EmptyList
           emptyImage={ImagesPNG.box_empty}
@@ -76,6 +86,12 @@ export function AudioExperience() {
         />
       )}
       {!!items?.length && !isMoving && <VoicePlayerBar />}
+      {error && page + 1 === items?.length && (
+        <Row style={styles.nextError}>
+          <Text style={styles.nextErrorText}>{error.message}</Text>
+          <Button title="Tải tiếp" height="32" onPress={retry} />
+        </Row>
+      )}
       {verificationSheet}
       <Back tintColor={AppColors.white} buttonStyle={[styles.back, { top }]} onPress={NavigationServices.goBack} />
     </View>
@@ -87,5 +103,17 @@ const styles = StyleSheet.create({
   spinner: { flex: 1 },
   emptyTitle: { color: AppColors.tertiary_grey_3 },
   emptyMessage: { color: AppColors.tertiary_grey_2 },
+  // Over the end of the photos.
+  nextError: {
+    backgroundColor: AppColors.white,
+    borderRadius: AppSpaces.S16,
+    bottom: '30%',
+    gap: AppSpaces.S12,
+    left: AppSpaces.S48,
+    padding: AppSpaces.S12,
+    position: 'absolute',
+    right: AppSpaces.S48,
+  },
+  nextErrorText: { flex: 1, fontSize: FSize.S12, fontWeight: '600' },
   back: { left: 0, marginTop: AppSpaces.S4, paddingHorizontal: 0, position: 'absolute', width: AppSpaces.S48 },
 });

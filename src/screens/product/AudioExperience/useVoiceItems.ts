@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { useCurrentDistance } from '@/hooks/locale/useCurrentDistance';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import type { ApiError } from '@/models/ApiError';
 import { completeDetail, type ContentProductDetailModel, type ProductDetailModel } from '@/models/products';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { getNextAudioDetailService } from '@/services/product/productServices';
@@ -11,31 +12,33 @@ export function useVoiceItems() {
   const { lat, lng } = useCurrentLocale() ?? {};
   const distance = useCurrentDistance();
   const [items, setItems] = useState<ProductDetailModel[]>();
+  const [error, setError] = useState<ApiError>();
   /** The items whose successor has arrived or is on its way. */
-  const askedIds = useRef(new Set<number>());
+  const askedIds = useRef(new Set<number | undefined>());
 
-  const fetchItem = useLatestCallback(async (productId?: number): Promise<ProductDetailModel | undefined> => {
-    const response = await getNextAudioDetailService({ productId, lat, lng, distance, audio: true }).catch(() => null);
-    const item = response?.data;
-    return item?.product ? completeDetail(item) : undefined;
-  });
-
-  useEffect(() => {
-    fetchItem().then(item => setItems(item ? [item] : []));
-  }, [fetchItem]);
-
-  const askForNext = useLatestCallback(async (productId: number) => {
-    if (!productId || askedIds.current.has(productId)) {
+  /** Adds the item that follows another, or the first one. */
+  const fetchAfter = useLatestCallback(async (productId?: number) => {
+    if (askedIds.current.has(productId)) {
       return;
     }
     askedIds.current.add(productId);
-    const next = await fetchItem(productId);
-    if (next) {
-      setItems((before = []) => [...before, next]);
-    } else {
-      askedIds.current.delete(productId);
+    setError(undefined);
+    try {
+      const { data } = await getNextAudioDetailService({ productId, lat, lng, distance, audio: true });
+      const next = data?.product && completeDetail(data);
+      setItems((before = []) => (next ? [...before, next] : before));
+      if (next) {
+        return;
+      }
+    } catch (failure) {
+      setError(failure as ApiError);
     }
+    askedIds.current.delete(productId);
   });
+
+  useEffect(() => {
+    fetchAfter();
+  }, [fetchAfter]);
 
   const updateProduct = useCallback((productId: number, fields: Partial<ContentProductDetailModel>) => {
     const update = (item: ProductDetailModel) =>
@@ -43,5 +46,12 @@ export function useVoiceItems() {
     setItems(before => before?.map(update));
   }, []);
 
-  return { items, askForNext, updateProduct };
+  return {
+    items,
+    /** Why the first item, or the one after the last, is missing. */
+    error,
+    retry: () => fetchAfter(items?.at(-1)?.product.id),
+    askForNext: useCallback((productId: number) => void (productId && fetchAfter(productId)), [fetchAfter]),
+    updateProduct,
+  };
 }

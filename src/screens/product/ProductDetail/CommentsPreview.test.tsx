@@ -1,7 +1,9 @@
 import { screen } from '@testing-library/react-native';
 
-import { getCommentsOfProductApi } from '@/services/product/productApis';
-import { backend, openedScreens, press, renderScreen } from '@/testing';
+import { getCommentsOfProductApi, submitACommentOfProductApi } from '@/services/product/productApis';
+import { backend, goBack, openedScreens, press, renderScreen, typeText } from '@/testing';
+
+import { ViewComments } from '../ViewComments/ViewComments';
 
 import { CommentsPreview } from './CommentsPreview';
 
@@ -19,4 +21,22 @@ test.each([
   expect(screen.getAllByRole('button', { disabled: false })).toHaveLength(buttons.length);
   await press(buttons.at(-1)!);
   expect(openedScreens()).toEqual([['ViewComments', { productId: 7, sellerId: 3 }]]);
+});
+
+test('follows what happens to the comments while they are open', async () => {
+  const answer = (commentNumber: number) => ({
+    data: { commentNumber },
+    dataArray: Array(commentNumber).fill(comment),
+    pageable: { offset: 0, limit: 1, last: true },
+  });
+  backend.on(getCommentsOfProductApi, answer(0));
+  backend.on(submitACommentOfProductApi, { data: { createdComment: comment } });
+  await renderScreen(<CommentsPreview productId={7} />, { screens: { ViewComments: <ViewComments /> } });
+  await press('Chạm để viết bình luận');
+  typeText('Viết bình luận của bạn', 'Còn không?');
+  backend.on(getCommentsOfProductApi, answer(1));
+  await press('Gửi bình luận');
+  await goBack();
+  expect(screen.getByText('1 bình luận')).toBeOnTheScreen();
+  expect(screen.getByText('Còn không?')).toBeOnTheScreen();
 });

@@ -1,12 +1,14 @@
-import { memo, useEffect } from 'react';
+import { memo, useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Row, SeparatorLine, Text } from '@/components/DesignKit';
-import { useFetchApi } from '@/hooks/requests/useFetchApi';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
 import { getCommentsOfProductService } from '@/services/product/productServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppEvents } from '@/utils/AppEvents';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { CommentRow } from '../parts/CommentRow';
@@ -16,11 +18,13 @@ import { WriteCommentPill } from '../parts/WriteCommentPill';
 /** The number of comments and the newest one, or an invitation to write the first. */
 export const CommentsPreview = memo(function CommentsPreview(params: { productId: number; sellerId?: number }) {
   const { productId } = params;
-  const { excute, result } = useFetchApi(getCommentsOfProductService);
-  useEffect(() => excute({ productId, limit: 1, offset: 0 }), [excute, productId]);
+  const { excute, data, list, pageable } = useFetchListingApi(getCommentsOfProductService);
+  const load = useCallback(() => excute({ productId, limit: 1, offset: 0 }), [excute, productId]);
+  useEffect(load, [load]);
+  useAppEvent(AppEvents.PRODUCT_COMMENTS_CHANGED, id => String(id) === String(productId) && load());
 
-  const count = result?.data?.commentNumber;
-  const comment = result?.dataArray?.[0];
+  const count = data?.commentNumber;
+  const comment = list?.[0];
   const openComments = () => NavigationServices.navigate('ViewComments', params);
 
   if (count === 0) {
@@ -50,7 +54,7 @@ export const CommentsPreview = memo(function CommentsPreview(params: { productId
           onPress={openComments}
         />
       </View>
-      {result.pageable?.last === false && (
+      {pageable?.last === false && (
         <Row style={styles.seeAll}>
           <SeparatorLine style={styles.line} />
           <Button

@@ -7,6 +7,8 @@ import type { ProductCommentModel } from '@/models/ProductCommentModel';
 import type { RouteParams } from '@/models/routes';
 import { submitACommentOfProductService, submitASubCommentOfProductService } from '@/services/product/productServices';
 import { AppSpaces } from '@/theme/sizes';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { type CommentOption, CommentsContext, type CommentsContextValue } from '../parts/CommentsContext';
 
@@ -41,7 +43,10 @@ export function CommentsSection({ productId, sellerId }: RouteParams['ViewCommen
       ownerProductId: sellerId,
       replyTo,
       loadReplies,
-      updateComment,
+      updateComment(comment, fields) {
+        updateComment(comment, fields);
+        emitter.emit(AppEvents.PRODUCT_COMMENTS_CHANGED, productId);
+      },
       setReplyTo(comment) {
         // A copy, so that choosing the same comment again focuses the composer again.
         setReplyTo(comment && { ...comment });
@@ -50,15 +55,20 @@ export function CommentsSection({ productId, sellerId }: RouteParams['ViewCommen
         }
       },
       async addSendQueue({ text: comment, replyTo: target }) {
-        const { data } = await (target
-          ? submitASubCommentOfProductService({ parentCommentId: target.id, productId, comment })
-          : submitACommentOfProductService({ productId, comment }));
-        if (data?.createdComment && target) {
-          addNewReply(target.id, data.createdComment);
-          revealReply(target.id);
-        } else if (data?.createdComment) {
-          addNewComment(data.createdComment);
-          list.current?.scrollToTop();
+        try {
+          const { data } = await (target
+            ? submitASubCommentOfProductService({ parentCommentId: target.id, productId, comment })
+            : submitACommentOfProductService({ productId, comment }));
+          if (data?.createdComment && target) {
+            addNewReply(target.id, data.createdComment);
+            revealReply(target.id);
+          } else if (data?.createdComment) {
+            addNewComment(data.createdComment);
+            list.current?.scrollToTop();
+          }
+        } finally {
+          // Also after a failure: only the response may have been lost.
+          emitter.emit(AppEvents.PRODUCT_COMMENTS_CHANGED, productId);
         }
       },
       showOptionAComment(handler) {

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { UserProfile } from '@/models/UserProfile';
-import { updateUserProfileApi } from '@/services/profile/profileApis';
+import { getUserProfileApi, updateUserProfileApi } from '@/services/profile/profileApis';
 import { ProfileUpdateSuccessAction } from '@/state/MyProfile/actions';
 import { backend, dispatch, getState, goBack, press, renderScreen, startWatchers, toasts, typeText } from '@/testing';
 
@@ -41,7 +41,7 @@ test('saves only what has changed and is valid, and keeps what was typed after a
   expect(getState().MyProfile.userProfile.fullname).toBe('Hà');
 
   await press('Xong');
-  expect(calls()[1]!.body).toMatchObject({ ...profile, ...{ fullname: 'Thu Hà', dob: '1995-09-05' }, ...emptyTexts });
+  expect(calls()[1]!.body).toEqual({ fullname: 'Thu Hà', dob: '1995-09-05' });
   await calls()[1]!.reply();
   expect(toasts()).toEqual(['Cập nhật thông tin thành công.']);
   await press('Xong');
@@ -51,16 +51,26 @@ test('saves only what has changed and is valid, and keeps what was typed after a
   expect(getState().MyProfile).toMatchObject({ userProfile: { fullname: 'Thu Hà' }, editInfoStatus: undefined });
 });
 
-const emptyTexts = { permanentAddress: '', personalTaxCode: '' };
+test('leaves alone what another phone has changed, also the name that goes with every change', async () => {
+  await open({ dob: '1995-09-05', permanentAddress: 'Số 1' });
+  backend.on(getUserProfileApi, { data: { ...profile, fullname: 'Thu Hà', permanentAddress: 'Số 9' } });
+  typeText('Mã số thuế cá nhân', '0312');
+  await press('Xong');
+  expect(calls()[0]!.body).toEqual({ fullname: 'Thu Hà', personalTaxCode: '0312' });
+
+  await dispatch(ProfileUpdateSuccessAction({ permanentAddress: 'Số 9' }));
+  expect(screen.getByLabelText('Địa chỉ thường trú')).toHaveDisplayValue('Số 9');
+});
 
 test('a change made during a save can still be saved', async () => {
   await open({ dob: '1995-09-05' });
+  backend.on(getUserProfileApi, { data: profile });
   typeText('Địa chỉ thường trú', 'Số 1');
   await press('Xong');
   typeText('Địa chỉ thường trú', 'Số 12');
   await calls()[0]!.reply();
   await press('Xong');
-  expect(calls()[1]!.body).toMatchObject({ permanentAddress: 'Số 12', dob: '1995-09-05' });
+  expect(calls()[1]!.body).toEqual({ permanentAddress: 'Số 12', fullname: 'Hà' });
 });
 
 test('a guest has no account to show and no password to change', async () => {

@@ -8,7 +8,7 @@ import { KeyboardAvoidingContent, Text } from '@/components/DesignKit';
 import { Popup, type PopupProps } from '@/components/Popup/Popup';
 import { TextLink } from '@/components/text/TextLink';
 import { useRequest } from '@/hooks/requests/useRequest';
-import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import type { UserProfile } from '@/models/UserProfile';
 import { carriedOut } from '@/state/core/carriedOut';
 import {
   ProfileReuestUpdateAction,
@@ -31,40 +31,49 @@ const updateProfile = carriedOut([ProfileReuestUpdateAction, ProfileUpdateSucces
 
 const MAX_NAME_LENGTH = 32;
 
+/** The fields as they are typed. */
+interface ProfileForm {
+  fullname: string;
+  birthday: string;
+  permanentAddress: string;
+  personalTaxCode: string;
+}
+
+function toChanges({ birthday, ...texts }: Partial<ProfileForm>): Partial<UserProfile> {
+  return birthday === undefined ? texts : { ...texts, dob: toStoredBirthday(birthday) };
+}
+
 /** The user's personal details. */
 export function EditProfile() {
   const dispatch = useDispatch();
   const profile = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
   const loginType = useSelector((state: RootState) => state.AuthPersistent.loginType);
 
-  const [form, setForm] = useState({
+  /** Only what the user has changed: another phone may have changed the rest meanwhile. */
+  const [edits, setEdits] = useState<Partial<ProfileForm>>({});
+  const needUpdate = Object.keys(edits).length > 0;
+  const form: ProfileForm = {
     fullname: profile.fullname ?? '',
     birthday: showBirthday(profile.dob),
     permanentAddress: profile.permanentAddress ?? '',
     personalTaxCode: profile.personalTaxCode ?? '',
-  });
-  const [needUpdate, setNeedUpdate] = useState(false);
+    ...edits,
+  };
   const [popup, setPopup] = useState<Pick<PopupProps, 'messenger' | 'typeMessenger'>>();
 
-  const change = (field: keyof typeof form) => (text: string) => {
-    setForm(current => ({ ...current, [field]: text }));
-    setNeedUpdate(true);
-  };
+  const change = (field: keyof ProfileForm) => (text: string) => setEdits(current => ({ ...current, [field]: text }));
 
-  // The form can be changed while it is being saved.
-  const latestForm = useLatestCallback(() => form);
-  const { send, sending } = useRequest(
-    ({ birthday, ...texts }: typeof form) => updateProfile({ ...profile, ...texts, dob: toStoredBirthday(birthday) }),
-    {
-      name: 'Cập nhật thông tin',
-      onSuccess(_, sent) {
-        setNeedUpdate(latestForm() !== sent);
-        showToastEx('Cập nhật thông tin thành công.', { shadow: false });
-      },
-      showSuccess: Keyboard.dismiss,
-      showFailure: ({ message }) => setPopup({ messenger: message, typeMessenger: 'ERROR' }),
+  const { send, sending } = useRequest((sent: typeof edits) => updateProfile(toChanges(sent)), {
+    name: 'Cập nhật thông tin',
+    onSuccess(_, sent) {
+      // The form can be changed while it is being saved.
+      const isUnsaved = ([field, text]: [string, string]) => text !== sent[field as keyof ProfileForm];
+      setEdits(current => Object.fromEntries(Object.entries(current).filter(isUnsaved)));
+      showToastEx('Cập nhật thông tin thành công.', { shadow: false });
     },
-  );
+    showSuccess: Keyboard.dismiss,
+    showFailure: ({ message }) => setPopup({ messenger: message, typeMessenger: 'ERROR' }),
+  });
   useEffect(
     () => () => {
       Keyboard.dismiss();
@@ -79,7 +88,7 @@ export function EditProfile() {
     if (warning) {
       setPopup({ messenger: warning, typeMessenger: 'WARNING' });
     } else {
-      send(form);
+      send(edits);
     }
   }
 

@@ -4,8 +4,9 @@ import { useSelector } from 'react-redux';
 
 import { ApiError } from '@/models/ApiError';
 import type { UserProfile } from '@/models/UserProfile';
-import { putPublishPhoneNumberApi, updateUserProfileApi } from '@/services/profile/profileApis';
+import { getUserProfileApi, putPublishPhoneNumberApi, updateUserProfileApi } from '@/services/profile/profileApis';
 import { ProfileSuccessAction, SignOutSuccessAction } from '@/state/MyProfile/actions';
+import { initState } from '@/state/MyProfile/reducer';
 import { userProfileSelector } from '@/state/selectors';
 import { alerts, backend, dispatch, getState, perform, press, renderScreen, typeText } from '@/testing';
 
@@ -21,7 +22,9 @@ function Card() {
 }
 
 async function open(fields: Partial<UserProfile>) {
-  dispatch(ProfileSuccessAction({ id: 7, fullname: 'Thu Hà', ...fields } as UserProfile));
+  dispatch(ProfileSuccessAction({ id: 7, fullname: 'Hà', ...fields } as UserProfile));
+  // Another phone has changed the name.
+  backend.on(getUserProfileApi, { data: { ...initState.userProfile, fullname: 'Thu Hà' } });
   await renderScreen(<Card />);
 }
 

@@ -7,8 +7,12 @@ import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Switch, Text } from '@/components/DesignKit';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { putPublishPhoneNumberService, updateUserProfileService } from '@/services/profile/profileServices';
-import { ProfileUpdateSuccessAction, UpdatePublishPhoneNumberAction } from '@/state/MyProfile/actions';
-import { phoneNummberSelector, userProfileSelector } from '@/state/selectors';
+import {
+  ProfileRequestAction,
+  ProfileUpdateSuccessAction,
+  UpdatePublishPhoneNumberAction,
+} from '@/state/MyProfile/actions';
+import { phoneNummberSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';
@@ -22,7 +26,6 @@ const TEXT = 'Cho phép người mua hàng liên lạc với bạn qua số đi�
 export function PublishPhoneCard({ publishPhoneNumber = false }: { publishPhoneNumber?: boolean }) {
   const dispatch = useDispatch();
   const phoneNumber = useSelector(phoneNummberSelector.selector, phoneNummberSelector.equalityFn);
-  const { fullname } = useSelector(userProfileSelector.selector, userProfileSelector.equalityFn);
   const { ask, dialog } = usePhoneNumberPrompt(phoneNumber);
 
   // The value that is being sent. After a failure the switch shows the stored one again.
@@ -30,6 +33,8 @@ export function PublishPhoneCard({ publishPhoneNumber = false }: { publishPhoneN
   const { send, sending } = useRequest(putPublishPhoneNumberService, {
     name: 'Chia sẻ số điện thoại',
     onSuccess: (_, flag) => dispatch(UpdatePublishPhoneNumberAction(flag)),
+    // The backend may have stored it all the same, if only the response was lost.
+    onFailure: () => dispatch(ProfileRequestAction()),
   });
   const isPublished = sending ? requested : publishPhoneNumber;
   const publish = (flag: boolean) => {
@@ -38,7 +43,7 @@ export function PublishPhoneCard({ publishPhoneNumber = false }: { publishPhoneN
   };
 
   const { send: update, sending: isUpdating } = useRequest(
-    (text: string) => updateUserProfileService({ phoneNumber: text.trim() || null, fullname }),
+    (text: string) => updateUserProfileService({ phoneNumber: text.trim() || null }),
     {
       name: 'Cập nhật số điện thoại',
       onSuccess(_, text) {

@@ -22,6 +22,7 @@ import {
 } from '@/testing';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
+import { NavigationServices } from '@/utils/NavigationServices';
 
 import { SearchResults } from './SearchResults';
 
@@ -89,6 +90,22 @@ test("the modal's filter replaces the old one, and goes on to the next keyword w
   await wait();
   expect(openedScreens('replace')).toHaveLength(1);
   expect(lastSearch().body).toEqual({ ...position, search: 'tủ', shipId: 2, toKm: 3 });
+});
+
+test("a search from outside starts without an earlier one's filter", async () => {
+  const size = { id: 4, name: '39' };
+  await open({ comeFrom: 'SEARCH', NewsfeedFilterParam: { appendInfo: { size }, shipId: 2 } });
+  expect(lastSearch().body).toMatchObject({ appendInfo: { size }, shipId: 2 });
+  await perform(() => NavigationServices.navigate('SearchResults', { keySearch: 'xe đạp' }));
+  await wait(350);
+  expect(lastSearch().body).toEqual({ search: 'xe đạp', lat: 10, lng: 106, fromKm: 0, toKm: 3, limit: 20, offset: 0 });
+});
+
+test("the filter of a screen that hasn't searched starts with the user's radius", async () => {
+  await open({ keySearch: '', comeFrom: 'HOME_SEARCH' });
+  fireEvent(field(), 'blur');
+  await press('Lọc');
+  expect(paramsOf('FilterAdvancedModal').filterInit).toEqual({ distance: 3 });
 });
 
 test('after "Thoát" the loaded list pages on with its keyword, and a refresh drops it', async () => {

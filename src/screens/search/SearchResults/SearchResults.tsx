@@ -49,7 +49,8 @@ export function SearchResults() {
 
   const openFilter = () =>
     NavigationServices.navigate('FilterAdvancedModal', {
-      filterInit: filter,
+      // Before the first search the filter is empty, but the modal shows a distance.
+      filterInit: { distance: search.radiusKm, ...filter },
       onAcceptFilterCallback: result => {
         Keyboard.dismiss();
         search.setFilter(filterFromModal(result));

@@ -5,21 +5,16 @@ import type { SearchResultsParams } from '@/models/routes/search';
 const FALLBACK_DISTANCE_KM = 5;
 
 interface FilterSources {
-  held: ProductFilter;
   categories: CategoryItem[];
   radiusKm: number;
 }
 
 /** Unset prices and order are kept as keys, so that they override the parameters of the next search too. */
-export function filterFromParams(
-  params: SearchResultsParams,
-  { held, categories, radiusKm }: FilterSources,
-): ProductFilter {
+export function filterFromParams(params: SearchResultsParams, { categories, radiusKm }: FilterSources): ProductFilter {
   const { comeFrom, categoryId, fromPrice, toPrice, AdsId, AdsConditionsPayload, NewsfeedFilterParam } = params;
   const carried = comeFrom === 'SEARCH' ? NewsfeedFilterParam : undefined;
   const category = categories.find(({ id }) => id === categoryId);
   return {
-    ...held,
     fromPrice,
     toPrice,
     adId: AdsId,

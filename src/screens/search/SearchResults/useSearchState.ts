@@ -28,7 +28,7 @@ export function useSearchState(params: SearchResultsParams) {
     if (next.isTyping || !Object.keys(params).length) {
       return next;
     }
-    const filter = filterFromParams(params, { held: held.filter ?? {}, categories, radiusKm });
+    const filter = filterFromParams(params, { categories, radiusKm });
     return { ...next, keyword: params.keySearch, filter };
   }
 
@@ -45,7 +45,7 @@ export function useSearchState(params: SearchResultsParams) {
     setFilter: (filter: ProductFilter) => setState(held => ({ ...held, filter })),
     changeFilter: (change: ProductFilter) =>
       setState(held => {
-        const filter = held.filter ?? filterFromParams({}, { held: {}, categories, radiusKm });
+        const filter = held.filter ?? filterFromParams({}, { categories, radiusKm });
         return { ...held, filter: { ...filter, ...change } };
       }),
   };

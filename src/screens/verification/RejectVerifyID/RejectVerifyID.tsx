@@ -12,6 +12,7 @@ import { verifyIdSelector } from '@/state/selectors';
 import { GetInfoRejectVerifyIDRequestAction } from '@/state/VerifyID/actions';
 import { selectVerifyID } from '@/state/VerifyID/selectors';
 
+import { useCheckEnded } from '../parts/useCheckEnded';
 import { PagePicture, VerificationPage } from '../parts/VerificationPage';
 
 const ASK_FOR_ANOTHER = 'Bạn vui lòng gửi lại thông tin để Morvani kiểm tra lại cho chính xác bạn nhé.';
@@ -23,6 +24,7 @@ export function RejectVerifyID() {
   const dispatch = useDispatch();
   const navigation = useStackNavigation();
   const leave = useLeave();
+  useCheckEnded();
   const [isShowPopup, setShowPopup] = useState(false);
   const isLoading = getRejectverifyIDStatus === 'REQUEST';
 

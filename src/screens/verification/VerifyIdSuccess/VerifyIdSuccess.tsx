@@ -2,10 +2,12 @@ import { ImagesAsset } from '@/assets/ImagesAsset';
 import { Button, Text } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
 
+import { useCheckEnded } from '../parts/useCheckEnded';
 import { PagePicture, VerificationPage } from '../parts/VerificationPage';
 
 export function VerifyIdSuccess() {
   const leave = useLeave();
+  useCheckEnded();
   return (
     <VerificationPage
       title="Xác minh giấy tờ tùy thân thành công."

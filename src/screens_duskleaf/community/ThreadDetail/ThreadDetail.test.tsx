@@ -82,7 +82,11 @@ beforeEach(async () => {
 async function open(params?: Partial<RouteParams['ThreadDetail']>) {
   await renderScreen(<ThreadDetail />, { name: 'ThreadDetail', params: { id: ID, ...params } });
   await wait(100);
+  await acknowledgeJoin('OK');
 }
+
+const joins = () => fakeSocket.emitted('JOIN_FORUM_THREAD');
+const acknowledgeJoin = async (answer: string) => joins().at(-1)?.acknowledge(answer);
 
 const shown = () => screen.queryAllByText(/^Bình luận \d+$/).map(({ props }) => Number(/\d+/.exec(props.children)));
 const receive = (event: string, payload: object) => fakeSocket.receive(event, { threadId: ID, ...payload });
@@ -117,7 +121,7 @@ test('a deleted comment opens the thread at its newest', async () => {
 test('follows an anonymous thread live, and catches up after a reconnect', async () => {
   thread.blockUsers = ['5'];
   await open();
-  expect(fakeSocket.emitted('JOIN_FORUM_THREAD')).toMatchObject([{ payload: { id: ID } }]);
+  expect(joins()).toMatchObject([{ payload: { id: ID } }]);
 
   await receive('NEW_PARENT_COMMENT', { ...comment(2), comments: 2 });
   await receive('NEW_PARENT_COMMENT', { ...comment(2), comments: 2 });
@@ -137,8 +141,23 @@ test('follows an anonymous thread live, and catches up after a reconnect', async
   await fakeSocket.disconnect();
   comments = [comment(5), comment(2), comment(1)];
   await fakeSocket.connect();
-  expect(fakeSocket.emitted('JOIN_FORUM_THREAD')).toHaveLength(2);
+  expect(joins()).toHaveLength(2);
   expect(shown()).toEqual([5, 2]);
+});
+
+test('joins again with a new list of blocked users, and shows no events after a refusal', async () => {
+  thread.blockUsers = [];
+  await open();
+  thread = { ...thread, blockUsers: ['5'] };
+  await perform(() => emitter.emit(AppEvents.THREAD_DETAIL_RELOAD));
+  expect(joins()).toHaveLength(2);
+  await receive('NEW_PARENT_COMMENT', { ...comment(2), comments: 2 });
+  await receive('NEW_PARENT_COMMENT', { ...comment(3), userId: 5, comments: 3 });
+  expect(shown()).toEqual([2, 1]);
+
+  await acknowledgeJoin('NOT_FOUND');
+  await receive('NEW_PARENT_COMMENT', { ...comment(4), comments: 4 });
+  expect(shown()).toEqual([2, 1]);
 });
 
 test('a vote that arrives live changes the score only', async () => {

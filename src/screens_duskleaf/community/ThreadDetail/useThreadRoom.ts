@@ -1,9 +1,8 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { storeThreadScore } from '@/hooks/community/threadMarks';
 import type { ForumComment } from '@/models/ForumComment';
 import type { ForumThread } from '@/models/ForumThread';
-import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import type { Room } from '@/services/socket/rooms';
 import { joinRoom, leaveRoom } from '@/services/socket/socketClient';
 
@@ -20,10 +19,9 @@ interface ThreadRoomOptions {
 
 /** Keeps an anonymous thread current while it is open, across reconnects. */
 export function useThreadRoom({ thread, tree, addAComment, changeThread }: ThreadRoomOptions): void {
-  const { id, isZrk } = thread ?? {};
-  const isBlocked = useLatestCallback(
-    ({ userId }: ForumComment) => !!thread?.blockUsers?.some(blocked => isSameId(blocked, userId)),
-  );
+  const { id, isZrk, blockUsers } = thread ?? {};
+  /** Joining the same thread again takes a moment, in which its events still count. */
+  const joinedId = useRef<typeof id>(undefined);
 
   useEffect(() => {
     if (!id || !isZrk) {
@@ -33,11 +31,15 @@ export function useThreadRoom({ thread, tree, addAComment, changeThread }: Threa
     const ifOurs =
       <Payload extends { threadId: number }>(act: (payload: Payload) => void) =>
       (payload: Payload) =>
-        isSameId(payload.threadId, id) && act(payload);
+        joinedId.current === id && isSameId(payload.threadId, id) && act(payload);
+    const isBlocked = ({ userId }: ForumComment) => !!blockUsers?.some(blocked => isSameId(blocked, userId));
 
     const room: Room = {
       join: 'JOIN_FORUM_THREAD',
       id,
+      onAck(ack) {
+        joinedId.current = ack === 'OK' ? id : undefined;
+      },
       listeners: {
         NEW_PARENT_COMMENT: ifOurs(event => {
           changeThread({ comments: event.comments });
@@ -70,5 +72,5 @@ export function useThreadRoom({ thread, tree, addAComment, changeThread }: Threa
     };
     joinRoom(room);
     return () => leaveRoom(room);
-  }, [id, isZrk, tree, addAComment, changeThread, isBlocked]);
+  }, [id, isZrk, blockUsers, tree, addAComment, changeThread]);
 }

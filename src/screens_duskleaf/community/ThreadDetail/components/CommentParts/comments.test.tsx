@@ -170,6 +170,7 @@ test('typing, a live vote and a live comment draw no other comment again', async
       { id: 1, createdAt: 'first' },
     ],
   });
+  await fakeSocket.emitted('JOIN_FORUM_THREAD').at(-1)!.acknowledge('OK');
   jest.mocked(fromNow).mockClear();
   typeText('Viết bình luận...', 'Chào');
   await fakeSocket.receive('VOTE_PARENT_COMMENT', { threadId: 7, commentId: 1, votes: 9 });

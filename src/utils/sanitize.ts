@@ -8,7 +8,7 @@ const isRecord = (value: unknown): value is Fields =>
  * where `initial` has an array or object (the previous value is kept). Valid parts keep their identity, and parts
  * unchanged since `previous` are skipped. It reads all that is restored at launch, so it copies only what it changes.
  */
-export function sanitizeState<Value>(value: Value, previous?: unknown, initial?: unknown): Value {
+export function sanitize<Value>(value: Value, previous?: unknown, initial?: unknown): Value {
   if (value === previous || value === initial || value === undefined) {
     return value;
   }
@@ -17,7 +17,7 @@ export function sanitizeState<Value>(value: Value, previous?: unknown, initial?:
   }
   if (Array.isArray(value)) {
     const known = Array.isArray(previous) ? new Set<unknown>(previous) : undefined;
-    const entries = value.map(entry => (known?.has(entry) ? entry : sanitizeState(entry)));
+    const entries = value.map(entry => (known?.has(entry) ? entry : sanitize(entry)));
     const isClean = entries.every((entry, index) => entry != null && Object.is(entry, value[index]));
     return isClean ? value : (entries.filter(entry => entry != null) as Value);
   }
@@ -29,7 +29,7 @@ export function sanitizeState<Value>(value: Value, previous?: unknown, initial?:
   let sanitized = value;
   for (const name of Object.keys(value)) {
     const field = value[name];
-    const sanitizedField = sanitizeState(field, previousFields?.[name], initialFields?.[name]);
+    const sanitizedField = sanitize(field, previousFields?.[name], initialFields?.[name]);
     if (!Object.is(sanitizedField, field)) {
       sanitized = { ...sanitized, [name]: sanitizedField };
     }
