@@ -78,8 +78,9 @@ describe('the receipt', () => {
     expect(onFinishInvoiceForMakeOffer).not.toHaveBeenCalled();
   });
 
-  test('a refused receipt sends no offer and is not remembered', async () => {
-    const onFinishInvoiceForMakeOffer = jest.fn();
+  test('a refused receipt sends no offer, is not remembered, and has the item loaded again', async () => {
+    const [onReload, onFinishInvoiceForMakeOffer] = [jest.fn(), jest.fn()];
+    emitter.on(AppEvents.PRODUCT_DETAIL_RELOAD, onReload);
     backend.on(submitProductInvoiceApi, { responseCode: 400, responseText: 'Đã bán' });
     await open({ receiptInfo: { productId: 7, price: 5000 }, onFinishInvoiceForMakeOffer });
     typeText(NAME, 'Lan');
@@ -88,6 +89,7 @@ describe('the receipt', () => {
     expect(screen.getByText('Đã bán')).toBeOnTheScreen();
     expect(getState().InvoiceReducer).toMatchObject(remembered);
     expect(onFinishInvoiceForMakeOffer).not.toHaveBeenCalled();
+    expect(onReload).toHaveBeenCalledTimes(1);
   });
 
   test('a receipt on its way can be neither edited nor, once accepted behind another screen, sent again', async () => {

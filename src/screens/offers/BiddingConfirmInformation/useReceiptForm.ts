@@ -67,6 +67,8 @@ export function useReceiptForm() {
   const remember = ({ buyerAddress, buyerName }: ReceiptRequest) =>
     dispatch(FillInvoiceAction({ invoiceAddress: buyerAddress, invoiceName: buyerName }));
   const showFailure = ({ message }: Error) => setErrorText(message || 'Có lỗi xảy ra, vui lòng thử lại.');
+  // The item may be sold, or have the offer although its response was lost.
+  const reloadItem = () => emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
   const forOffer = useRequest(
     async (receipt: ReceiptRequest) => {
       await checked(submitProductInvoiceService)(receipt);
@@ -79,6 +81,7 @@ export function useReceiptForm() {
         remember(receipt);
         removeScreen();
       },
+      onFailure: reloadItem,
       showSuccess: inboxId => inboxId && NavigationServices.push('Chat', { inboxId }),
       showFailure,
     },
@@ -92,6 +95,7 @@ export function useReceiptForm() {
       remember(receipt);
       removeScreen();
     },
+    onFailure: reloadItem,
     showFailure,
   });
   const { send, sending } = receiptInfo.price ? forOffer : forAuction;

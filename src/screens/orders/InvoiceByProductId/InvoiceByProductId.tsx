@@ -37,6 +37,7 @@ export function InvoiceByProductId() {
     } else if (isSold(statusId)) {
       // Somebody else was faster, and the invoice's refusal says so.
       reload();
+      emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
     }
   }
   const check = usePaymentCheck(

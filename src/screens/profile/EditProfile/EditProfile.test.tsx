@@ -4,11 +4,30 @@ import { ApiError } from '@/models/ApiError';
 import type { UserProfile } from '@/models/UserProfile';
 import { getUserProfileApi, updateUserProfileApi } from '@/services/profile/profileApis';
 import { ProfileUpdateSuccessAction } from '@/state/MyProfile/actions';
-import { backend, dispatch, getState, goBack, press, renderScreen, startWatchers, toasts, typeText } from '@/testing';
+import {
+  backend,
+  dispatch,
+  getState,
+  goBack,
+  press,
+  renderScreen,
+  startWatchers,
+  toasts,
+  typeText,
+  wait,
+} from '@/testing';
 
 import { EditProfile } from './EditProfile';
 
-const profile = { id: 7, fullname: 'Hà', phoneNumber: '0901', registerPhoneNumber: '0900', rating: 4.5 } as UserProfile;
+const profile = {
+  id: 7,
+  accountType: 'PHONE',
+  fullname: 'Hà',
+  phoneNumber: '0901',
+  registerPhoneNumber: '0900',
+  rating: 4.5,
+} as UserProfile;
+const PROFILE_DEBOUNCE_MS = 800;
 const calls = () => backend.calls(updateUserProfileApi);
 
 async function open(fields: Partial<UserProfile> = {}, loginType: 'guest' | 'username/password' = 'username/password') {
@@ -58,7 +77,8 @@ test('leaves alone what another phone has changed, also the name that goes with 
   await press('Xong');
   expect(calls()[0]!.body).toEqual({ fullname: 'Thu Hà', personalTaxCode: '0312' });
 
-  await dispatch(ProfileUpdateSuccessAction({ permanentAddress: 'Số 9' }));
+  await calls()[0]!.reply();
+  await wait(PROFILE_DEBOUNCE_MS);
   expect(screen.getByLabelText('Địa chỉ thường trú')).toHaveDisplayValue('Số 9');
 });
 

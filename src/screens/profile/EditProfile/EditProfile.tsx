@@ -11,6 +11,7 @@ import { useRequest } from '@/hooks/requests/useRequest';
 import type { UserProfile } from '@/models/UserProfile';
 import { carriedOut } from '@/state/core/carriedOut';
 import {
+  ProfileRequestAction,
   ProfileReuestUpdateAction,
   ProfileUpdateFailAction,
   ProfileUpdateSuccessAction,
@@ -69,6 +70,8 @@ export function EditProfile() {
       // The form can be changed while it is being saved.
       const isUnsaved = ([field, text]: [string, string]) => text !== sent[field as keyof ProfileForm];
       setEdits(current => Object.fromEntries(Object.entries(current).filter(isUnsaved)));
+      // The form still shows what another phone has changed meanwhile.
+      dispatch(ProfileRequestAction());
       showToastEx('Cập nhật thông tin thành công.', { shadow: false });
     },
     showSuccess: Keyboard.dismiss,

@@ -4,6 +4,7 @@ import { StyleSheet, type ViewProps } from 'react-native';
 import { EmptyList, TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Row, SeparatorLine, Text, UserNameCard } from '@/components/DesignKit';
 import { PagedList } from '@/components/lists/PagedList';
+import { useChanged } from '@/hooks/lifecycle/useChanged';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { PublicOffer } from '@/models/PublicOffer';
@@ -43,6 +44,7 @@ export function DropPriceListSheet(props: DropPriceListSheetProps) {
   const { offerPrice, onPressOfferHandle, onHeaderLayout } = props;
   const [isOpen, setOpen] = useState(false);
   const [ownPrice, setOwnPrice] = useState(offerPrice);
+  useChanged(offerPrice, setOwnPrice);
   const offers = usePagedList(publicOfferList);
   const { reload } = offers;
 

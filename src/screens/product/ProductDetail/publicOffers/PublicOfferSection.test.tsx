@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { getPublicOffersApi } from '@/services/offers/offerApis';
+import { getProductDetail } from '@/services/product/productApis';
 import { initState } from '@/state/MyProfile/reducer';
 import { backend, perform, press, pressBackButton, setState, wait } from '@/testing';
 import { itemAnswer, openItem } from '@/testing/productDetail';
@@ -39,6 +40,12 @@ test("only an offer on this item becomes the viewer's own", async () => {
   await announce(3000);
   expect(screen.getByText('3,000đ')).toBeOnTheScreen();
   expect(backend.calls(getPublicOffersApi)).toHaveLength(2);
+
+  // An offer whose response was lost.
+  const publicOfferInfo = { offerNumber: 1, offerPrice: 4000 };
+  backend.on(getProductDetail, itemAnswer({ sellingType: 'PUBLIC_OFFER', publicOfferInfo }));
+  await perform(() => emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD));
+  expect(screen.getByText('4,000đ')).toBeOnTheScreen();
 });
 
 test('nobody is asked for an offer before the profile tells buyer from seller', async () => {
