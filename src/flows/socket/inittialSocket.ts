@@ -4,6 +4,8 @@ import { GetNumberOfUnreadRequestAction, InboxReceiveNewInboxAction } from '@/st
 import { appTokenSelector, userProfileIdSelector } from '@/state/selectors';
 import { ChangeStatusAction, ReconnectAttempAction } from '@/state/Socket/actions';
 import { store } from '@/state/store';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { catchUpInbox } from '../inbox/catchUpInbox';
 
@@ -18,7 +20,10 @@ export function inittialSocket(): void {
     onStatus: status => store.dispatch(ChangeStatusAction(status)),
     onReconnectAttempt: attempt => store.dispatch(ReconnectAttempAction(attempt)),
   });
-  connection.on('connect', catchUpInbox);
+  connection.on('connect', () => {
+    catchUpInbox();
+    emitter.emit(AppEvents.CONNECTION_RETURNED);
+  });
   connection.on(CHAT_EVENT.ON_INBOX, receiveInbox);
   connection.on(ONLINE_STATUS_EVENT.PING, answerPing);
 }
