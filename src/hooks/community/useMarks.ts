@@ -39,8 +39,8 @@ export function useVote({ sendUp, sendDown, ...options }: VoteOptions) {
   const { value, change } = useToggle({
     ...options,
     // Taking a vote back repeats it.
-    send: ({ vote }): Promise<VoteResponse> =>
-      ((vote === 'NONE' ? value.vote : vote) === 'UP' ? sendUp : sendDown)(options.id),
+    send: ({ vote }, current): Promise<VoteResponse> =>
+      ((vote === 'NONE' ? current.vote : vote) === 'UP' ? sendUp : sendDown)(options.id),
     readValue: voteOf,
   });
   const press = (vote: VoteValue) => void change({ ...value, vote: value.vote === vote ? 'NONE' : vote });

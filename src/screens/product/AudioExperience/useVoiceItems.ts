@@ -2,9 +2,16 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { useCurrentDistance } from '@/hooks/locale/useCurrentDistance';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import { withFavourite } from '@/hooks/product/useFavourite';
 import { completeDetail, type ContentProductDetailModel, type ProductDetailModel } from '@/models/products';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { getNextAudioDetailService } from '@/services/product/productServices';
+
+const fetchNext = withFavourite(async (query: Parameters<typeof getNextAudioDetailService>[0]) => {
+  const response = await getNextAudioDetailService(query).catch(() => null);
+  const item = response?.data;
+  return item?.product ? completeDetail(item) : undefined;
+});
 
 /** The feed's items, which the backend hands out one at a time. `items` is undefined until the first answer. */
 export function useVoiceItems() {
@@ -14,11 +21,9 @@ export function useVoiceItems() {
   /** The items whose successor has arrived or is on its way. */
   const askedIds = useRef(new Set<number>());
 
-  const fetchItem = useLatestCallback(async (productId?: number): Promise<ProductDetailModel | undefined> => {
-    const response = await getNextAudioDetailService({ productId, lat, lng, distance, audio: true }).catch(() => null);
-    const item = response?.data;
-    return item?.product ? completeDetail(item) : undefined;
-  });
+  const fetchItem = useLatestCallback((productId?: number) =>
+    fetchNext({ productId, lat, lng, distance, audio: true }),
+  );
 
   useEffect(() => {
     fetchItem().then(item => setItems(item ? [item] : []));
