@@ -28,7 +28,7 @@ export type ToggleKind = keyof ToggleValues;
 
 export type ValuesById<Kind extends ToggleKind> = Partial<Record<number, ToggleValues[Kind]>>;
 
-export interface ToggleChange {
+interface ToggleChange {
   kind: ToggleKind;
   id: number;
   value: ToggleValues[ToggleKind];

@@ -50,8 +50,12 @@ export const Toggles = createReducer(initState, builder =>
       }
     })
     .addCase(ToggleFailureAction, (state, { payload: { request, isAnswered } }) => {
-      delete state.pending[toggleKey(request)];
-      state.unanswered[toggleKey(request)] = isAnswered ? undefined : request;
+      const key = toggleKey(request);
+      delete state.pending[key];
+      delete state.unanswered[key];
+      if (!isAnswered) {
+        state.unanswered[key] = request;
+      }
     })
     .addCase(SetTogglesAction, (state, { payload: { kind, values } }) => {
       for (const [id, value] of Object.entries(values)) {
