@@ -1,23 +1,15 @@
 import { useToggle } from '@/hooks/requests/useToggle';
 import type { ContentProductDetailModel, ProductDetailModel } from '@/models/products';
-import { checked } from '@/services/checked';
-import { didUserLikeProductService, getProductDetail_v2 } from '@/services/product/productServices';
-import { unusableAnswer } from '@/services/unusableAnswer';
+import { didUserLikeProductService } from '@/services/product/productServices';
 import type { LikeMark } from '@/state/Toggles/actions';
 import { syncToggles } from '@/state/Toggles/syncToggles';
 import { showToastEx } from '@/utils/showToastEx';
 
+import { loadProduct } from './loadProduct';
+
 type Marked = Pick<ContentProductDetailModel, 'id' | 'isLiked' | 'favouriteCount'>;
 
 const markOf = ({ isLiked, favouriteCount }: Marked): LikeMark => ({ isLiked: !!isLiked, likes: favouriteCount ?? 0 });
-
-async function loadMark(productId: number): Promise<LikeMark> {
-  const { data } = await checked(getProductDetail_v2)({ productId });
-  if (!data?.product) {
-    throw unusableAnswer();
-  }
-  return markOf(data.product);
-}
 
 /** Wraps a service that loads an item, so that every screen shows whether it is a favourite. */
 export const withFavourite =
@@ -38,7 +30,7 @@ export function useFavourite(product: Marked, onChanged?: (isFavourite: boolean)
     initial: markOf(product),
     optimistic: false,
     send: () => didUserLikeProductService({ productId: id }),
-    load: () => loadMark(id),
+    load: async () => markOf(await loadProduct(id)),
     onSuccess: ({ isLiked }) => onChanged?.(isLiked),
     showFailure: ({ message }) => showToastEx(message),
   });

@@ -25,6 +25,7 @@ const NAMES: Record<ToggleKind, string> = {
   commentLike: 'Thích bình luận',
   commentVote: 'Bình chọn bình luận',
   favourite: 'Yêu thích',
+  productVote: 'Bình chọn',
 };
 
 /**

@@ -22,6 +22,7 @@ export interface ToggleValues {
   commentLike: LikeMark;
   commentVote: VoteMark;
   favourite: LikeMark;
+  productVote: VoteMark;
 }
 
 export type ToggleKind = keyof ToggleValues;

@@ -28,6 +28,7 @@ const initState: TogglesState = {
   commentLike: {},
   commentVote: {},
   favourite: {},
+  productVote: {},
   pending: {},
   unanswered: {},
 };
