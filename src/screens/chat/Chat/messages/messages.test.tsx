@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { Linking, Platform } from 'react-native';
 
-import { ApiError } from '@/models/ApiError';
+import { ApiError, NO_INTERNET } from '@/models/ApiError';
 import type { ChatImageItem, ChatMessage, ChatMessageType } from '@/models/chat/ChatMessage';
 import * as apis from '@/services/chat/chatApis';
 import { backend, goBack, openedScreens, press, renderScreen, toasts, wait } from '@/testing';
@@ -70,12 +70,19 @@ describe('answers', () => {
     },
   );
 
+  test("a lost response isn't reported as a refusal", async () => {
+    await show('OFFER', { status: 'ACCEPT_REJECT_BUTTON' });
+    await press('Đồng ý bán');
+    await backend.lastCall(apis.acceptOfferApi).reply(new ApiError(601, NO_INTERNET));
+    expect(toasts()).toEqual([NO_INTERNET]);
+  });
+
   test('a phone number cannot be refused while it is being shared, and a late failure is still reported', async () => {
     await show('PHONE_SHARING', { status: 'ANSWER_PHONE_SHARING_RESPONSE_NOT_VERIFY_PHONE_NUMBER' });
     await press('Chia sẻ');
     expect(screen.getByRole('button', { name: 'Từ chối' })).toBeDisabled();
     screen.rerender(<></>);
-    await backend.lastCall(apis.acceptPhoneSharingApi).reply(new ApiError(601));
+    await backend.lastCall(apis.acceptPhoneSharingApi).reply(new ApiError(400));
     expect(toasts()).toEqual([FAILED]);
   });
 });

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { Button, Row } from '@/components/DesignKit';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { useInterval } from '@/hooks/timing/useInterval';
-import type { ApiError } from '@/models/ApiError';
+import { type ApiError, isRejected } from '@/models/ApiError';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
@@ -39,8 +39,9 @@ export function AnswerButtons({
   exclusive = false,
   showsErrorMessage = false,
 }: AnswerButtonsProps) {
-  const showFailure = ({ message }: ApiError) =>
-    showToastEx((showsErrorMessage && message) || FAILURE_TEXT, { duration: 'long' });
+  // Without a response nobody knows yet whether the answer has failed.
+  const showFailure = (error: ApiError) =>
+    showToastEx(((showsErrorMessage || !isRejected(error)) && error.message) || FAILURE_TEXT, { duration: 'long' });
   const { reloadAll } = useChat();
   const [isAnswered, setAnswered] = useState(false);
   // The copy comes over the socket, which may be down while calls go through.
