@@ -29,6 +29,15 @@ test.each([
   expect(dataArray).toEqual(received);
 });
 
+test('a large answer full of nulls is cleaned in a moment', async () => {
+  const data = Object.fromEntries(Array.from({ length: 5000 }, (_, index) => [`field${index}`, [null, index]]));
+  backend.on('/things', { data });
+  const startedAt = performance.now();
+  const answer = await service(get<ResponseEnvelope<Record<string, number[]>>>('/things'))();
+  expect(answer.data?.field4999).toEqual([4999]);
+  expect(performance.now() - startedAt).toBeLessThan(2000);
+});
+
 // Checked by tsc, never run.
 export function callsThatMustNotCompile() {
   // @ts-expect-error unknown request field

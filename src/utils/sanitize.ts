@@ -26,13 +26,13 @@ export function sanitize<Value>(value: Value, previous?: unknown, initial?: unkn
   }
   const previousFields = isRecord(previous) ? previous : undefined;
   const initialFields = isRecord(initial) ? initial : undefined;
-  let sanitized = value;
+  let changed: [string, unknown][] | undefined;
   for (const name of Object.keys(value)) {
     const field = value[name];
     const sanitizedField = sanitize(field, previousFields?.[name], initialFields?.[name]);
     if (!Object.is(sanitizedField, field)) {
-      sanitized = { ...sanitized, [name]: sanitizedField };
+      (changed ??= []).push([name, sanitizedField]);
     }
   }
-  return sanitized;
+  return changed ? { ...value, ...Object.fromEntries(changed) } : value;
 }

@@ -4,7 +4,7 @@ import { setStringAsync } from 'expo-clipboard';
 import { ApiError } from '@/models/ApiError';
 import { getPaymentTransferApi } from '@/services/orders/orderApis';
 import { getAppRemoteConfigApi } from '@/services/remoteConfig/remoteConfigApis';
-import { backend, perform, press, renderScreen, toasts, wait } from '@/testing';
+import { backend, perform, press, renderScreen, routeNames, toasts, wait } from '@/testing';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
@@ -52,7 +52,7 @@ test.each([
   expect(screen.getByText('MV A$&7 [id]')).toBeOnTheScreen();
 });
 
-test('tells a buyer whose order is already paid, instead of asking to try again', async () => {
+test('closes with a word once the money has arrived, instead of reporting an error', async () => {
   backend.on(getAppRemoteConfigApi, account);
   backend.on(getPaymentTransferApi, transfer);
   await open();
@@ -62,6 +62,6 @@ test('tells a buyer whose order is already paid, instead of asking to try again'
   expect(screen.getByText('1,234,567đ')).toBeOnTheScreen();
   backend.on(getPaymentTransferApi, new ApiError(409, 'Đơn hàng này đã được thanh toán'));
   await hearNews();
-  expect(screen.queryByText('1,234,567đ')).toBeNull();
-  expect(screen.getByText('Đơn hàng này đã được thanh toán')).toBeOnTheScreen();
+  expect(routeNames()).not.toContain('PaymentTransfer');
+  expect(toasts()).toEqual(['Đơn hàng này đã được thanh toán']);
 });

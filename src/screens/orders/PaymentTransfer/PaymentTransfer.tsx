@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { Button, SeparatorLine } from '@/components/DesignKit';
 import { ReceiptProductBlock } from '@/components/order/receiptParts';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useOrderNews } from '@/hooks/orders/useOrderNews';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
-import type { ApiError } from '@/models/ApiError';
+import { type ApiError, isRejected, isSessionExpired } from '@/models/ApiError';
 import type { PaymentMethodType } from '@/models/OrderStep';
 import { getPaymentTransferService } from '@/services/orders/orderServices';
 import { loadContentBlock } from '@/services/remoteConfig/loadContentBlock';
@@ -15,6 +15,7 @@ import { KEY_DATA_INFO_PAYMENT_MORVANI } from '@/services/remoteConfig/remoteCon
 import { unusableAnswer } from '@/services/unusableAnswer';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
+import { showToastEx } from '@/utils/showToastEx';
 
 import { OrderError } from '../parts/OrderError';
 import { OrderNotice } from '../parts/OrderNotice';
@@ -53,6 +54,7 @@ async function loadTransfer(orderId: number, paymentMethodType?: PaymentMethodTy
 export function PaymentTransfer() {
   const { orderId, paymentMethodType, receiptInfo, onCallBack, onPressClose } = useParams<'PaymentTransfer'>();
   const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const { result: account, error: accountError, excute: requestAccount } = useFetchApi(loadAccount);
   const { result: transfer, error: transferError, excute: requestTransfer } = useFetchApi(loadTransfer);
 
@@ -63,11 +65,14 @@ export function PaymentTransfer() {
     }
   }, [requestTransfer, orderId, paymentMethodType]);
 
-  // Once the money has arrived, the refusal says so in place of the sum.
+  // Once the money has arrived, the refusal says so, and the screen below shows the paid order.
   useOrderNews(() => {
-    loadTransfer(orderId, paymentMethodType).catch(
-      ({ status }: ApiError) => status === 409 && requestTransfer(orderId, paymentMethodType),
-    );
+    loadTransfer(orderId, paymentMethodType).catch((error: ApiError) => {
+      if (isRejected(error) && !isSessionExpired(error)) {
+        removeScreen();
+        showToastEx(error.message);
+      }
+    });
   });
 
   const retry = () => {
