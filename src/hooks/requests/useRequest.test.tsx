@@ -57,11 +57,14 @@ test.each([
   expect([called(), toasts()]).toEqual([[['onSuccess', 'xong', 'mai']], ['Lưu ghi chú thành công']]);
 });
 
-test('a failure elsewhere says what has failed', async () => {
+test.each([
+  [new ApiError(500, 'Máy chủ gặp sự cố'), 'Lưu ghi chú thất bại. Máy chủ gặp sự cố'],
+  // The backend may have carried it out.
+  [new ApiError(601, 'Mất mạng'), 'Lưu ghi chú: Mất mạng'],
+])('a failure elsewhere says what has failed, as far as it is known: %s', async (error, toast) => {
   await goBack();
-  const error = new ApiError(500, 'Máy chủ gặp sự cố');
   await call.reject(error);
-  expect([called(), toasts()]).toEqual([[['onFailure', error, 'mai']], ['Lưu ghi chú thất bại. Máy chủ gặp sự cố']]);
+  expect([called(), toasts()]).toEqual([[['onFailure', error, 'mai']], [toast]]);
 });
 
 test('a screen that is opened again still shows the running write, and does not repeat it', async () => {

@@ -81,7 +81,7 @@ test('a thread that fails after its writer has left is there when he comes back'
   await press('Đăng tin');
   await press('Đóng');
   await backend.lastCall(createAThreadApi).reply(new ApiError(601, 'Mất mạng'));
-  expect([toasts(), alerts()]).toEqual([['Đăng tin lân cận thất bại. Mất mạng'], []]);
+  expect([toasts(), alerts()]).toEqual([['Đăng tin lân cận: Mất mạng'], []]);
 
   await navigate('CreateAThread');
   expect(screen.getByLabelText('Viết tin của bạn...')).toHaveDisplayValue('Lạc mèo');
