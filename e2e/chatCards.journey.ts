@@ -60,7 +60,7 @@ test('prices go back and forth until an accepted offer becomes an order', async 
   await expect(button(sellers, 'Xem biên nhận')).toBeHidden();
   await sellers.route('**/accept-offer', route => route.abort(), { times: 1 });
   await button(sellers, 'Đồng ý bán').click();
-  await expect(sellers.getByText('Thao tác thất bại. Vui lòng thử lại!')).toBeVisible();
+  await expect(sellers.getByText('Lỗi internet, vui lòng kiểm tra kết nối')).toBeVisible();
   await button(sellers, 'Đồng ý bán').click({ delay: 600 });
 
   await expect(button(sellers, 'Xem biên nhận')).toBeVisible();
