@@ -148,16 +148,17 @@ test('two phones with a failing network each get all 200 messages, once and in o
 
   await Promise.all(phones.map(phone => writeAll(phone, backend)));
   await expect.poll(() => stored().length, { intervals: [100], timeout: 60_000 }).toBe(2 * MESSAGES_EACH);
+  const storedOrder = stored().map(({ text, senderId }) => text ?? `${senderId === buyer.id ? 'Mua' : 'Bán'} photo`);
+  for (const { name } of phones) {
+    expect(storedOrder.filter(message => message.startsWith(name))).toEqual(writtenBy(name));
+  }
 
   await Promise.all(
     phones.map(async (phone, index) => {
       // The last messages may still be on their way, and either writer's last may be too far up to be mounted.
       await expect(async () => {
         expect(await phone.page.getByText('Đang gửi...').count()).toBe(0);
-        const read = await readAll(phone, phones[1 - index]!.name);
-        for (const { name } of phones) {
-          expect(read.filter(message => message.startsWith(name))).toEqual(writtenBy(name));
-        }
+        expect(await readAll(phone, phones[1 - index]!.name)).toEqual(storedOrder);
       }).toPass({ timeout: 45_000 });
       await phone.page.close();
     }),

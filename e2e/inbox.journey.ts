@@ -77,6 +77,19 @@ test('a message from the other phone moves its row to the top, and opening it cl
   await other.context().close();
 });
 
+test('an inbox that was opened without a network fills by itself', async ({ page, backend }) => {
+  const { seller } = arrange(backend);
+  await signInPhone(page, backend, { person: seller });
+  await page.goto('/phone/');
+  await expect(tab(page, 'Tin nhắn')).toBeVisible();
+  await expect.poll(() => backend.live.isOnline(seller.id)).toBe(true);
+  backend.faults.offline = true;
+  await tab(page, 'Tin nhắn').click();
+  await expect(page.getByText('Mất kết nối!')).toBeVisible();
+  backend.faults.offline = false;
+  await expect(rows(page)).toHaveCount(3, { timeout: 15_000 });
+});
+
 test('a row swiped by mouse is muted, and deleted although another moved above it', async ({ page, backend }) => {
   const { conversation, newer, buyer, seller } = arrange(backend);
   await openInbox(page, backend, seller);
@@ -104,15 +117,21 @@ test('a row swiped by mouse is muted, and deleted although another moved above i
 });
 
 test('the search finds a person and an item, and a system conversation pages back', async ({ page, backend }) => {
-  const { buyer, seller, item } = arrange(backend);
+  const { conversation, buyer, seller, item } = arrange(backend);
   await openInbox(page, backend, seller);
   await button(page, 'Tìm tin nhắn').click();
   const field = page.getByPlaceholder('Tìm tin nhắn, người dùng, mặt hàng');
   await expect(field).toBeFocused();
   await field.fill(buyer.fullname);
+  postMessage(backend, conversation, { messageType: 'TEXT', senderId: buyer.id, text: 'Alo' });
   await button(page, buyer.fullname).click();
   await expect(page.getByText('Tin nhắn người dùng')).toBeVisible();
   await expect(rows(page)).toHaveCount(2);
+  await button(page, /1 tin chưa đọc/).click();
+  await expect(page.getByPlaceholder('Viết tin nhắn...')).toBeVisible();
+  await button(page, 'Quay lại').click();
+  await expect(rows(page)).toHaveCount(2);
+  await expect(button(page, /chưa đọc/)).toHaveCount(0);
   await button(page, 'Quay lại').click();
 
   await field.fill(item.name);

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
 
@@ -24,11 +24,13 @@ async function openItem(page: Page, backend: Backend, item: Item, person?: Perso
   return me;
 }
 
-test('a buyer likes an item and asks its seller about it', async ({ page, backend }) => {
+test('a buyer likes an item although the answer is lost, and asks its seller about it', async ({ page, backend }) => {
   const item = addItem(backend);
   const me = await openItem(page, backend, item);
   await expect(page.getByText(/lượt xem mặt hàng này/)).toBeVisible();
 
+  const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
+  await page.route('**/private/product/like-product', loseAnswer, { times: 1 });
   await button(page, 'Yêu thích, 0').click();
   await expect(button(page, 'Bỏ yêu thích, 1')).toBeVisible();
   expect(backend.db.likes).toContainEqual({ personId: me.id, itemId: item.id });

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import type { AppendInfo } from './AppendInfo';
 import type { BiddingInfo } from './BiddingInfo';
 import type { AdRecord, ProductFeedData } from './FeedBlock';
+import type { VoteValue } from './ForumThread';
 import type { ProductStatus } from './ProductStatus';
 import type { SellingType } from './SellingType';
 
@@ -31,7 +32,7 @@ export interface ContentProductDetailModel {
   isLiked?: boolean;
   votes?: number;
   /** "UP", "DOWN", or anything else for none. */
-  vote?: string | null;
+  vote?: VoteValue | null;
   hideMakeAnOffer?: boolean;
   allowPublicOffer?: boolean;
   isBoosting?: boolean;

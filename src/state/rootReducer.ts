@@ -132,7 +132,7 @@ export const slices = {
   }),
   Socket: slice(Socket, { record: 'Socket', only: ['queuev2'] }),
   StatisticBoostOfProduct: slice(StatisticBoostOfProduct, { trim: () => ({}) }),
-  Toggles: slice(Toggles, { record: 'Toggles', only: ['follow'] }),
+  Toggles: slice(Toggles, { record: 'Toggles', only: ['follow', 'unanswered'] }),
   TooltipManagement: slice(TooltipManagement, {
     record: 'TooltipManagement',
     migrate: ({ ignoreSellerSignIn }) => ({

@@ -43,6 +43,7 @@ export const AppEvents = {
   ANDROID_RELOAD_SCREEN: 'ANDROID_RELOAD_SCREEN',
   SESSION_RENEWED: 'SESSION_RENEWED',
   SIGN_IN_AGAIN: 'SIGN_IN_AGAIN',
+  CONNECTION_RETURNED: 'CONNECTION_RETURNED',
 } as const;
 
 export type AppEvent = keyof typeof AppEvents;

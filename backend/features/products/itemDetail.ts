@@ -1,5 +1,6 @@
 import type { ContentProductDetailModel, ProductDetailModel, SellerProductDetailModel } from '@/models/products';
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
+import type { VoteState } from '@/services/product/productTypes';
 
 import type { Backend } from '../../core/backend';
 import type { Person } from '../../core/db';
@@ -60,7 +61,7 @@ function sellingInfoOf(backend: Backend, item: Item, viewer?: Person): Partial<C
   };
 }
 
-export const voteStateOf = ({ upvotedBy, downvotedBy }: Item, viewer?: Person) => ({
+export const voteStateOf = ({ upvotedBy, downvotedBy }: Item, viewer?: Person): Required<VoteState> => ({
   votes: upvotedBy.length - downvotedBy.length,
   vote: viewer && upvotedBy.includes(viewer.id) ? 'UP' : viewer && downvotedBy.includes(viewer.id) ? 'DOWN' : 'NONE',
 });

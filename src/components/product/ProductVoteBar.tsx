@@ -3,13 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Icon } from '@/components/media/Icon';
 import { Text } from '@/components/text/Text';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useVote } from '@/hooks/community/useMarks';
+import { loadProduct } from '@/hooks/product/loadProduct';
 import type { ContentProductDetailModel } from '@/models/products';
 import { checked } from '@/services/checked';
 import { downvoteAProductService, upvoteAProductService } from '@/services/product/productServices';
 import type { VoteState } from '@/services/product/productTypes';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
+import { showToastEx } from '@/utils/showToastEx';
 
 export interface ProductVoteBarProps {
   product: Pick<ContentProductDetailModel, 'id' | 'vote' | 'votes'>;
@@ -18,28 +20,40 @@ export interface ProductVoteBarProps {
 }
 
 const DIRECTIONS = {
-  UP: { label: 'Bình chọn lên', icon: 'up_vote', color: AppColors.primary_green, send: upvoteAProductService },
-  DOWN: { label: 'Bình chọn xuống', icon: 'down_vote', color: AppColors.primary_pink, send: downvoteAProductService },
+  UP: { label: 'Bình chọn lên', icon: 'up_vote', color: AppColors.primary_green },
+  DOWN: { label: 'Bình chọn xuống', icon: 'down_vote', color: AppColors.primary_pink },
 } as const;
 
 type Direction = keyof typeof DIRECTIONS;
 
-/** An item's score between its vote buttons. The backend decides whether a press casts or withdraws the vote. */
+const upvote = checked(upvoteAProductService);
+const downvote = checked(downvoteAProductService);
+
+const voteOf = ({ vote, votes }: VoteState) => ({ vote: vote ?? 'NONE', votes: votes ?? 0 });
+
+/** An item's score between its vote buttons. Both change only with the response. */
 export function ProductVoteBar({ product, onVoted }: ProductVoteBarProps) {
-  const { send: vote } = useRequest((direction: Direction) => checked(DIRECTIONS[direction].send)(product.id), {
-    name: 'Bình chọn',
+  const { vote, votes, upVote, downVote } = useVote({
+    kind: 'productVote',
     id: product.id,
-    onSuccess: ({ data }) => data && onVoted(data),
+    initial: voteOf(product),
+    sendUp: upvote,
+    sendDown: downvote,
+    load: async () => voteOf(await loadProduct(product.id)),
+    optimistic: false,
+    stored: false,
+    onSuccess: onVoted,
+    showFailure: ({ message }) => showToastEx(message),
   });
 
   const renderButton = (direction: Direction) => {
     const { label, icon, color } = DIRECTIONS[direction];
-    const isChosen = product.vote === direction;
+    const isChosen = vote === direction;
     return (
       <TouchableDebounce
         accessibilityLabel={isChosen ? `Bỏ ${label.toLowerCase()}` : label}
         style={styles.button}
-        onPress={() => vote(direction)}
+        onPress={direction === 'UP' ? upVote : downVote}
       >
         <Icon color={isChosen ? color : AppColors.tertiary_grey} icon={icon} />
       </TouchableDebounce>
@@ -49,7 +63,7 @@ export function ProductVoteBar({ product, onVoted }: ProductVoteBarProps) {
   return (
     <View style={styles.pill}>
       {renderButton('UP')}
-      <Text accessibilityLabel={`${product.votes ?? 0} điểm bình chọn`}>{product.votes ?? 0}</Text>
+      <Text accessibilityLabel={`${votes} điểm bình chọn`}>{votes}</Text>
       {renderButton('DOWN')}
     </View>
   );

@@ -23,8 +23,11 @@ export function inittialSocket(): void {
     onReconnectAttempt: attempt => store.dispatch(ReconnectAttempAction(attempt)),
     onRefused: renewIfExpired,
   });
-  connection.on('connect', catchUpInbox);
-  connection.on('connect', reportChange);
+  connection.on('connect', () => {
+    catchUpInbox();
+    reportChange();
+    emitter.emit(AppEvents.CONNECTION_RETURNED);
+  });
   connection.on(CHAT_EVENT.ON_INBOX, receiveInbox);
   connection.on(CHAT_EVENT.ON_INBOX, reportChange);
   connection.on(ONLINE_STATUS_EVENT.PING, answerPing);

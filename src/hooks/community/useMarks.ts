@@ -4,7 +4,7 @@ import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import type { LikeMark, VoteMark } from '@/state/Toggles/actions';
 
 type LikeResponse = ResponseEnvelope<{ likes: number }>;
-type VoteResponse = ResponseEnvelope<{ votes: number; vote?: VoteValue }>;
+type VoteResponse = ResponseEnvelope<{ votes?: number; vote?: VoteValue | null }>;
 
 type LikeOptions = Omit<ToggleOptions<'threadLike' | 'commentLike', LikeResponse>, 'send' | 'readValue'> & {
   send: (id: number) => Promise<LikeResponse>;
@@ -24,7 +24,10 @@ export function useLike({ send, ...options }: LikeOptions) {
   return { isLiked, likes, toggleLike };
 }
 
-type VoteOptions = Omit<ToggleOptions<'threadVote' | 'commentVote', VoteResponse>, 'send' | 'readValue'> & {
+type VoteOptions = Omit<
+  ToggleOptions<'threadVote' | 'commentVote' | 'productVote', VoteResponse>,
+  'send' | 'readValue'
+> & {
   sendUp: (id: number) => Promise<VoteResponse>;
   sendDown: (id: number) => Promise<VoteResponse>;
 };
@@ -34,13 +37,13 @@ const voteOf = ({ data }: VoteResponse, sent: VoteMark): VoteMark => ({
   votes: data?.votes ?? sent.votes,
 });
 
-/** The vote on a thread or a comment. Only the backend computes the score. */
+/** The vote on a thread, a comment or an item. Only the backend computes the score. */
 export function useVote({ sendUp, sendDown, ...options }: VoteOptions) {
   const { value, change } = useToggle({
     ...options,
     // Taking a vote back repeats it.
-    send: ({ vote }): Promise<VoteResponse> =>
-      ((vote === 'NONE' ? value.vote : vote) === 'UP' ? sendUp : sendDown)(options.id),
+    send: ({ vote }, current): Promise<VoteResponse> =>
+      ((vote === 'NONE' ? current.vote : vote) === 'UP' ? sendUp : sendDown)(options.id),
     readValue: voteOf,
   });
   const press = (vote: VoteValue) => void change({ ...value, vote: value.vote === vote ? 'NONE' : vote });

@@ -3,11 +3,13 @@ import type { ApiError } from '@/models/ApiError';
 import type { ForumThread } from '@/models/ForumThread';
 import {
   downVoteThreadService,
+  getAThreadService,
   likeUnLikeThreadService,
   muteAThreadService,
   saveUnSaveThreadService,
   upVoteThreadService,
 } from '@/services/forum/forumServices';
+import { unusableAnswer } from '@/services/unusableAnswer';
 import { logEvent } from '@/utils/analytics';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -23,6 +25,15 @@ interface MarkOptions {
   optimistic?: boolean;
 }
 
+/** What the backend holds about a thread. */
+const loadMark = async <Kind extends keyof typeof markOf>(kind: Kind, threadId: number) => {
+  const { data } = await getAThreadService(threadId);
+  if (!data) {
+    throw unusableAnswer();
+  }
+  return markOf[kind](data);
+};
+
 export const alertMarkFailure = ({ message }: ApiError) =>
   InfoAlert('Lỗi', message || 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.');
 
@@ -32,6 +43,7 @@ export const useThreadLike = (thread: Thread, showFailure?: (error: ApiError) =>
     id: thread.id ?? 0,
     initial: markOf.threadLike(thread),
     send: likeUnLikeThreadService,
+    load: () => loadMark('threadLike', thread.id ?? 0),
     showFailure,
   });
 
@@ -42,6 +54,7 @@ export function useThreadVote(thread: Thread, { optimistic }: MarkOptions = {}) 
     initial: markOf.threadVote(thread),
     sendUp: upVoteThreadService,
     sendDown: downVoteThreadService,
+    load: () => loadMark('threadVote', thread.id ?? 0),
     optimistic,
   });
   return {
@@ -65,8 +78,10 @@ export function useThreadSave(thread: Thread, { optimistic }: MarkOptions = {}) 
     id,
     initial: markOf.threadSave(thread),
     send: () => saveUnSaveThreadService(id),
+    load: () => loadMark('threadSave', id),
     optimistic,
-    onSuccess: (_, { data }) => emitter.emit(AppEvents.SAVE_THREAD_UPDATE, data?.saveThreadNumber ?? 0),
+    onSuccess: (_, response) =>
+      response && emitter.emit(AppEvents.SAVE_THREAD_UPDATE, response.data?.saveThreadNumber ?? 0),
     showFailure: alertMarkFailure,
   });
   return { isSaved: value, saving: loading, toggleSave: () => void change(!value) };
@@ -80,6 +95,7 @@ export function useThreadMute(thread: Thread) {
     id,
     initial: markOf.threadMute(thread),
     send: () => muteAThreadService(id),
+    load: () => loadMark('threadMute', id),
     readValue: ({ data }, sent) => data?.mute ?? sent,
     optimistic: false,
   });

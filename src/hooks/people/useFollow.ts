@@ -2,7 +2,8 @@ import { LayoutAnimation } from 'react-native';
 
 import { useToggle } from '@/hooks/requests/useToggle';
 import { type ApiError, isRejected } from '@/models/ApiError';
-import { followInteractService, getFollowedIds } from '@/services/follow/followServices';
+import { getFollowedIds } from '@/services/follow/followServices';
+import { followCall } from '@/state/FollowReducer/followCall';
 import { syncToggles } from '@/state/Toggles/syncToggles';
 import { showToastEx } from '@/utils/showToastEx';
 
@@ -64,19 +65,12 @@ export function useFollow(
   // A button that changes back needs an explanation.
   const explain = (error: ApiError) => (isRejected(error) || optimistic) && showToastEx(error.message);
   const { value, loading, change } = useToggle({
-    kind: 'follow',
-    id: userId,
+    ...followCall(userId),
     initial,
     optimistic,
-    send: () => followInteractService(userId),
     onSuccess() {
       LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
       onChanged?.();
-    },
-    onFailure: error => {
-      if (!isRejected(error)) {
-        refreshFollows();
-      }
     },
     showFailure: onFailure ?? (silent ? undefined : explain),
   });

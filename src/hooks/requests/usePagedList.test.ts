@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { ApiError } from '@/models/ApiError';
 import type { FeedRecord } from '@/models/FeedBlock';
 import type { Pageable } from '@/models/ResponseEnvelope';
 import { feedService } from '@/services/product/feedService';
@@ -7,6 +8,8 @@ import { createFeedList } from '@/state/pagedList/createFeedList';
 import type { Paging } from '@/state/pagedList/createPagedList';
 import { entriesOf } from '@/state/pagedList/joinPage';
 import { actionTypes } from '@/utils/actionTypes';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { usePagedList } from './usePagedList';
 
@@ -73,6 +76,26 @@ test('a failed page is refetched only by retry, and a failed refresh restarts at
   expect(result.current).toMatchObject({ list: [], refreshing: false, status: 'FAILURE' });
   act(() => result.current.retry());
   expect(calls[0]?.query.offset).toBe(0);
+});
+
+test('only a first page without an answer is asked for again when the connection returns', async () => {
+  const { result, calls, respond, fail, shown } = setUp(3);
+  const reconnect = () => act(async () => void emitter.emit(AppEvents.CONNECTION_RETURNED));
+  act(() => result.current.load({ order: 'NEWEST' }));
+  await fail();
+  await reconnect();
+  await reconnect();
+  expect(calls.map(({ query }) => query)).toEqual([{ order: 'NEWEST', limit: 3, offset: 0 }]);
+  await respond(items(1, 3));
+  expect(shown()).toEqual([1, 2, 3]);
+
+  act(() => result.current.loadMore());
+  await fail();
+  await reconnect();
+  act(() => result.current.load({}));
+  await act(async () => calls.shift()!.reject(new ApiError(403)));
+  await reconnect();
+  expect(calls).toEqual([]);
 });
 
 test('ignores stale responses after a refresh', async () => {

@@ -1,20 +1,24 @@
 import { useEffect, useState } from 'react';
 import type { UnknownAction } from 'redux';
 
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import type { PagedListDefinition, PagedListState, PageRequest } from '@/state/pagedList/createPagedList';
+import { AppEvents } from '@/utils/AppEvents';
 
 /**
  * Manages a paged list; the returned functions are stable. With a `filter` it loads on mount and whenever the filter's
- * values change. Without one it waits for `load`.
+ * values change. Without one it waits for `load`. A first page that got no answer is asked for again when the connection
+ * returns.
  */
 export function usePagedList<Row, Filter extends object, Data>(
   definition: PagedListDefinition<Row, Filter, Data>,
   filter?: NoInfer<Filter>,
 ) {
   const [state, setState] = useState(definition.initState);
-  const [{ mount, ...pager }] = useState(() => createPager(definition, setState));
+  const [{ mount, repeatLost, ...pager }] = useState(() => createPager(definition, setState));
   useEffect(mount, [mount]);
+  useAppEvent(AppEvents.CONNECTION_RETURNED, repeatLost);
 
   const loadFilter = useEffectEvent(() => filter && pager.load(filter));
   const filterKey = JSON.stringify(filter);
@@ -58,12 +62,8 @@ function createPager<Row, Filter extends object, Data>(
     }
   }
 
-  function sendNextPage(from: typeof state) {
-    const request = definition.nextPage(from);
-    if (request) {
-      send(request);
-    }
-  }
+  const sendIfAny = (request?: PageRequest<Row, Filter>) => request && void send(request);
+  const sendNextPage = (from: typeof state) => sendIfAny(definition.nextPage(from));
 
   const retry = () => sendNextPage(state);
 
@@ -81,6 +81,7 @@ function createPager<Row, Filter extends object, Data>(
       isMounted = true;
       return () => void (isMounted = false);
     },
+    repeatLost: () => sendIfAny(definition.lostFirstPage(state)),
     /** Loads the first page for a filter. The current rows stay until the response, and are cleared if it fails. */
     load: (filter: Filter) => start(definition.OnFistLoadAction(), filter),
     /** Loads the first page again with `refreshing` on, by default for the same filter. */

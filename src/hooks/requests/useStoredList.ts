@@ -2,8 +2,10 @@ import { useMemo } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import type { UnknownAction } from 'redux';
 
-import type { PagedListDefinition, PagedListState } from '@/state/pagedList/createPagedList';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import type { PagedListDefinition, PagedListState, PageRequest } from '@/state/pagedList/createPagedList';
 import type { RootState } from '@/state/store';
+import { AppEvents } from '@/utils/AppEvents';
 
 /** `usePagedList` for a list that a slice holds. The returned functions are stable as long as the arguments are. */
 export function useStoredList<Row, Filter extends object, Data>(
@@ -13,7 +15,7 @@ export function useStoredList<Row, Filter extends object, Data>(
   const store = useStore<RootState>();
   const state = useSelector(select);
 
-  const pager = useMemo(() => {
+  const { repeatLost, ...pager } = useMemo(() => {
     const current = () => select(store.getState());
 
     function start(action: UnknownAction, filter: Filter | undefined = current().params) {
@@ -24,12 +26,9 @@ export function useStoredList<Row, Filter extends object, Data>(
       }
     }
 
-    function loadMore() {
-      const request = definition.nextPage(current());
-      if (request) {
-        store.dispatch(definition.ListRequestAction(request));
-      }
-    }
+    const sendIfAny = (request?: PageRequest<Row, Filter>) =>
+      request && void store.dispatch(definition.ListRequestAction(request));
+    const loadMore = () => sendIfAny(definition.nextPage(current()));
 
     return {
       load: (filter: Filter) => start(definition.OnFistLoadAction(), filter),
@@ -37,8 +36,10 @@ export function useStoredList<Row, Filter extends object, Data>(
       /** Repeats a failed request too, so a failure must not make the list report its end again. */
       loadMore,
       retry: loadMore,
+      repeatLost: () => sendIfAny(definition.lostFirstPage(current())),
     };
   }, [definition, select, store]);
+  useAppEvent(AppEvents.CONNECTION_RETURNED, repeatLost);
 
   return { ...state, ...pager, keyOf: definition.keyOf };
 }

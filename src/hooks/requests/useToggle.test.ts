@@ -4,14 +4,17 @@ import { ApiError } from '@/models/ApiError';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { deferred, dispatch, perform, Providers } from '@/testing';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { useToggle } from './useToggle';
 
-const send = jest.fn();
+const send = jest.fn().mockResolvedValue(undefined);
+const load = jest.fn();
 const onFailure = jest.fn();
 
 const mount = (id: number, optimistic?: boolean) =>
-  renderHook(() => useToggle({ kind: 'follow', id, initial: false, optimistic, send, onFailure }), {
+  renderHook(() => useToggle({ kind: 'follow', id, initial: false, optimistic, send, load, onFailure }), {
     wrapper: Providers,
   }).result;
 
@@ -28,12 +31,37 @@ test('updates every subscriber optimistically, sends one request, and rolls back
   const call = await start(card);
   await perform(() => page.current.change(false));
   expect(values()).toEqual([true, true, false]);
-  expect(send.mock.calls).toEqual([[true]]);
+  expect(send.mock.calls).toEqual([[true, false]]);
 
-  const error = new ApiError(500);
+  const error = new ApiError(400);
   await call.reject(error);
   expect(values()).toEqual([false, false, false]);
   expect(onFailure.mock.calls).toEqual([[error]]);
+});
+
+test('after a lost response it finds out what the backend holds, and never flips it blindly', async () => {
+  const card = mount(1);
+  const lost = new ApiError(601);
+  load.mockRejectedValue(lost);
+  await (await start(card)).reject(lost);
+  await perform(() => card.current.change(true));
+  expect([send.mock.calls.length, card.current]).toMatchObject([1, { value: false, loading: false }]);
+
+  load.mockClear().mockResolvedValue(true);
+  await perform(() => emitter.emit(AppEvents.CONNECTION_RETURNED));
+  await perform(() => emitter.emit(AppEvents.CONNECTION_RETURNED));
+  expect([card.current.value, load.mock.calls.length, send.mock.calls.length]).toEqual([true, 1, 1]);
+});
+
+test.each([
+  ['already holds it', true, 1],
+  ['does not hold it yet', false, 2],
+])('the next press reaches its value when the backend %s', async (_, held, sent) => {
+  const card = mount(1);
+  load.mockReturnValueOnce(new Promise(() => undefined)).mockResolvedValueOnce(held);
+  await (await start(card)).reject(new ApiError(601));
+  await perform(() => card.current.change(true));
+  expect([card.current.value, send.mock.calls.length]).toEqual([true, sent]);
 });
 
 test('waits for the response when it is not optimistic', async () => {

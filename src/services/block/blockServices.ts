@@ -8,7 +8,9 @@ import { blockInteractApi, getBlockingUsersApi } from './blockApis';
 
 const toggleBlock = checked(service(blockInteractApi, (blockUserId: number) => ({ blockUserId })));
 
-export async function blockInteractService(blockUserId: number) {
+export const getBlockingService = checked(service(getBlockingUsersApi));
+
+async function blockInteractService(blockUserId: number) {
   try {
     const response = await toggleBlock(blockUserId);
     emitter.emit(AppEvents.BLOCK_CHANGED, { isCertain: true });
@@ -21,4 +23,27 @@ export async function blockInteractService(blockUserId: number) {
   }
 }
 
-export const getBlockingService = checked(service(getBlockingUsersApi));
+const BLOCKING_PAGE_SIZE = 100;
+
+async function hasBlocked(userId: number): Promise<boolean> {
+  for (let offset = 0; ;) {
+    const { dataArray, pageable } = await getBlockingService({ limit: BLOCKING_PAGE_SIZE, offset });
+    const isListed = !!dataArray?.some(({ blockUserId }) => Number(blockUserId) === Number(userId));
+    if (isListed || !dataArray?.length || pageable?.last !== false) {
+      return isListed;
+    }
+    offset += dataArray.length;
+  }
+}
+
+/** The endpoint flips the state, so a change that another phone has made already would be undone. */
+const changeBlock = (isWanted: boolean) => async (userId: number) => {
+  if ((await hasBlocked(userId)) === isWanted) {
+    emitter.emit(AppEvents.BLOCK_CHANGED, { isCertain: true });
+  } else {
+    await blockInteractService(userId);
+  }
+};
+
+export const blockUser = changeBlock(true);
+export const unblockUser = changeBlock(false);

@@ -1,6 +1,7 @@
 import type { NamedOption } from '@/models/AppendInfo';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { FeedRecord } from '@/models/FeedBlock';
+import type { VoteValue } from '@/models/ForumThread';
 import type { ProductStatus } from '@/models/ProductStatus';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import type { SellingType } from '@/models/SellingType';
@@ -58,7 +59,7 @@ export interface CommentsQuery extends Page {
 }
 
 export interface VoteState {
-  vote?: string | null;
+  vote?: VoteValue | null;
   votes?: number;
 }
 

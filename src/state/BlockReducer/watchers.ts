@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { blockInteractService, getBlockingService } from '@/services/block/blockServices';
+import { getBlockingService, unblockUser } from '@/services/block/blockServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
 import { every, latest } from '@/state/core/watch';
 import { InboxGetListRequestAction } from '@/state/InboxReducer/inboxList';
@@ -21,7 +21,7 @@ const PAGE_SIZE = 100;
 
 function* toggleBlock({ payload: blockUserId }: ReturnType<typeof BlockInteractRequestAction>) {
   try {
-    yield* call(blockInteractService, blockUserId);
+    yield* call(unblockUser, blockUserId);
     yield* put(BlockInteractSuccessAction(blockUserId));
   } catch (error) {
     yield* put(BlockInteractFailureAction(error, blockUserId));

@@ -1,8 +1,10 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction, isAnyOf } from '@reduxjs/toolkit';
 import type { UnknownAction } from 'redux';
 
-import { InboxReceiveNewInboxAction } from '../InboxReducer/actions';
+import { InboxGetListByLastModifiedSuccessAction, InboxReceiveNewInboxAction } from '../InboxReducer/actions';
 import { type ConversationListState, createConversationList } from '../InboxReducer/conversationList';
+
+const isAboutAnyRow = isAnyOf(InboxReceiveNewInboxAction, InboxGetListByLastModifiedSuccessAction);
 
 /** The conversations with one user or about one item, held while their screen is open. */
 function createNarrowedList(prefix: string) {
@@ -13,8 +15,8 @@ function createNarrowedList(prefix: string) {
     if (ResetStateAction.match(action)) {
       return list.initState;
     }
-    // Before its first request the list has no filter, and would take every live row.
-    return InboxReceiveNewInboxAction.match(action) && !state.params ? state : list.reducer(state, action);
+    // Before its first request the list has no filter, and would take every conversation.
+    return isAboutAnyRow(action) && !state.params ? state : list.reducer(state, action);
   }
 
   return { ...list, ResetStateAction, reducer };

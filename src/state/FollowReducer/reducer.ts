@@ -4,7 +4,12 @@ import { type FollowListItem, offersFollow } from '@/models/FollowListItem';
 import type { RequestStatus } from '@/models/RequestStatus';
 import type { Pageable } from '@/models/ResponseEnvelope';
 import { trackPages } from '@/state/pagedList/trackPages';
-import { SetTogglesAction, ToggleSuccessAction } from '@/state/Toggles/actions';
+import {
+  SetTogglesAction,
+  ToggleFailureAction,
+  ToggleRequestAction,
+  ToggleSuccessAction,
+} from '@/state/Toggles/actions';
 
 import * as actions from './actions';
 
@@ -96,6 +101,16 @@ export const FollowReducer = createReducer(initState, builder => {
       }
     })
     // The endpoint flips the state, so a row that missed a follow made elsewhere would undo it.
+    .addCase(ToggleRequestAction, (state, { payload: { kind, id, value, isOptimistic } }) => {
+      if (kind === 'follow' && isOptimistic) {
+        setFollowed(state, id, value);
+      }
+    })
+    .addCase(ToggleFailureAction, (state, { payload: { request } }) => {
+      if (request.kind === 'follow') {
+        setFollowed(state, request.id, !request.value);
+      }
+    })
     .addCase(ToggleSuccessAction, (state, { payload: { kind, id, value } }) => {
       if (kind === 'follow') {
         setFollowed(state, id, value);

@@ -1,18 +1,15 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, select, take } from 'typed-redux-saga';
 
-import {
-  followInteractService,
-  getFollowerService,
-  getFollowingService,
-  removeFollowerUserService,
-} from '@/services/follow/followServices';
+import { getFollowerService, getFollowingService, removeFollowerUserService } from '@/services/follow/followServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
-import { latest } from '@/state/core/watch';
+import { every, latest } from '@/state/core/watch';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import type { Paging } from '@/state/pagedList/createPagedList';
 import { loadPage } from '@/state/pagedList/trackPages';
-import type { RootState } from '@/state/store';
-import { SetTogglesAction, ToggleSuccessAction } from '@/state/Toggles/actions';
+import { type RootState, store } from '@/state/store';
+import { ToggleFailureAction, ToggleSuccessAction } from '@/state/Toggles/actions';
+import { toggleKey } from '@/state/Toggles/reducer';
+import { sendToggle } from '@/state/Toggles/sendToggle';
 import { syncToggles } from '@/state/Toggles/syncToggles';
 import { toastFailureOutside } from '@/utils/toastFailureOf';
 
@@ -26,8 +23,10 @@ import {
   FollowInteractFailureAction,
   FollowInteractRequestAction,
   FollowInteractSuccessAction,
+  RemoveFollowerItemListAction,
   RemoveFollowerUserAction,
 } from './actions';
+import { followCall } from './followCall';
 import { isFollowed } from './reducer';
 
 const PAGE_SIZE = 10;
@@ -50,24 +49,35 @@ const getFollowing = (paging: Paging) =>
 
 const messageOf = (error: unknown) => ({ message: (error as Error | undefined)?.message ?? '' });
 
-function* toggleFollow({ payload: { followUserId } }: ReturnType<typeof FollowInteractRequestAction>) {
-  // The rows have changed already. Buttons elsewhere must not offer the opposite of what theirs do.
-  const value = yield* select(({ FollowReducer }: RootState) => isFollowed(FollowReducer, followUserId));
-  yield* put(SetTogglesAction({ kind: 'follow', values: { [followUserId]: value } }));
-  try {
-    yield* call(followInteractService, followUserId);
-    yield* put(ProfileRequestAction());
-    yield* put(FollowInteractSuccessAction());
-  } catch (error) {
-    yield* put(FollowInteractFailureAction(messageOf(error)));
-    toastFailureOutside(TABS, value ? 'Quan tâm' : 'Bỏ quan tâm', messageOf(error));
+function* toggleFollow({ payload: { followUserId: id } }: ReturnType<typeof FollowInteractRequestAction>) {
+  // The rows have changed already.
+  const value = yield* select(
+    ({ FollowReducer, Toggles }: RootState) => isFollowed(FollowReducer, id) ?? !Toggles.follow[id],
+  );
+  const key = toggleKey({ kind: 'follow', id });
+  while (yield* select(({ Toggles }: RootState) => !!Toggles.pending[key])) {
+    yield* take([ToggleSuccessAction.type, ToggleFailureAction.type]);
   }
+  yield* call(
+    sendToggle,
+    {
+      ...followCall(id),
+      onSuccess: () => void store.dispatch(FollowInteractSuccessAction()),
+      onFailure(error: Error) {
+        store.dispatch(FollowInteractFailureAction(messageOf(error)));
+        toastFailureOutside(TABS, value ? 'Quan tâm' : 'Bỏ quan tâm', messageOf(error));
+      },
+    },
+    value,
+    !value,
+  );
 }
 
 function* removeFollower({ payload }: ReturnType<typeof RemoveFollowerUserAction>) {
   try {
     yield* call(removeFollowerUserService, payload);
-    // A profile that was requested before would bring back the old count.
+    // A list that was requested before would bring the row back, and a profile the old count.
+    yield* put(RemoveFollowerItemListAction(0, payload));
     yield* put(ProfileRequestAction());
   } catch (error) {
     yield* put(FollowInteractFailureAction(messageOf(error)));
@@ -75,7 +85,7 @@ function* removeFollower({ payload }: ReturnType<typeof RemoveFollowerUserAction
   }
 }
 
-/** A follow made anywhere else changes the user's own counts, too. */
+/** A follow changes the user's own counts, wherever it was made. */
 function* reloadCounts({ payload: { kind } }: ReturnType<typeof ToggleSuccessAction>) {
   if (kind === 'follow') {
     yield* put(ProfileRequestAction());
@@ -95,7 +105,8 @@ export const followWatcher = [
       loadPage(getFollowers, PAGE_SIZE, { success: FollowerSuccessAction, failure: FollowerFailureAction }),
     ),
   ),
-  latest(FollowInteractRequestAction, cancelOnUserChange(toggleFollow)),
-  latest(RemoveFollowerUserAction, cancelOnUserChange(removeFollower)),
+  // Each has a failure of its own to tell, so none may cancel another.
+  every(FollowInteractRequestAction, cancelOnUserChange(toggleFollow)),
+  every(RemoveFollowerUserAction, cancelOnUserChange(removeFollower)),
   latest(ToggleSuccessAction, reloadCounts),
 ];

@@ -10,6 +10,7 @@ import {
   DeleteABuyingConversationFailureAction,
   DeleteABuyingConversationRequestAction,
   DeleteABuyingConversationSuccessAction,
+  InboxGetListByLastModifiedSuccessAction,
   InboxReceiveNewInboxAction,
   ToggleMuteNotificationFailureAction,
   ToggleMuteNotificationRequestAction,
@@ -56,6 +57,9 @@ function reduceRows(rows: ConversationItem[], action: UnknownAction, filter: Con
   if (InboxReceiveNewInboxAction.match(action)) {
     return withLiveUpdate(rows, action.payload, filter);
   }
+  if (InboxGetListByLastModifiedSuccessAction.match(action)) {
+    return withModified(rows, action.payload, filter);
+  }
   if (ToggleMuteNotificationRequestAction.match(action)) {
     return change('conversationId', action.payload, { toggleMuting: true });
   }
@@ -83,11 +87,25 @@ function withLiveUpdate(rows: ConversationItem[], update: Partial<ConversationIt
   if (held) {
     return [{ ...held, ...update }, ...rows.filter(row => row !== held)];
   }
-  const { chatUserId, chatProductId } = filter;
-  const belongs =
-    (!chatUserId || [update.sellerUserId, update.buyerUserId].includes(chatUserId)) &&
-    (!chatProductId || update.productId === chatProductId);
-  return update.conversationId && belongs
+  return update.conversationId && belongsTo(filter, update)
     ? [{ ...update, isBlocked: false, canNotification: true } as ConversationItem, ...rows]
     : rows;
 }
+
+function withModified(rows: ConversationItem[], modified: ConversationItem[], filter: ConversationFilter) {
+  // Not by `id`, which a row that began as a live update may lack.
+  const held = new Map(rows.map(row => [row.conversationId, row]));
+  // A row keeps its marks, or one that is being deleted would show again.
+  const changed = modified
+    .filter(row => belongsTo(filter, row))
+    .map(row => {
+      const { deleting, toggleMuting } = held.get(row.conversationId) ?? {};
+      held.delete(row.conversationId);
+      return { ...row, deleting, toggleMuting };
+    });
+  return changed.length ? [...changed, ...held.values()] : rows;
+}
+
+const belongsTo = ({ chatUserId, chatProductId }: ConversationFilter, row: Partial<ConversationItem>) =>
+  (!chatUserId || [row.sellerUserId, row.buyerUserId].includes(chatUserId)) &&
+  (!chatProductId || row.productId === chatProductId);

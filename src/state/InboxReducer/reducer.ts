@@ -8,7 +8,6 @@ import { ProfileSuccessAction } from '../MyProfile/actions';
 import {
   GetNumberOfUnreadSuccessAction,
   InboxChangeAllBlockIconStatusAction,
-  InboxGetListByLastModifiedSuccessAction,
   type InboxTab,
   SetScreenFocused,
   SetViewOnlyUnread,
@@ -32,20 +31,6 @@ const initState: InboxState = {
 
 const reduceInbox = createReducer(initState, builder =>
   builder
-    .addCase(InboxGetListByLastModifiedSuccessAction, (state, { payload: modified }) => {
-      if (!modified.length) {
-        return;
-      }
-      // Not by `id`, which a row that began as a live update may lack.
-      const held = new Map(state.list.map(row => [row.conversationId, row]));
-      // A row keeps its marks, or one that is being deleted would show again.
-      const rows = modified.map(row => {
-        const { deleting, toggleMuting } = held.get(row.conversationId) ?? {};
-        held.delete(row.conversationId);
-        return { ...row, deleting, toggleMuting };
-      });
-      Object.assign(state, inboxList.withRows(state, [...rows, ...held.values()]));
-    })
     .addCase(InboxChangeAllBlockIconStatusAction, (state, { payload: { targetUser, status } }) => {
       state.list
         .filter(({ sellerUserId, buyerUserId }) => [sellerUserId, buyerUserId].map(String).includes(String(targetUser)))

@@ -21,13 +21,15 @@ export interface ToggleValues {
   threadMute: boolean;
   commentLike: LikeMark;
   commentVote: VoteMark;
+  favourite: LikeMark;
+  productVote: VoteMark;
 }
 
 export type ToggleKind = keyof ToggleValues;
 
 export type ValuesById<Kind extends ToggleKind> = Partial<Record<number, ToggleValues[Kind]>>;
 
-export interface ToggleChange {
+interface ToggleChange {
   kind: ToggleKind;
   id: number;
   value: ToggleValues[ToggleKind];
@@ -42,7 +44,11 @@ export interface ToggleRequest extends ToggleChange {
 
 export const ToggleRequestAction = createAction<ToggleRequest>('@@toggles/TOGGLE_REQUEST');
 export const ToggleSuccessAction = createAction<ToggleOutcome>('@@toggles/TOGGLE_SUCCESS');
-export const ToggleFailureAction = createAction<ToggleChange>('@@toggles/TOGGLE_FAILURE');
+export const ToggleFailureAction = createAction<{
+  request: ToggleRequest;
+  /** False if the backend may have carried the call out. */
+  isAnswered: boolean;
+}>('@@toggles/TOGGLE_FAILURE');
 
 /** Stores values that the backend has just reported; `undefined` removes one. Dispatched by `syncToggles`. */
 export const SetTogglesAction = createAction<{ kind: ToggleKind; values: ValuesById<ToggleKind> }>(

@@ -15,6 +15,8 @@ type ConfirmedValues = { [Kind in ToggleKind]: ValuesById<Kind> };
 interface TogglesState extends ConfirmedValues {
   /** Requests in flight, by `toggleKey`. */
   pending: Partial<Record<string, ToggleRequest>>;
+  /** The last request of each record whose response was lost, by `toggleKey`. */
+  unanswered: Partial<Record<string, ToggleRequest>>;
 }
 
 const initState: TogglesState = {
@@ -25,7 +27,10 @@ const initState: TogglesState = {
   threadMute: {},
   commentLike: {},
   commentVote: {},
+  favourite: {},
+  productVote: {},
   pending: {},
+  unanswered: {},
 };
 
 export const toggleKey = ({ kind, id }: { kind: ToggleKind; id: number }) => `${kind}/${id}`;
@@ -38,14 +43,20 @@ export const Toggles = createReducer(initState, builder =>
     })
     .addCase(ToggleSuccessAction, (state, { payload }) => {
       delete state.pending[toggleKey(payload)];
+      delete state.unanswered[toggleKey(payload)];
       if (payload.value === undefined) {
         delete state[payload.kind][payload.id];
       } else {
         state[payload.kind][payload.id] = payload.value;
       }
     })
-    .addCase(ToggleFailureAction, (state, { payload }) => {
-      delete state.pending[toggleKey(payload)];
+    .addCase(ToggleFailureAction, (state, { payload: { request, isAnswered } }) => {
+      const key = toggleKey(request);
+      delete state.pending[key];
+      delete state.unanswered[key];
+      if (!isAnswered) {
+        state.unanswered[key] = request;
+      }
     })
     .addCase(SetTogglesAction, (state, { payload: { kind, values } }) => {
       for (const [id, value] of Object.entries(values)) {

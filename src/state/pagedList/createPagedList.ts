@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { UnknownAction } from 'redux';
 
-import type { ApiError } from '@/models/ApiError';
+import { type ApiError, isRejected } from '@/models/ApiError';
 import type { RequestStatus } from '@/models/RequestStatus';
 import type { Pageable, ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { actionTypes } from '@/utils/actionTypes';
@@ -48,12 +48,12 @@ interface CommonOptions<Row> {
   sendsAtDate?: boolean;
   /** Clears the list when a refresh starts, instead of keeping the rows until the response. */
   clearsOnRefresh?: boolean;
-  /** Whether the backend still lists a loaded row. The next page's offset leaves out the others. */
-  isListed?: (row: Row) => boolean;
 }
 
 interface PlainListOptions<Row, Filter, Data> extends CommonOptions<Row> {
   service: (params: Filter & Paging) => Promise<Page<Row, Data>>;
+  /** Whether the backend still lists a loaded row. The next page's offset leaves out the others. */
+  isListed?: (row: Row) => boolean;
   grouping?: undefined;
 }
 
@@ -63,6 +63,8 @@ export interface GroupedListOptions<Row, Filter, Data> extends CommonOptions<Row
   grouping: {
     join: (loaded: Row[], page: Row[]) => { rows: Row[]; duplicates: number };
     countRecords: (rows: Row[]) => number;
+    /** Leaves out the records that the backend no longer lists. */
+    countListed: (rows: Row[]) => number;
   };
 }
 
@@ -75,9 +77,9 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
 ) {
   type State = PagedListState<Row, Filter, Data>;
   type Request = PageRequest<Row, Filter>;
-  const { limit, keyOf, sendsAtDate, clearsOnRefresh, isListed = () => true } = options;
+  const { limit, keyOf, sendsAtDate, clearsOnRefresh } = options;
   const types = typeof options.types === 'string' ? actionTypes(options.types, ACTION_NAMES) : options.types;
-  const { join, countRecords } = options.grouping ?? oneRecordPerRow(keyOf);
+  const { join, countRecords, countListed } = options.grouping ?? oneRecordPerRow(keyOf, options.isListed);
 
   const OnFistLoadAction = createAction(types.ON_FIRST_LOADING);
   const OnRefreshListAction = createAction(types.LIST_REFRESH);
@@ -137,6 +139,12 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
 
   const firstPage = (filter: Filter): Request => ({ params: { ...filter, limit, offset: 0 } });
 
+  /** The first page's request again, if it had no answer. */
+  function lostFirstPage({ params, status, error }: State): Request | undefined {
+    const isLost = status === 'FAILURE' && params?.offset === 0 && !(error && isRejected(error));
+    return isLost ? { params } : undefined;
+  }
+
   /** The next page's request, or the failed one again. Undefined while loading or after the last page. */
   function nextPage({ params, status, pageable, list }: State): Request | undefined {
     if (!params || status === 'REQUEST') {
@@ -146,7 +154,7 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
       return { params };
     }
     const { limit, offset, atDate, last } = pageable;
-    const removed = list.filter(row => !isListed(row)).length;
+    const removed = countRecords(list) - countListed(list);
     const paging = { limit, offset: offset - removed, ...(sendsAtDate && { atDate }) };
     return last ? undefined : { params: { ...params, ...paging }, lastRow: list.at(-1) };
   }
@@ -176,6 +184,7 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
     reducer,
     withRows,
     firstPage,
+    lostFirstPage,
     nextPage,
     fetchPage,
     keyOf,
@@ -186,9 +195,10 @@ export type PagedListDefinition<Row, Filter extends object, Data> = ReturnType<
   typeof createPagedList<Row, Filter, Data>
 >;
 
-function oneRecordPerRow<Row>(keyOf: (row: Row) => string | number) {
+function oneRecordPerRow<Row>(keyOf: (row: Row) => string | number, isListed: (row: Row) => boolean = () => true) {
   return {
     countRecords: (rows: Row[]) => rows.length,
+    countListed: (rows: Row[]) => rows.filter(isListed).length,
     join(loaded: Row[], page: Row[]) {
       const seen = new Set(loaded.map(keyOf));
       const fresh = page.filter(row => !seen.has(keyOf(row)) && seen.add(keyOf(row)));

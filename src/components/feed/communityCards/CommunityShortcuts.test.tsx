@@ -91,7 +91,7 @@ describe('neighbours', () => {
 
   test('the button changes only after a successful response; the tile opens the profile', async () => {
     await renderScreen(strip());
-    follow.mockRejectedValueOnce({ status: 601 });
+    follow.mockRejectedValueOnce({ status: 400 });
     await press('Quan tâm');
     await press('Quan tâm');
     await press('Bỏ quan tâm');

@@ -6,7 +6,7 @@ import type { ChatMessage } from '@/models/chat/ChatMessage';
 import type { RouteId } from '@/models/routes/RouteId';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import { shrinkForUpload } from '@/platform/photos/photos';
-import { blockInteractApi } from '@/services/block/blockApis';
+import { blockInteractApi, getBlockingUsersApi } from '@/services/block/blockApis';
 import { getChatHistoryApi, getChatInitializeDataApi } from '@/services/chat/chatApis';
 import { InboxChangeAllBlockIconStatusAction } from '@/state/InboxReducer/actions';
 import { initState } from '@/state/MyProfile/reducer';
@@ -241,6 +241,7 @@ test('being blocked replaces the composer and marks the inbox', async () => {
 test('unblocking reports a refusal, and ignores presses until the composer is back', async () => {
   header = { opponentInfo: { id: OTHER, isBlocked: true } };
   await open();
+  backend.on(getBlockingUsersApi, { dataArray: [{ blockUserId: OTHER, fullname: '', avatar: '', areaText: '' }] });
   backend.on(blockInteractApi, { responseCode: 400 });
   await press('Bỏ chặn');
   expect(toasts()).toEqual(['Xảy ra lỗi. Vui lòng thử lại.']);

@@ -1,6 +1,6 @@
 import { BlockedBanner } from '@/components/people/BlockedBanner';
 import { useRequest } from '@/hooks/requests/useRequest';
-import { blockInteractService } from '@/services/block/blockServices';
+import { unblockUser } from '@/services/block/blockServices';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { useChat, useChatInitialize } from './ChatContext';
@@ -21,7 +21,7 @@ export function ChatBlockedBanner() {
   const { isBlocked, opponentInfo } = useChatInitialize();
   const unblock = useRequest(
     // The call is a toggle, so the button stays busy until the new header has removed it.
-    (userId: number) => blockInteractService(userId).then(reloadInitialize),
+    (userId: number) => unblockUser(userId).then(reloadInitialize),
     {
       name: 'Bỏ chặn',
       id: opponentInfo?.id,

@@ -2,7 +2,17 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { getFavoriteProductListApi, getFavoriteProductNumberApi } from '@/services/product/productApis';
-import { backend, currentRoute, press, productPage, pullToRefresh, renderScreen, scrollToEnd, wait } from '@/testing';
+import {
+  backend,
+  currentRoute,
+  press,
+  productPage,
+  pullToRefresh,
+  renderScreen,
+  scrollToEnd,
+  setState,
+  wait,
+} from '@/testing';
 
 import { FavoriteList } from './FavoriteList';
 
@@ -42,6 +52,13 @@ test('keeps its own page size, whatever limit the backend returns', async () => 
   await backend.lastCall(ITEMS).reply(productPage([1, 2, 3], { limit: 50 }));
   await scrollToEnd();
   expect(backend.lastCall(ITEMS).query).toEqual({ offset: 3, limit: 8 });
+});
+
+test('the next page skips no favourite after one has been given up', async () => {
+  await backend.lastCall(ITEMS).reply(productPage([1, 2, 3]));
+  setState({ Toggles: { favourite: { 1: { isLiked: false, likes: 0 }, 2: { isLiked: true, likes: 1 } } } });
+  await scrollToEnd();
+  expect(backend.lastCall(ITEMS).query.offset).toBe(2);
 });
 
 test('back pops all the way to the tabs', async () => {

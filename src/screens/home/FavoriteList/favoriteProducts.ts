@@ -2,6 +2,7 @@ import { ApiError } from '@/models/ApiError';
 import { getFavoriteProductListService } from '@/services/product/productServices';
 import type { Position } from '@/services/product/productTypes';
 import { createFeedList } from '@/state/pagedList/createFeedList';
+import { store } from '@/state/store';
 
 const FavoriteListTypes = {
   ON_FIRST_LOADING: '@@FavoriteList/ON_FIRST_LOADING',
@@ -16,6 +17,7 @@ const limit = 8;
 export const favoriteProducts = createFeedList<Position>({
   types: FavoriteListTypes,
   limit,
+  isListed: ({ type, data }) => !!type || store.getState().Toggles.favourite[data.id]?.isLiked !== false,
   service: async (query, lastBlock) => {
     const page = await getFavoriteProductListService(query, lastBlock);
     if (page.responseCode !== 200) {

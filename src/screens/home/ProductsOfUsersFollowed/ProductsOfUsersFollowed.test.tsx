@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
-import { followInteractApi } from '@/services/follow/followApis';
+import { followInteractApi, getFollowingApi } from '@/services/follow/followApis';
 import { getProductsOfUserFollowedApi, getSellersNearMeApi } from '@/services/product/productApis';
 import type { NearbySeller } from '@/services/product/productTypes';
 import { ProfileStatusSuccessAction } from '@/state/MyProfile/actions';
@@ -72,7 +72,13 @@ test('shows the empty message even without sellers, but not while loading or aft
   expect(screen.getByText('Thu Hà')).toBeOnTheScreen();
 });
 
+const following = (ids: number[]) => ({
+  dataArray: ids.map(followUserId => ({ followUserId, fullname: '', avatar: '', areaText: '' })),
+  pageable: { limit: 100, offset: 0, last: true },
+});
+
 test('a card changes only after its follow succeeds, and keeps that across a refresh', async () => {
+  backend.on(getFollowingApi, following([]));
   await suggest();
   await press('Quan tâm');
   await backend.lastCall(followInteractApi).reply(offline);
@@ -85,12 +91,14 @@ test('a card changes only after its follow succeeds, and keeps that across a ref
   await backend.lastCall(followInteractApi).reply();
   expect(screen.getByText('Đã quan tâm')).toBeOnTheScreen();
 
+  backend.on(getFollowingApi, following([5]));
   await pullToRefresh();
   await suggest();
   expect(screen.getByText('Đã quan tâm')).toBeOnTheScreen();
 });
 
 test('a refused follow keeps the button and shows the reason; a network error shows nothing', async () => {
+  backend.on(getFollowingApi, following([]));
   await suggest();
   for (const reply of [offline, { responseCode: 403, responseText: 'Bạn đã bị chặn' }]) {
     await press('Quan tâm');

@@ -178,7 +178,7 @@ test('likes and votes change the card, and show a toast, only after a success', 
   await press('Yêu thích, 0');
   await backend.lastCall(didUserLikeProductApi).reply();
   expect(toasts()).toEqual(['Không được', 'Mặt hàng đã được lưu trong nhóm']);
-  expect(screen.getByLabelText('Bỏ yêu thích, 0')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Bỏ yêu thích, 1')).toBeOnTheScreen();
 
   backend.on(upvoteAProductApi, { data: { vote: 'UP', votes: 3 } });
   await press('Bình chọn lên');

@@ -10,10 +10,9 @@ import { ProductVoteBar } from '@/components/product/ProductVoteBar';
 import { CopyableText } from '@/components/text/CopyableText';
 import { RoundButton } from '@/components/voice/RoundButton';
 import { useMount } from '@/hooks/lifecycle/useMount';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useFavourite } from '@/hooks/product/useFavourite';
 import type { ContentProductDetailModel, ProductDetailModel } from '@/models/products';
 import { isSold } from '@/models/ProductStatus';
-import { didUserLikeProductService } from '@/services/product/productServices';
 import { userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -36,7 +35,7 @@ interface VoiceFeedCardProps {
   onOfferPress: (item: ProductDetailModel) => void;
   onShowDetailPress: (item: ProductDetailModel) => void;
   onMounted: (productId: number) => void;
-  /** After a like or a vote, also if the card has been paged away meanwhile. */
+  /** After a vote, also if the card has been paged away meanwhile. */
   onProductChanged: (productId: number, fields: Partial<ContentProductDetailModel>) => void;
 }
 
@@ -60,19 +59,13 @@ export const VoiceFeedCard = memo(function VoiceFeedCard(props: VoiceFeedCardPro
   const isOwner = !!userId && String(userId) === String(seller.id);
   useMount(() => onMounted(product.id));
 
-  const willLike = !product.isLiked;
-  const favourite = useRequest(didUserLikeProductService, {
-    name: willLike ? 'Yêu thích' : 'Bỏ yêu thích',
-    id: product.id,
-    onSuccess() {
-      onProductChanged(product.id, { isLiked: willLike });
-      showToastEx(willLike ? 'Mặt hàng đã được lưu trong nhóm' : 'Mặt hàng đã được xoá khỏi nhóm', {
-        boldLine: 'Mặt hàng yêu thích',
-        position: 'bottom',
-        shadow: false,
-      });
-    },
-  });
+  const favourite = useFavourite(product, isFavourite =>
+    showToastEx(isFavourite ? 'Mặt hàng đã được lưu trong nhóm' : 'Mặt hàng đã được xoá khỏi nhóm', {
+      boldLine: 'Mặt hàng yêu thích',
+      position: 'bottom',
+      shadow: false,
+    }),
+  );
 
   const action = { size: AppSpaces.S40, color: AppColors.primary_yellow, noDebounce: true };
 
@@ -97,13 +90,7 @@ export const VoiceFeedCard = memo(function VoiceFeedCard(props: VoiceFeedCardPro
         </View>
         <View style={styles.actions}>
           <ProductVoteBar product={product} onVoted={fields => onProductChanged(product.id, fields)} />
-          <FavouriteButton
-            isFavourite={product.isLiked}
-            favouriteCount={product.favouriteCount}
-            isOwner={isOwner}
-            loading={favourite.sending}
-            onFavouritePress={() => favourite.send({ productId: product.id })}
-          />
+          <FavouriteButton {...favourite} isOwner={isOwner} />
           <RoundButton
             {...action}
             accessibilityLabel="Hỏi người bán"

@@ -2,10 +2,16 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { useCurrentDistance } from '@/hooks/locale/useCurrentDistance';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
+import { withFavourite } from '@/hooks/product/useFavourite';
 import type { ApiError } from '@/models/ApiError';
 import { completeDetail, type ContentProductDetailModel, type ProductDetailModel } from '@/models/products';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { getNextAudioDetailService } from '@/services/product/productServices';
+
+const fetchNext = withFavourite(async (query: Parameters<typeof getNextAudioDetailService>[0]) => {
+  const { data } = await getNextAudioDetailService(query);
+  return data?.product ? completeDetail(data) : undefined;
+});
 
 /** The feed's items, which the backend hands out one at a time. `items` is undefined until the first answer. */
 export function useVoiceItems() {
@@ -24,8 +30,7 @@ export function useVoiceItems() {
     askedIds.current.add(productId);
     setError(undefined);
     try {
-      const { data } = await getNextAudioDetailService({ productId, lat, lng, distance, audio: true });
-      const next = data?.product && completeDetail(data);
+      const next = await fetchNext({ productId, lat, lng, distance, audio: true });
       setItems((before = []) => (next ? [...before, next] : before));
       if (next) {
         return;

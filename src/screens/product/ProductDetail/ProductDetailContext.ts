@@ -10,8 +10,6 @@ export interface ProductDetailContextValue {
   reload: () => void;
   onUpdateBiddingInfo: (fields: BiddingInfo) => void;
   updateVoting: (fields: VoteState) => void;
-  /** Flips the favourite mark and adjusts the count. */
-  onFavouriteChanged: () => void;
 }
 
 const noop = () => {};
@@ -20,5 +18,4 @@ export const ProductDetailContext = createContext<ProductDetailContextValue>({
   reload: noop,
   onUpdateBiddingInfo: noop,
   updateVoting: noop,
-  onFavouriteChanged: noop,
 });

@@ -14,7 +14,6 @@ const DetailActionTypes = actionTypes('@@detail/', [
   'GET_PRODUCT_DETAIL_FAILURE',
   'GET_PRODUCT_DETAIL_REFRESH',
   'ASK_PROOF_SUCCESS',
-  'FAVOURITE_CHANGED',
   'FOLLOW_SELLER_CHANGED',
   'UPDATE_BIDDING_INFO',
   'UPDATE_VOTING',
@@ -28,7 +27,6 @@ export const DetailFailureAction = createAction<ApiError>(T.GET_PRODUCT_DETAIL_F
 export const DetailRefreshAction = createAction(T.GET_PRODUCT_DETAIL_REFRESH);
 /** Carries the item's new status, if the backend reported one. */
 export const AskProofSuccessAction = createAction<ProductStatus | undefined>(T.ASK_PROOF_SUCCESS);
-export const FavouriteChangedAction = createAction(T.FAVOURITE_CHANGED);
 export const FollowSellerChangedAction = createAction(T.FOLLOW_SELLER_CHANGED);
 export const UpdateInfoAction = createAction<BiddingInfo>(T.UPDATE_BIDDING_INFO);
 export const UpdateVotingAction = createAction<VoteState>(T.UPDATE_VOTING);
@@ -72,13 +70,6 @@ export const detailReducer = createReducer(initState, builder =>
       if (detail) {
         detail.product.proofAsked = true;
         detail.product.statusId = typeof statusId === 'number' && statusId >= 0 ? statusId : detail.product.statusId;
-      }
-    })
-    .addCase(FavouriteChangedAction, ({ detail }) => {
-      if (detail) {
-        const { isLiked, favouriteCount } = detail.product;
-        detail.product.isLiked = !isLiked;
-        detail.product.favouriteCount = Math.max(0, (favouriteCount ?? 0) + (isLiked ? -1 : 1));
       }
     })
     .addCase(FollowSellerChangedAction, ({ detail }) => {

@@ -3,6 +3,7 @@ import { useEffect, useMemo, useReducer, useState } from 'react';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
+import { withFavourite } from '@/hooks/product/useFavourite';
 import { RefusalError } from '@/models/ApiError';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import { completeDetail, type ProductDetailModel } from '@/models/products';
@@ -24,7 +25,6 @@ import {
   DetailRefreshAction,
   DetailRequestAction,
   DetailSuccessAction,
-  FavouriteChangedAction,
   FollowSellerChangedAction,
   initState,
   isFollowed,
@@ -40,10 +40,12 @@ async function fetchDetail(query: WithProductId & Position): Promise<ProductDeta
   return completeDetail(data);
 }
 
+const fetchWithFavourite = withFavourite(fetchDetail);
+
 const loadDetail = (query: WithProductId & Position) =>
   syncToggles(
     'follow',
-    () => fetchDetail(query),
+    () => fetchWithFavourite(query),
     ({ seller }) => (seller.id ? { [seller.id]: isFollowed(seller) } : {}),
   );
 
@@ -72,7 +74,6 @@ export function useProductDetail(productId: RouteId) {
         reload();
       },
       updateVoting: (fields: VoteState) => dispatch(UpdateVotingAction(fields)),
-      onFavouriteChanged: () => dispatch(FavouriteChangedAction()),
       onFollowChanged() {
         emitter.emit(AppEvents.PRODUCT_CHANGE_FOLLOW);
         dispatch(FollowSellerChangedAction());

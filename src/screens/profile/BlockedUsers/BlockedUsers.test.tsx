@@ -13,10 +13,10 @@ test('lifts several blocks at once, each only once, and keeps a refused one', as
   startWatchers();
   const reloadProfile = jest.fn();
   await renderScreen(<BlockedUsers />, { name: 'BlockedUsers', params: { reloadProfile } });
-  await backend
-    .lastCall(getBlockingUsersApi)
-    .reply({ dataArray: [1, 2, 3].map(blocked), pageable: { limit: 100, offset: 0, last: false } });
+  const page = { dataArray: [1, 2, 3].map(blocked), pageable: { limit: 100, offset: 0, last: false } };
+  await backend.lastCall(getBlockingUsersApi).reply(page);
 
+  backend.on(getBlockingUsersApi, page);
   await press('Bỏ chặn Người 1');
   await press('Bỏ chặn Người 2');
   await press('Bỏ chặn Người 1');
@@ -43,11 +43,23 @@ test('an unblock whose response was lost shows what the backend did', async () =
   const pageable = { limit: 100, offset: 0, last: true };
   await backend.lastCall(getBlockingUsersApi).reply({ dataArray: [blocked(1)], pageable });
   await press('Bỏ chặn Người 1');
+  await backend.lastCall(getBlockingUsersApi).reply({ dataArray: [blocked(1)], pageable });
   await backend.lastCall(blockInteractApi).reply(new ApiError(601, 'Mất mạng'));
   await backend.lastCall(getBlockingUsersApi).reply({ dataArray: [], pageable });
   expect(screen.getByText('Mất mạng')).toBeOnTheScreen();
   await press('Đóng');
   expect(screen.getByText('DANH SÁCH TRỐNG')).toBeOnTheScreen();
+});
+
+test('a block that another phone has lifted is not put back', async () => {
+  startWatchers();
+  await renderScreen(<BlockedUsers />, { name: 'BlockedUsers' });
+  const pageable = { limit: 100, offset: 0, last: true };
+  await backend.lastCall(getBlockingUsersApi).reply({ dataArray: [blocked(1)], pageable });
+  await press('Bỏ chặn Người 1');
+  await backend.lastCall(getBlockingUsersApi).reply({ dataArray: [], pageable });
+  expect(screen.getByText('DANH SÁCH TRỐNG')).toBeOnTheScreen();
+  expect(backend.calls(blockInteractApi)).toEqual([]);
 });
 
 test('a failed first page is told, and can be loaded again', async () => {

@@ -7,6 +7,7 @@ import { Page } from '@/components/layout/Page';
 import { FollowerListPlaceholder } from '@/components/people/FollowUserList/FollowerListPlaceholder';
 import { FollowUserList } from '@/components/people/FollowUserList/FollowUserList';
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
@@ -20,6 +21,7 @@ import {
 import type { RootState } from '@/state/store';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
+import { AppEvents } from '@/utils/AppEvents';
 
 /** The people whom the user has blocked, each with a button that lifts the block. */
 export function BlockedUsers() {
@@ -36,6 +38,8 @@ export function BlockedUsers() {
   }, [dispatch]);
   useEffect(load, [load]);
   useReloadAfterBlock(() => dispatch(BlockingRequestAction(0)));
+  const hasFailed = !!error && !blockList.length;
+  useAppEvent(AppEvents.CONNECTION_RETURNED, () => hasFailed && load());
 
   const hasChanged = useRef(false);
   const reportChange = useEffectEvent(() => hasChanged.current && reloadProfile?.());
@@ -59,7 +63,7 @@ export function BlockedUsers() {
       <Header title="Người dùng đã chặn" onBack={leave} />
       {firstLoading ? (
         <FollowerListPlaceholder />
-      ) : error && !blockList.length ? (
+      ) : hasFailed ? (
         <ShowError error={error} buttonText="Tải lại" onPress={load} />
       ) : (
         <FollowUserList

@@ -81,6 +81,33 @@ test.each([new ApiError(601, 'Mất mạng'), { responseCode: 403, responseText:
   },
 );
 
+test('a removal and a follow that fail are told although others follow them', async () => {
+  await open();
+  const remove = async (name: string) => {
+    await press(`Hành động với ${name}`);
+    await waitForSheet();
+    await press('Xóa người theo dõi', { waitMs: SHEET_CLOSING_MS });
+    await press('Đồng ý');
+  };
+  await remove('Người 2');
+  await remove('Người 3');
+  const [first, second] = backend.calls(removeFollowerUserApi);
+  await first!.reply(new ApiError(500, 'Máy chủ bận'));
+  await backend.lastCall(getFollowerApi).reply({ dataArray: [follower(2, '0'), follower(3, '1')], pageable });
+  await second!.reply();
+  expect(toasts()).toEqual(['Máy chủ bận']);
+  expect(screen.getByText('Người 2')).toBeOnTheScreen();
+  expect(screen.queryByText('Người 3')).toBeNull();
+
+  await press('Quan tâm Người 2');
+  await press('Bạn quan tâm (2)');
+  await press('Bỏ quan tâm Người 3');
+  const [follow, unfollow] = backend.calls(followInteractApi);
+  await follow!.reply({ responseCode: 403, responseText: 'Không được' });
+  await unfollow!.reply();
+  expect(toasts()).toEqual(['Máy chủ bận', 'Không được']);
+});
+
 test('a follower is removed after a confirmation', async () => {
   await open();
   await press('Hành động với Người 2');

@@ -5,6 +5,7 @@ import { Header, ShowError } from '@/components/CommonComponents';
 import { Page } from '@/components/layout/Page';
 import { TopTabs } from '@/components/layout/TopTabs';
 import { useChanged } from '@/hooks/lifecycle/useChanged';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import {
@@ -17,6 +18,7 @@ import {
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import { userProfileSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
+import { AppEvents } from '@/utils/AppEvents';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { FollowerTab } from './FollowerTab';
@@ -55,6 +57,7 @@ export function Followers() {
       dispatch(ProfileRequestAction());
     }
   });
+  useAppEvent(AppEvents.CONNECTION_RETURNED, () => hasListFailed && load());
 
   return (
     <Page>

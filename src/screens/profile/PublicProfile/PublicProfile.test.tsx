@@ -89,6 +89,7 @@ test('a person on a later page of the blocked users can only be unblocked', asyn
   expect(screen.getByRole('button', { name: 'Báo cáo' })).toBeDisabled();
   expect(screen.getByRole('button', { name: 'Quan tâm' })).toBeDisabled();
 
+  backend.on(getBlockingUsersApi, blockedPage([7], 0, true));
   await press('Bỏ chặn');
   await backend.lastCall(blockInteractApi).reply();
   expect(backend.lastCall(blockInteractApi).body).toEqual({ blockUserId: 7 });

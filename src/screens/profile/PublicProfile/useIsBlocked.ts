@@ -4,7 +4,7 @@ import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { BlockedUserItem } from '@/services/block/blockApis';
-import { blockInteractService, getBlockingService } from '@/services/block/blockServices';
+import { getBlockingService, unblockUser } from '@/services/block/blockServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
 import { showToastEx } from '@/utils/showToastEx';
 
@@ -29,7 +29,7 @@ export function useIsBlocked(userId: number) {
 
   useReloadAfterBlock(reload);
 
-  const { send, sending } = useRequest(blockInteractService, {
+  const { send, sending } = useRequest(unblockUser, {
     name: 'Bỏ chặn',
     id: userId,
     onSuccess(_, id) {

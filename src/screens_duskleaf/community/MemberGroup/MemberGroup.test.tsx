@@ -22,7 +22,7 @@ test('a refresh brings a founder who failed to load, and following them changes 
 
   const follow = () => press(screen.getAllByRole('button', { name: 'Quan tâm' })[0]!);
   await follow();
-  await backend.lastCall(followInteractApi).reply(new ApiError(500));
+  await backend.lastCall(followInteractApi).reply(new ApiError(400));
   expect(toasts()).toEqual(['có lỗi xảy ra vui lòng thử lại']);
   expect(screen.getAllByText('Quan tâm')).toHaveLength(2);
   await follow();

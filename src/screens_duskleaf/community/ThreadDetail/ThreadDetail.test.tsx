@@ -178,7 +178,7 @@ test("the user's vote shows at once, its score with the response, and a failure 
   expect(screen.getByLabelText('2 điểm bình chọn')).toBeOnTheScreen();
 
   await press('Bình chọn xuống');
-  await backend.lastCall(downVoteThreadApi).reply(new ApiError(500));
+  await backend.lastCall(downVoteThreadApi).reply(new ApiError(400));
   expect(screen.getByLabelText('Bình chọn xuống')).toBeOnTheScreen();
   expect(screen.getByLabelText('2 điểm bình chọn')).toBeOnTheScreen();
 });

@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 import { Button } from '@/components/DesignKit';
 import { ActionSheet, type ActionSheetRef } from '@/components/sheets/ActionSheet';
 import { useRequest } from '@/hooks/requests/useRequest';
-import { blockInteractService } from '@/services/block/blockServices';
+import { blockUser } from '@/services/block/blockServices';
 import { toggleMuteChatNotificationService } from '@/services/inbox/inboxServices';
 import { ToggleMuteNotificationSuccessAction } from '@/state/InboxReducer/actions';
 import { AppColors } from '@/theme/colors';
@@ -55,7 +55,7 @@ export function ChatHeaderActions() {
   const block = useRequest(
     async () => {
       if (opponentInfo?.id) {
-        await blockInteractService(opponentInfo.id);
+        await blockUser(opponentInfo.id);
         await closeAndReload();
       }
     },

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { Linking } from 'react-native';
 
 import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
-import { blockInteractApi } from '@/services/block/blockApis';
+import { blockInteractApi, getBlockingUsersApi } from '@/services/block/blockApis';
 import { toggleMuteChatNotificationApi } from '@/services/inbox/inboxApis';
 import { backend, getState, openedScreens, press, renderScreen, setState, toasts, waitForSheet } from '@/testing';
 
@@ -28,6 +28,7 @@ describe('the actions', () => {
     ['Tắt thông báo tin nhắn này', toggleMuteChatNotificationApi.path, { conversationId: 5 }],
     ['Chặn người dùng này', blockInteractApi.path, { blockUserId: OTHER }],
   ])('"%s" ignores presses while it runs, and can be repeated after a refusal', async (title, path, body) => {
+    backend.on(getBlockingUsersApi, { dataArray: [] });
     await show(<ChatHeaderActions />, { canNotification: true, opponentInfo: { id: OTHER } });
     await press('Tuỳ chọn');
     await waitForSheet();

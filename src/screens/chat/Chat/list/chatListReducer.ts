@@ -6,7 +6,7 @@ import type { ChatMessage } from '@/models/chat/ChatMessage';
 import type { RequestStatus } from '@/models/RequestStatus';
 
 import * as actions from './actions';
-import { holds, isActionCard, isSameMessage, isStored, mergeNewest, mergeOlder } from './mergeMessages';
+import { acknowledge, holds, isActionCard, isSameMessage, isStored, mergeNewest, mergeOlder } from './mergeMessages';
 
 export interface ChatListState {
   /** Newest first. */
@@ -55,8 +55,7 @@ export function chatListReducer(state = initState, action: Action): ChatListStat
       : withList([item, ...listMessage]);
   }
   if (actions.EmitTextSuccessAction.match(action)) {
-    const ack = action.payload;
-    return update(ack, entry => ({ ...entry, ...ack, images: entry.images }));
+    return withList(acknowledge(listMessage, action.payload));
   }
   if (actions.ChatUpdateImageMessageAction.match(action)) {
     return update(action.payload, () => action.payload);

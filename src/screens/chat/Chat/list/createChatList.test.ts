@@ -69,6 +69,20 @@ test.each<[string, ChatMessage, ids: number[], offset: number]>([
   expect([shown(), nextOffset(list.getState())]).toEqual([ids, offset]);
 });
 
+test('texts that cross stand in the order in which the server stored them', async () => {
+  history = [message(1)];
+  await list.loadNewest();
+  ['first', 'second'].forEach(guid => list.dispatch(PushTextToQueueAction(pending(guid))));
+  list.receive(message(2));
+  list.receive(message(4));
+  expect(shown()).toEqual([4, 2, 'second', 'first', 1]);
+
+  list.dispatch(EmitTextSuccessAction({ guid: 'first', id: 3, status: 'SENT' }));
+  expect(shown()).toEqual([4, 'second', 'first', 2, 1]);
+  list.dispatch(EmitTextSuccessAction({ guid: 'second', id: 5, status: 'SENT' }));
+  expect(shown()).toEqual(['second', 4, 'first', 2, 1]);
+});
+
 test("a pending message doesn't collide with the message whose id is its conversation's", async () => {
   history = [message(CONVERSATION)];
   list.dispatch(PushTextToQueueAction(pending('a')));

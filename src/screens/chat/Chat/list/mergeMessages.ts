@@ -23,6 +23,29 @@ function refresh(entry: ChatMessage | undefined, stored: ChatMessage): ChatMessa
   return entry && isDeepEqual(entry, stored) ? entry : stored;
 }
 
+/**
+ * Updates an outgoing message from its acknowledgement. Whatever the server stored before it moves below it, and
+ * messages that are still pending stay above.
+ */
+export function acknowledge(held: ChatMessage[], ack: ChatMessage): ChatMessage[] {
+  const index = held.findIndex(({ guid }) => guid && guid === ack.guid);
+  const entry = held[index];
+  if (!entry) {
+    return held;
+  }
+  const message = { ...entry, ...ack, images: entry.images };
+  const above = held.slice(0, index);
+  // A message that the history has brought already stands in its place.
+  const isOlder = (other: ChatMessage) =>
+    !isStored(entry) && isStored(message) && isStored(other) && Number(other.id) < Number(message.id);
+  return [
+    ...above.filter(other => !isOlder(other)),
+    message,
+    ...above.filter(other => isOlder(other)),
+    ...held.slice(index + 1),
+  ];
+}
+
 /** Refused messages at the old end of `held` may be older than some of the page. */
 export function mergeOlder(held: ChatMessage[], page: ChatMessage[]): ChatMessage[] {
   const end = held.findLastIndex(entry => entry.status !== 'ERROR') + 1;

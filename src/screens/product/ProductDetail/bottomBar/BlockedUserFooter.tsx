@@ -1,10 +1,10 @@
-import { use, useState } from 'react';
+import { use } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { BlockedBanner } from '@/components/people/BlockedBanner';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { ProductDetailModel } from '@/models/products';
-import { blockInteractService } from '@/services/block/blockServices';
+import { unblockUser } from '@/services/block/blockServices';
 import { AppSpaces } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
 
@@ -22,19 +22,15 @@ const blockedBySeller = {
 
 export function BlockedUserFooter({ product, seller }: Pick<ProductDetailModel, 'product' | 'seller'>) {
   const { reload } = use(ProductDetailContext);
-  // The call is a toggle, so a second press before the item has reloaded would block the seller again.
-  const [unblocked, setUnblocked] = useState<typeof product>();
-  const { send, sending } = useRequest(blockInteractService, {
+  const { send, sending } = useRequest(unblockUser, {
     name: 'Bỏ chặn',
     id: seller.id,
     onSuccess() {
-      setUnblocked(product);
       reload();
       showToastEx('Thao tác thành công!');
     },
     showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại'),
   });
-  const unblock = () => (unblocked === product ? reload() : seller.id && send(seller.id));
 
   return (
     <BlockedBanner
@@ -42,7 +38,7 @@ export function BlockedUserFooter({ product, seller }: Pick<ProductDetailModel, 
       canUnblock={product.isBlocked}
       isUnblocking={sending}
       style={styles.bar}
-      onUnblock={unblock}
+      onUnblock={() => seller.id && send(seller.id)}
     />
   );
 }

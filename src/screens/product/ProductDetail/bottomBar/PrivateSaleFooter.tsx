@@ -1,4 +1,4 @@
-import { use, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
@@ -6,17 +6,14 @@ import { Icon, Row } from '@/components/DesignKit';
 import { FavouriteButton } from '@/components/product/FavouriteButton';
 import { SellerContactButtons } from '@/components/product/SellerContactButtons';
 import { useBuyerActions } from '@/components/product/useBuyerActions';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useFavourite } from '@/hooks/product/useFavourite';
 import type { ProductDetailModel } from '@/models/products';
 import { isSold } from '@/models/ProductStatus';
-import { didUserLikeProductService } from '@/services/product/productServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 import { shareOrCopyLink } from '@/utils/functional/shareOrCopyLink';
 import { showToastEx } from '@/utils/showToastEx';
-
-import { ProductDetailContext } from '../ProductDetailContext';
 
 import { AskOfferPill } from './AskOfferPill';
 
@@ -31,15 +28,10 @@ const shareItem = (link?: string) =>
 
 /** The actions on a fixed-price item. Its owner can only share it. */
 export function PrivateSaleFooter({ product, seller, isOwner }: PrivateSaleFooterProps) {
-  const { onFavouriteChanged } = use(ProductDetailContext);
   const { ask, offer, isAsking, verificationSheet } = useBuyerActions(product.id, () =>
     logEvent({ name: 'pd_detail_click_asking' }),
   );
-  const like = useRequest(didUserLikeProductService, {
-    name: product.isLiked ? 'Bỏ yêu thích' : 'Yêu thích',
-    id: product.id,
-    onSuccess: () => onFavouriteChanged(),
-  });
+  const favourite = useFavourite(product);
   useEffect(() => void logEvent({ name: 'pd_detail_display_asking' }), []);
 
   if (isSold(product.statusId) || product.isBlocked !== false || product.blockedByOther !== false) {
@@ -58,13 +50,7 @@ export function PrivateSaleFooter({ product, seller, isOwner }: PrivateSaleFoote
       )}
       {!isOwner && !!seller.phoneNumber && <SellerContactButtons phoneNumber={seller.phoneNumber} />}
       <View style={styles.gap} />
-      <FavouriteButton
-        favouriteCount={product.favouriteCount}
-        isFavourite={product.isLiked}
-        isOwner={isOwner}
-        loading={like.sending}
-        onFavouritePress={() => like.send({ productId: product.id })}
-      />
+      <FavouriteButton {...favourite} isOwner={isOwner} />
       <TouchableDebounce
         accessibilityLabel="Chia sẻ"
         style={styles.share}

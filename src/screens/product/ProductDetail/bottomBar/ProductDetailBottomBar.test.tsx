@@ -3,7 +3,7 @@ import { Share } from 'react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { ContentProductDetailModel } from '@/models/products';
-import { blockInteractApi } from '@/services/block/blockApis';
+import { blockInteractApi, getBlockingUsersApi } from '@/services/block/blockApis';
 import { verifyLocaleFn } from '@/services/duskleaf/locale/verifyLocaleFn';
 import {
   buyAProductApi,
@@ -75,6 +75,8 @@ test('a refused deletion keeps the screen, and an accepted one leaves it', async
 
 test('lifts a block once, even if the reload after it fails', async () => {
   await show({ isBlocked: true });
+  const blocked = { blockUserId: 3, fullname: '', avatar: '', areaText: '' };
+  backend.on(getBlockingUsersApi, { dataArray: [blocked] });
   await press('Bỏ chặn');
   await backend.lastCall(blockInteractApi).reply(REFUSAL);
   backend.on(getProductDetail, new ApiError(601));
@@ -83,6 +85,7 @@ test('lifts a block once, even if the reload after it fails', async () => {
   expect(toasts()).toEqual(['Xảy ra lỗi. Vui lòng thử lại', 'Thao tác thành công!']);
 
   backend.on(getProductDetail, answer());
+  backend.on(getBlockingUsersApi, { dataArray: [] });
   await press('Bỏ chặn');
   expect(backend.calls(blockInteractApi).map(({ body }) => body.blockUserId)).toEqual([3, 3]);
   expect(screen.getByRole('button', { name: ASK })).toBeOnTheScreen();

@@ -3,6 +3,7 @@ import type { ForumComment } from '@/models/ForumComment';
 import type { ForumThread } from '@/models/ForumThread';
 import type { CommentsVersion } from '@/services/forum/commentApis';
 import { getCommentsService, getSubCommentsService } from '@/services/forum/commentServices';
+import { unusableAnswer } from '@/services/unusableAnswer';
 
 import {
   changeComment,
@@ -42,6 +43,12 @@ interface Source {
 export type CommentTree = ReturnType<typeof createCommentTree>;
 
 const emptyState: CommentTreeState = { newerCommentNumber: 0, hasOlder: false };
+
+/** Only the first version counts the named reply itself. */
+const repliesBefore = (reply: ForumComment | undefined, type: CommentsVersion) => ({
+  replyCommentId: reply?.id,
+  offset: type === 'v1' && reply ? 1 : 0,
+});
 
 /** The comments of one open thread, ordinary or anonymous, and the requests that load them. */
 export function createCommentTree() {
@@ -186,16 +193,13 @@ export function createCommentTree() {
       if (!requested || !row || row.loadingReplies) {
         return;
       }
-      const replyCommentId = row.replies.at(-1)?.id;
       const { type } = requested;
       updateRow(parentId, held => ({ ...held, loadingReplies: true }));
       const page = await getSubCommentsService({
         commentId: parentId,
-        replyCommentId,
+        ...repliesBefore(row.replies.at(-1), type),
         type,
         limit: PAGE_SIZE,
-        // Only the first version counts the named reply itself.
-        offset: type === 'v1' && replyCommentId ? 1 : 0,
         loadType: 'OLDER',
       }).then(
         ({ dataArray }) => dataArray ?? [],
@@ -209,6 +213,22 @@ export function createCommentTree() {
         const remaining = page && page.length < PAGE_SIZE ? 0 : Math.max(held.remaining - added.length, 0);
         return { ...held, replies: [...held.replies, ...added], remaining, loadingReplies: false };
       });
+    },
+
+    /** Loads a comment or reply as the backend holds it now. */
+    async fetch({ id, parentCommentId }: ForumComment): Promise<ForumComment> {
+      const { threadId = 0, type = 'v1' } = source ?? {};
+      const query = { type, limit: 1, offset: 0, loadType: 'OLDER' } as const;
+      const replies = state.rows?.find(({ comment }) => isSameId(comment.id, parentCommentId))?.replies ?? [];
+      const newerReply = replies[replies.findIndex(reply => isSameId(reply.id, id)) - 1];
+      const { dataArray } = await (parentCommentId
+        ? getSubCommentsService({ ...query, ...repliesBefore(newerReply, type), commentId: parentCommentId })
+        : getCommentsService({ ...query, threadId, commentId: id }));
+      const found = dataArray?.find(comment => isSameId(comment.id, id));
+      if (!found) {
+        throw unusableAnswer();
+      }
+      return found;
     },
 
     /** Returns false if the comment is held already. */

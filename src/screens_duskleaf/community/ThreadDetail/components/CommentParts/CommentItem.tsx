@@ -42,7 +42,7 @@ export const CommentItem = memo(function CommentItem({ comment, avatarSize = App
 
 function LikeButton({ comment }: { comment: ForumComment }) {
   const { tree } = useThread();
-  const { isLiked, likes, toggleLike } = useCommentLike(comment, mark => tree.change(comment.id, mark));
+  const { isLiked, likes, toggleLike } = useCommentLike(comment, tree);
   return (
     <TouchableDebounce
       accessibilityLabel={`${isLiked ? 'Bỏ thích' : 'Thích'} bình luận, ${likes} lượt thích`}

@@ -42,6 +42,6 @@ export const CommentZRK = memo(function CommentZRK({ comment }: { comment: Forum
 
 function Votes({ comment }: { comment: ForumComment }) {
   const { tree } = useThread();
-  const { vote, votes, upVote, downVote } = useCommentVote(comment, mark => tree.change(comment.id, mark));
+  const { vote, votes, upVote, downVote } = useCommentVote(comment, tree);
   return <VoteButtons isComment vote={vote} votes={votes} onDownVote={downVote} onUpVote={upVote} />;
 }
