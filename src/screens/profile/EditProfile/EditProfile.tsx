@@ -8,6 +8,7 @@ import { KeyboardAvoidingContent, Text } from '@/components/DesignKit';
 import { Popup, type PopupProps } from '@/components/Popup/Popup';
 import { TextLink } from '@/components/text/TextLink';
 import { useRequest } from '@/hooks/requests/useRequest';
+import { useUnsent } from '@/hooks/requests/useUnsent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { carriedOut } from '@/state/core/carriedOut';
 import {
@@ -51,17 +52,22 @@ export function EditProfile() {
     setNeedUpdate(true);
   };
 
+  const { keepIfClosed } = useUnsent<typeof form>('EditProfile', unsent => {
+    setForm(unsent);
+    setNeedUpdate(true);
+  });
   // The form can be changed while it is being saved.
   const latestForm = useLatestCallback(() => form);
   const { send, sending } = useRequest(
     ({ birthday, ...texts }: typeof form) => updateProfile({ ...profile, ...texts, dob: toStoredBirthday(birthday) }),
     {
       name: 'Cập nhật thông tin',
-      onSuccess(_, sent) {
-        setNeedUpdate(latestForm() !== sent);
+      onSuccess: (_, sent) => setNeedUpdate(latestForm() !== sent),
+      onFailure: (_, sent) => keepIfClosed(sent),
+      showSuccess() {
+        Keyboard.dismiss();
         showToastEx('Cập nhật thông tin thành công.', { shadow: false });
       },
-      showSuccess: Keyboard.dismiss,
       showFailure: ({ message }) => setPopup({ messenger: message, typeMessenger: 'ERROR' }),
     },
   );
