@@ -4,7 +4,18 @@ import { ApiError } from '@/models/ApiError';
 import type { UserProfile } from '@/models/UserProfile';
 import { getUserProfileApi, updateUserProfileApi } from '@/services/profile/profileApis';
 import { ProfileUpdateSuccessAction } from '@/state/MyProfile/actions';
-import { backend, dispatch, getState, goBack, press, renderScreen, startWatchers, toasts, typeText } from '@/testing';
+import {
+  backend,
+  dispatch,
+  getState,
+  goBack,
+  navigate,
+  press,
+  renderScreen,
+  startWatchers,
+  toasts,
+  typeText,
+} from '@/testing';
 
 import { EditProfile } from './EditProfile';
 
@@ -60,6 +71,24 @@ test('leaves alone what another phone has changed, also the name that goes with 
 
   await dispatch(ProfileUpdateSuccessAction({ permanentAddress: 'Số 9' }));
   expect(screen.getByLabelText('Địa chỉ thường trú')).toHaveDisplayValue('Số 9');
+});
+
+test('a save that ends after its user has left is told once, and a failed one is there when he comes back', async () => {
+  startWatchers();
+  const state = { MyProfile: { userProfile: { ...profile, dob: '1995-09-05' } } };
+  await renderScreen(<EditProfile />, { name: 'EditProfile', below: ['MainTabbar'], state });
+  typeText('Tên hiển thị', 'Thu Hà');
+  await press('Xong');
+  await goBack();
+  await calls()[0]!.reply(new ApiError(601, 'Mất mạng'));
+  expect(toasts()).toEqual(['Cập nhật thông tin thất bại. Mất mạng']);
+
+  await navigate('EditProfile');
+  expect(screen.getByLabelText('Tên hiển thị')).toHaveDisplayValue('Thu Hà');
+  await press('Xong');
+  await goBack();
+  await calls()[1]!.reply();
+  expect(toasts().slice(1)).toEqual(['Cập nhật thông tin thành công']);
 });
 
 test('a change made during a save can still be saved', async () => {
