@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 
 import { ShowError } from '@/components/CommonComponents';
 import { ApiError } from '@/models/ApiError';
+import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
 import type { UserProfile } from '@/models/UserProfile';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import { followInteractApi } from '@/services/follow/followApis';
@@ -12,7 +13,8 @@ import { getUserStatusService } from '@/services/profile/profileServices';
 import { resumeRenewal } from '@/services/sessionRenewal';
 import { getGuestAccountApi, tolvoSignInApi } from '@/services/signIn/accountApis';
 import { tolvoSignInService } from '@/services/signIn/accountServices';
-import { updateFcmTokenApi } from '@/services/signIn/signInApis';
+import { loginSocialApi, updateFcmTokenApi } from '@/services/signIn/signInApis';
+import { loginSocialService } from '@/services/signIn/signInServices';
 import { syncRequestHeaders } from '@/state/core/requestHeaders';
 import {
   alertButtons,
@@ -38,6 +40,15 @@ jest.mock('@/services/signIn/installationId', () => ({ getInstallationId: async 
 const EXPIRED = 'Phiên đăng nhập đã hết hạn.';
 const guest = { id: 7, accountType: 'GUEST' } as UserProfile;
 const member = { id: 8, accountType: 'EMAIL', email: 'vy@morvani.test' } as UserProfile;
+
+const facebookUser: SocialLoginRequest = {
+  socialToken: 'of Facebook',
+  socialUserId: '1',
+  deviceType: 'ios',
+  socialAvatar: '',
+  socialEmail: '',
+  loginSocialType: 'fb',
+};
 
 /** The valid sessions. */
 let sessions: Record<string, UserProfile>;
@@ -113,12 +124,15 @@ test('a guest whose installation belongs to another account is asked first', asy
   expect(getState().MyProfile.userProfile.id).toBe(9);
 });
 
-test('a guest who registers or signs in renews his session first, so that his items follow him', async () => {
+test.each([
+  [tolvoSignInApi, () => tolvoSignInService({ email: 'vy@morvani.test', password: 'morvani123', guestId: 7 })],
+  [loginSocialApi('fb'), () => loginSocialService(facebookUser, 7)],
+])('a guest renews his session before he signs in, so that his items follow him: %p', async (api, signIn) => {
   start(guest);
   sessions.new = guest;
-  send(() => tolvoSignInService({ email: 'vy@morvani.test', password: 'morvani123', guestId: 7 }));
+  send(signIn);
   await wait(100);
-  expect(tokensOf(tolvoSignInApi)).toEqual(['new']);
+  expect(tokensOf(api)).toEqual(['new']);
 });
 
 test('a member signs in again, and his requests and uploads go on as the same person', async () => {

@@ -31,6 +31,7 @@ async function signInWith(service: Service) {
     <AuthStackProvider value={{ setSocialIdLinked }}>
       <SocialSignInButtons />
     </AuthStackProvider>,
+    { state: { MyProfile: { userProfile: { id: 7, accountType: 'GUEST' } } } },
   );
   await press(`Đăng nhập bằng ${service}`, { waitMs: 10_000 });
 }
@@ -93,7 +94,7 @@ test.each<[Service, () => void, object]>([
 ])('sends the %s credentials to the backend and shows its error', async (service, arrange, request) => {
   arrange();
   await signInWith(service);
-  expect(loginSocialService).toHaveBeenCalledWith(expect.objectContaining({ ...request, deviceType: 'ios' }));
+  expect(loginSocialService).toHaveBeenCalledWith(expect.objectContaining({ ...request, deviceType: 'ios' }), 7);
   expect(setSocialIdLinked).toHaveBeenCalledTimes(1);
   expect(shown()).toEqual(['Lỗi: Tài khoản bị khoá']);
 });
