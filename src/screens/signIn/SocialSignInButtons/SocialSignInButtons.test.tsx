@@ -1,4 +1,5 @@
 import { ApiError } from '@/models/ApiError';
+import type { UserProfile } from '@/models/UserProfile';
 import { signInWithApple } from '@/platform/socialSignIn/appleSignIn';
 import { getFacebookProfile, getFacebookToken, logInWithFacebook } from '@/platform/socialSignIn/facebookSignIn';
 import { signInWithGoogle } from '@/platform/socialSignIn/googleSignIn';
@@ -31,7 +32,7 @@ async function signInWith(service: Service) {
     <AuthStackProvider value={{ setSocialIdLinked }}>
       <SocialSignInButtons />
     </AuthStackProvider>,
-    { state: { MyProfile: { userProfile: { id: 7, accountType: 'GUEST' } } } },
+    { state: { MyProfile: { userProfile: { id: 7, accountType: 'GUEST' } as UserProfile } } },
   );
   await press(`Đăng nhập bằng ${service}`, { waitMs: 10_000 });
 }
