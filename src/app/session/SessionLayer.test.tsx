@@ -41,6 +41,7 @@ const EXPIRED = 'Phiên đăng nhập đã hết hạn.';
 const guest = { id: 7, accountType: 'GUEST' } as UserProfile;
 const member = { id: 8, accountType: 'EMAIL', email: 'vy@morvani.test' } as UserProfile;
 
+const draft = { name: 'Ghế mây' };
 const facebookUser: SocialLoginRequest = {
   socialToken: 'of Facebook',
   socialUserId: '1',
@@ -178,6 +179,18 @@ test("a member's requests are never repeated as another one", async () => {
   expect(request.value).toBe(401);
   expect(tokensOf(followInteractApi)).toEqual(['old']);
   expect(getState().MyProfile.userProfile.id).toBe(9);
+});
+
+test('the same person is known again after a crash, which has discarded his profile', async () => {
+  start({} as UserProfile);
+  setState({ AuthPersistent: { session: { token: 'old' }, userId: 8 }, postProduct: { infoDescriptionPost: draft } });
+  sessions.new = member;
+  const request = send(getUserStatusService);
+  await wait(100);
+  typeText('Email hoặc số điện thoại', 'vy@morvani.test');
+  await signInAgain();
+  expect(request.value).toBe('done');
+  expect(getState().postProduct.infoDescriptionPost).toEqual(draft);
 });
 
 test('once put off, the sign-in opens again for a write, the error view and an alert', async () => {
