@@ -187,12 +187,17 @@ test.each([
   const respond = hold(LOGOUT, json(401, { responseCode: 401 }));
   store.dispatch(SignOutRequestAction());
   await until(() => calls(LOGOUT).length);
+  responses[LOGOUT] = ok;
   store.dispatch(signedIn);
   respond();
   await pause(50);
   expect(store.getState().AuthPersistent.session).toEqual({ token: 'new' });
   expect(store.getState().MyProfile.signoutStatus).toBeUndefined();
   expect(disconnectSocket).not.toHaveBeenCalled();
+
+  // The next sign-in ends the former session, unless this one has.
+  store.dispatch(LoginSuccessAction({ token: 'newer' }));
+  await until(() => !store.getState().AuthPersistent.endingToken);
 });
 
 test.each([
