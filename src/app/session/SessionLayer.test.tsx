@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 
 import { ShowError } from '@/components/CommonComponents';
 import { ApiError } from '@/models/ApiError';
+import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
 import type { UserProfile } from '@/models/UserProfile';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import { followInteractApi } from '@/services/follow/followApis';
@@ -12,7 +13,8 @@ import { getUserStatusService } from '@/services/profile/profileServices';
 import { resumeRenewal } from '@/services/sessionRenewal';
 import { getGuestAccountApi, tolvoSignInApi } from '@/services/signIn/accountApis';
 import { tolvoSignInService } from '@/services/signIn/accountServices';
-import { updateFcmTokenApi } from '@/services/signIn/signInApis';
+import { loginSocialApi, updateFcmTokenApi } from '@/services/signIn/signInApis';
+import { loginSocialService } from '@/services/signIn/signInServices';
 import { syncRequestHeaders } from '@/state/core/requestHeaders';
 import {
   alertButtons,
@@ -38,6 +40,16 @@ jest.mock('@/services/signIn/installationId', () => ({ getInstallationId: async 
 const EXPIRED = 'Phiên đăng nhập đã hết hạn.';
 const guest = { id: 7, accountType: 'GUEST' } as UserProfile;
 const member = { id: 8, accountType: 'EMAIL', email: 'vy@morvani.test' } as UserProfile;
+
+const draft = { name: 'Ghế mây' };
+const facebookUser: SocialLoginRequest = {
+  socialToken: 'of Facebook',
+  socialUserId: '1',
+  deviceType: 'ios',
+  socialAvatar: '',
+  socialEmail: '',
+  loginSocialType: 'fb',
+};
 
 /** The valid sessions. */
 let sessions: Record<string, UserProfile>;
@@ -113,12 +125,15 @@ test('a guest whose installation belongs to another account is asked first', asy
   expect(getState().MyProfile.userProfile.id).toBe(9);
 });
 
-test('a guest who registers or signs in renews his session first, so that his items follow him', async () => {
+test.each([
+  [tolvoSignInApi, () => tolvoSignInService({ email: 'vy@morvani.test', password: 'morvani123', guestId: 7 })],
+  [loginSocialApi('fb'), () => loginSocialService(facebookUser, 7)],
+])('a guest renews his session before he signs in, so that his items follow him: %p', async (api, signIn) => {
   start(guest);
   sessions.new = guest;
-  send(() => tolvoSignInService({ email: 'vy@morvani.test', password: 'morvani123', guestId: 7 }));
+  send(signIn);
   await wait(100);
-  expect(tokensOf(tolvoSignInApi)).toEqual(['new']);
+  expect(tokensOf(api)).toEqual(['new']);
 });
 
 test('a member signs in again, and his requests and uploads go on as the same person', async () => {
@@ -164,6 +179,18 @@ test("a member's requests are never repeated as another one", async () => {
   expect(request.value).toBe(401);
   expect(tokensOf(followInteractApi)).toEqual(['old']);
   expect(getState().MyProfile.userProfile.id).toBe(9);
+});
+
+test('the same person is known again after a crash, which has discarded his profile', async () => {
+  start({} as UserProfile);
+  setState({ AuthPersistent: { session: { token: 'old' }, userId: 8 }, postProduct: { infoDescriptionPost: draft } });
+  sessions.new = member;
+  const request = send(getUserStatusService);
+  await wait(100);
+  typeText('Email hoặc số điện thoại', 'vy@morvani.test');
+  await signInAgain();
+  expect(request.value).toBe('done');
+  expect(getState().postProduct.infoDescriptionPost).toEqual(draft);
 });
 
 test('once put off, the sign-in opens again for a write, the error view and an alert', async () => {

@@ -1,8 +1,10 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { type ApiError, SESSION_EXPIRED_TEXT } from '@/models/ApiError';
-import { SignOutRequestAction } from '@/state/MyProfile/actions';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
+import { SignOutRequestAction, SignOutSettledAction } from '@/state/MyProfile/actions';
 import { getMyProfileState } from '@/state/MyProfile/selectors';
 import { AppColors } from '@/theme/colors';
 
@@ -14,6 +16,10 @@ export function SessionExpired() {
   const dispatch = useDispatch();
   const { signoutStatus, signoutError } = useSelector(getMyProfileState);
   const signOut = () => dispatch(SignOutRequestAction());
+
+  // Whoever leaves after a failure keeps his data: the next launch must not finish the sign-out.
+  const forgetFailure = useEffectEvent(() => void (signoutStatus === 'FAILURE' && dispatch(SignOutSettledAction())));
+  useEffect(() => () => forgetFailure(), []);
 
   return (
     <View style={styles.screen}>

@@ -22,14 +22,16 @@ export function renewToken(session: Session): void {
  * nothing if it is he again, so the new profile must tell.
  */
 export function storeSignIn(signedIn: SignedInAction, status?: ProfileStatus, profile?: UserProfile): boolean {
-  const { id, accountType } = store.getState().MyProfile.userProfile;
-  const isMember = !!accountType && accountType !== 'GUEST';
+  const { AuthPersistent, MyProfile } = store.getState();
+  const { id, accountType } = MyProfile.userProfile;
+  const userId = id || AuthPersistent.userId;
+  const isMember = !!userId && (accountType ? accountType !== 'GUEST' : AuthPersistent.loginType !== 'guest');
   if (isMember && LoginSuccessAction.match(signedIn)) {
     if (!profile) {
       alertFailure();
       return false;
     }
-    if (profile.id === id) {
+    if (profile.id === userId) {
       renewToken(signedIn.payload.session);
       return true;
     }

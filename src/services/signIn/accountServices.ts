@@ -1,26 +1,15 @@
 import { Platform } from 'react-native';
 
-import { isSessionExpired } from '@/models/ApiError';
 import { checked } from '@/services/checked';
-import { getUserProfileService } from '@/services/profile/profileServices';
 import { type Service, service } from '@/services/service';
 
 import * as apis from './accountApis';
+import { renewGuestSession } from './renewGuestSession';
 
-/**
- * Renews a guest's expired session before the call, which would otherwise lose his items and chats: it is public, so the
- * backend doesn't refuse it, but takes his `guestId` only from himself.
- */
 const withGuestSession =
   <Argument extends { guestId?: number }, Response>(send: Service<Argument, Response>): Service<Argument, Response> =>
   async argument => {
-    if (argument.guestId) {
-      await getUserProfileService().catch((error: unknown) => {
-        if (!isSessionExpired(error)) {
-          throw error;
-        }
-      });
-    }
+    await renewGuestSession(argument.guestId);
     return send(argument);
   };
 

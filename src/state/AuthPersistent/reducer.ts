@@ -8,7 +8,7 @@ import {
   SessionRenewedAction,
   UpdateFCMTokenSuccessAction,
 } from '../Login/actions';
-import { SignOutRequestAction, SignOutSettledAction } from '../MyProfile/actions';
+import { ProfileSuccessAction, SignOutRequestAction, SignOutSettledAction } from '../MyProfile/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 
 import { GetIntroSuccessAction, type IntroSlide } from './actions';
@@ -19,6 +19,8 @@ interface AuthPersistentState {
   /** The token that the session began with, once it has a new one. */
   firstToken?: string;
   loginType?: LoginType;
+  /** Whose session it is. Unlike the profile, it is still known after a crash. */
+  userId?: number;
   /** The session that the user wants to end, until the backend has ended it. */
   endingToken?: string;
   /** The push token last registered with the backend. */
@@ -44,6 +46,9 @@ export const AuthPersistent = createReducer(initState, builder =>
     .addCase(SessionRenewedAction, (state, { payload }) => {
       state.firstToken ??= state.session?.token;
       state.session = payload;
+    })
+    .addCase(ProfileSuccessAction, (state, { payload }) => {
+      state.userId = payload?.id ?? state.userId;
     })
     .addCase(SignOutRequestAction, state => {
       state.endingToken = state.session?.token;

@@ -5,6 +5,7 @@ import type { RequestStatus } from '@/models/RequestStatus';
 import type { UserProfile } from '@/models/UserProfile';
 import { trackRequest } from '@/state/core/requestActions';
 
+import { SessionRenewedAction } from '../Login/actions';
 import { SetRatingStatusAction } from '../RateApp/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 
@@ -111,6 +112,9 @@ export const MyProfile = createReducer(initState, builder => {
     })
     .addCase(SignUpSuccessAction, state => {
       state.userProfile.accountType = 'PHONE_DUSKLEAF';
+    })
+    .addCase(SessionRenewedAction, state => {
+      state.signoutStatus = undefined;
     })
     .addCase(SetRatingStatusAction, (state, { payload }) => {
       if (payload) {

@@ -9,7 +9,7 @@ import { pause, until } from '@/testing/realTime';
 import { type Answer, drop, json, startServer } from '@/testing/server';
 import { disk, safe } from '@/testing/storage';
 
-import { LoginSuccessAction } from '../Login/actions';
+import { LoginSuccessAction, SessionRenewedAction } from '../Login/actions';
 import { sagaMiddleware, store } from '../store';
 
 import {
@@ -194,6 +194,26 @@ test.each([
   });
   expect(authorization()).toBe('of-lan');
   expect(disconnectSocket).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['he has signed in again', SessionRenewedAction({ token: 'new' })],
+  ['another person has signed in', LoginSuccessAction({ token: 'new' })],
+])('a sign-out whose response arrives after %s ends nothing', async (_, signedIn) => {
+  const respond = hold(LOGOUT, json(401, { responseCode: 401 }));
+  store.dispatch(SignOutRequestAction());
+  await until(() => calls(LOGOUT).length);
+  responses[LOGOUT] = ok;
+  store.dispatch(signedIn);
+  respond();
+  await pause(50);
+  expect(store.getState().AuthPersistent.session).toEqual({ token: 'new' });
+  expect(store.getState().MyProfile.signoutStatus).toBeUndefined();
+  expect(disconnectSocket).not.toHaveBeenCalled();
+
+  // The next sign-in ends the former session, unless this one has.
+  store.dispatch(LoginSuccessAction({ token: 'newer' }));
+  await until(() => !store.getState().AuthPersistent.endingToken);
 });
 
 test.each([

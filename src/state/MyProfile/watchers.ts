@@ -21,7 +21,7 @@ import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
 import { loadCurrent } from '@/state/core/loadCurrent';
 import { USER_CHANGES } from '@/state/core/userChanges';
 import { debounced, every, latest } from '@/state/core/watch';
-import { LoginSuccessAction } from '@/state/Login/actions';
+import { LoginSuccessAction, SessionRenewedAction } from '@/state/Login/actions';
 import { SignUpSuccessAction } from '@/state/SignUp/actions';
 import type { RootState } from '@/state/store';
 
@@ -212,7 +212,8 @@ export function* finishSignOut() {
 }
 
 export const signOutWatcher = [
-  latest(SignOutRequestAction, signOutUser),
+  // Whoever signs in before the response has arrived wants to stay.
+  latest(SignOutRequestAction, cancelOnUserChange(signOutUser, SessionRenewedAction)),
   every(LoginSuccessAction, endFormerSession),
   every(USER_CHANGES, clearPendingVerifications),
   every(USER_CHANGES, clearNotifications),

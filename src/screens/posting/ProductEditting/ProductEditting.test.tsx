@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
@@ -7,6 +8,7 @@ import { deleteASellingProductApi, getProductDetail } from '@/services/product/p
 import { hasPostDraft } from '@/state/postProduct/draft';
 import {
   backend,
+  coverScreen,
   goBack,
   lastAlert,
   paramsOf,
@@ -18,6 +20,7 @@ import {
   toasts,
   wait,
 } from '@/testing';
+import { NavigationServices } from '@/utils/NavigationServices';
 
 import { ProductEditting } from './ProductEditting';
 
@@ -78,6 +81,18 @@ test('sends a deleted pitch as an empty link', async () => {
   await press('Xoá giọng rao');
   await press('Lưu thay đổi');
   expect(backend.lastCall(updateAProductApi).body.audioUrl).toBe('');
+});
+
+test('a screen that closes all others during a save leads back to the form', async () => {
+  await show();
+  await press('Lưu thay đổi');
+  await coverScreen();
+  await perform(() => NavigationServices.dispatch(StackActions.popToTop()));
+  expect(routeNames().at(-1)).toBe('ProductEditting');
+
+  await backend.lastCall(updateAProductApi).reply();
+  await wait(1500);
+  expect(routeNames()).toEqual(['MainTabbar']);
 });
 
 test('an item without a category needs one, and keeps its pitch', async () => {

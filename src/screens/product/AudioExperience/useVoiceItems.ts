@@ -10,7 +10,7 @@ import { getNextAudioDetailService } from '@/services/product/productServices';
 
 const fetchNext = withFavourite(async (query: Parameters<typeof getNextAudioDetailService>[0]) => {
   const { data } = await getNextAudioDetailService(query);
-  return data?.product && completeDetail(data);
+  return data?.product ? completeDetail(data) : undefined;
 });
 
 /** The feed's items, which the backend hands out one at a time. `items` is undefined until the first answer. */

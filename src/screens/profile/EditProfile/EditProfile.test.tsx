@@ -9,6 +9,7 @@ import {
   dispatch,
   getState,
   goBack,
+  navigate,
   press,
   renderScreen,
   startWatchers,
@@ -80,6 +81,24 @@ test('leaves alone what another phone has changed, also the name that goes with 
   await calls()[0]!.reply();
   await wait(PROFILE_DEBOUNCE_MS);
   expect(screen.getByLabelText('Địa chỉ thường trú')).toHaveDisplayValue('Số 9');
+});
+
+test('a save that ends after its user has left is told once, and a failed one is there when he comes back', async () => {
+  startWatchers();
+  const state = { MyProfile: { userProfile: { ...profile, dob: '1995-09-05' } } };
+  await renderScreen(<EditProfile />, { name: 'EditProfile', below: ['MainTabbar'], state });
+  typeText('Tên hiển thị', 'Thu Hà');
+  await press('Xong');
+  await goBack();
+  await calls()[0]!.reply(new ApiError(601, 'Mất mạng'));
+  expect(toasts()).toEqual(['Cập nhật thông tin: Mất mạng']);
+
+  await navigate('EditProfile');
+  expect(screen.getByLabelText('Tên hiển thị')).toHaveDisplayValue('Thu Hà');
+  await press('Xong');
+  await goBack();
+  await calls()[1]!.reply();
+  expect(toasts().slice(1)).toEqual(['Cập nhật thông tin thành công']);
 });
 
 test('a change made during a save can still be saved', async () => {

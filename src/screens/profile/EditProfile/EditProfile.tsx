@@ -8,6 +8,7 @@ import { KeyboardAvoidingContent, Text } from '@/components/DesignKit';
 import { Popup, type PopupProps } from '@/components/Popup/Popup';
 import { TextLink } from '@/components/text/TextLink';
 import { useRequest } from '@/hooks/requests/useRequest';
+import { useUnsent } from '@/hooks/requests/useUnsent';
 import type { UserProfile } from '@/models/UserProfile';
 import { carriedOut } from '@/state/core/carriedOut';
 import {
@@ -64,6 +65,7 @@ export function EditProfile() {
 
   const change = (field: keyof ProfileForm) => (text: string) => setEdits(current => ({ ...current, [field]: text }));
 
+  const { keepIfClosed } = useUnsent<typeof edits>('EditProfile', setEdits);
   const { send, sending } = useRequest((sent: typeof edits) => updateProfile(toChanges(sent)), {
     name: 'Cập nhật thông tin',
     onSuccess(_, sent) {
@@ -72,9 +74,12 @@ export function EditProfile() {
       setEdits(current => Object.fromEntries(Object.entries(current).filter(isUnsaved)));
       // The form still shows what another phone has changed meanwhile.
       dispatch(ProfileRequestAction());
+    },
+    onFailure: (_, sent) => keepIfClosed(sent),
+    showSuccess() {
+      Keyboard.dismiss();
       showToastEx('Cập nhật thông tin thành công.', { shadow: false });
     },
-    showSuccess: Keyboard.dismiss,
     showFailure: ({ message }) => setPopup({ messenger: message, typeMessenger: 'ERROR' }),
   });
   useEffect(

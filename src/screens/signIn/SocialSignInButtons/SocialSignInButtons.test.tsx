@@ -1,4 +1,5 @@
 import { ApiError } from '@/models/ApiError';
+import type { UserProfile } from '@/models/UserProfile';
 import { signInWithApple } from '@/platform/socialSignIn/appleSignIn';
 import { getFacebookProfile, getFacebookToken, logInWithFacebook } from '@/platform/socialSignIn/facebookSignIn';
 import { signInWithGoogle } from '@/platform/socialSignIn/googleSignIn';
@@ -31,6 +32,7 @@ async function signInWith(service: Service) {
     <AuthStackProvider value={{ setSocialIdLinked }}>
       <SocialSignInButtons />
     </AuthStackProvider>,
+    { state: { MyProfile: { userProfile: { id: 7, accountType: 'GUEST' } as UserProfile } } },
   );
   await press(`Đăng nhập bằng ${service}`, { waitMs: 10_000 });
 }
@@ -93,7 +95,7 @@ test.each<[Service, () => void, object]>([
 ])('sends the %s credentials to the backend and shows its error', async (service, arrange, request) => {
   arrange();
   await signInWith(service);
-  expect(loginSocialService).toHaveBeenCalledWith(expect.objectContaining({ ...request, deviceType: 'ios' }));
+  expect(loginSocialService).toHaveBeenCalledWith(expect.objectContaining({ ...request, deviceType: 'ios' }), 7);
   expect(setSocialIdLinked).toHaveBeenCalledTimes(1);
   expect(shown()).toEqual(['Lỗi: Tài khoản bị khoá']);
 });

@@ -10,13 +10,14 @@ import { InfoAlert } from '@/utils/functional/alerts';
 
 import { AuthStackContext } from '../AuthStackContext';
 import { useEndSignIn } from '../useEndSignIn';
+import { useGuestId } from '../useGuestId';
 
 import { rethrowAs, SIGN_IN_FAILED } from './signInFailure';
 
 const showError = ({ message }: Error) => InfoAlert('Lỗi', message || SIGN_IN_FAILED, 'Đồng ý');
 
-async function signIn(request: SocialLoginRequest) {
-  const { data: session } = await loginSocialService(request);
+async function signIn(request: SocialLoginRequest, guestId?: number) {
+  const { data: session } = await loginSocialService(request, guestId);
   if (!session?.token) {
     throw new Error(SIGN_IN_FAILED);
   }
@@ -31,6 +32,7 @@ async function signIn(request: SocialLoginRequest) {
 export function useSocialSignIn(authorize: () => Promise<SocialLoginRequest | undefined>) {
   const { setSocialIdLinked } = use(AuthStackContext);
   const endSignIn = useEndSignIn(350);
+  const guestId = useGuestId();
 
   const signingIn = useMountedRequest(
     signIn,
@@ -42,7 +44,7 @@ export function useSocialSignIn(authorize: () => Promise<SocialLoginRequest | un
     request => {
       if (request) {
         setSocialIdLinked?.(request.socialUserId);
-        void signingIn.send(request);
+        void signingIn.send(request, guestId);
       }
     },
     showError,

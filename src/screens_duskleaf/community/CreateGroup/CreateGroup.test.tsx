@@ -8,6 +8,7 @@ import {
   backend,
   deferred,
   goBack,
+  navigate,
   paramsOf,
   press,
   pressAlertButton,
@@ -56,6 +57,24 @@ test('a new group is sent once its cover is stored, and leads on to the invitati
   await reply({ data: { createdGroupId: 12 } });
   expect(routeNames()).toEqual(['MainTabbar', 'GroupManagement', 'InviteGroup']);
   expect(paramsOf('InviteGroup')).toEqual({ groupId: 12, comeFrom: 'CREATE_GROUP' });
+});
+
+test('a group that fails after its founder has left is there when he comes back', async () => {
+  uploadFiles.mockResolvedValueOnce(storedPhoto('kept.jpg'));
+  await renderScreen(<CreateGroup />, { name: 'CreateGroup', below: ['MainTabbar'] });
+  typeText(NAME, 'Hội đan len');
+  typeText(PURPOSE, 'Đan len');
+  await pickPhoto('kept');
+  await press('Tạo hội');
+  const { body, reply } = backend.lastCall(createGroup);
+  await press('Đóng');
+  await reply(new ApiError(601, 'Mất mạng'));
+  expect([toasts(), alerts()]).toEqual([['Tạo hội: Mất mạng'], []]);
+
+  await navigate('CreateGroup');
+  await press('Tạo hội');
+  expect(backend.calls(createGroup)).toHaveLength(2);
+  expect(backend.lastCall(createGroup).body).toEqual(body);
 });
 
 test('an edit sends all fields, and a failed upload never costs the stored cover', async () => {

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, InputTitle, KeyboardAvoidingContent } from '@/components/DesignKit';
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useRequest } from '@/hooks/requests/useRequest';
+import { useUnsent } from '@/hooks/requests/useUnsent';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import type { RouteParams } from '@/models/routes';
 import { createGroupService, updateGroupService } from '@/services/forum/groupServices';
@@ -25,6 +26,7 @@ export type GroupValues = NonNullable<RouteParams['CreateGroup']>;
 const MAX_TITLE_LENGTH = 56;
 const MAX_DESCRIPTION_LENGTH = 255;
 
+const savedPhotos = (cover?: string): ThreadFormPhoto[] => (cover ? [{ uri: cover, status: 'SUCCESS' }] : []);
 const linkOf = ({ imageName, uri }: ThreadFormPhoto) => (imageName ? convertImageNameToLinkImage(imageName) : uri);
 
 /** Founds a group, or changes the one whose id is given. */
@@ -35,7 +37,7 @@ export function GroupForm({ groupId, ...saved }: GroupValues) {
   const [title, setTitle] = useState(saved.title ?? '');
   const [description, setDescription] = useState(saved.description ?? '');
   const [isChanged, setChanged] = useState(!groupId);
-  const { photos, setPhotos } = useThreadPhotos(saved.cover ? [{ uri: saved.cover, status: 'SUCCESS' }] : []);
+  const { photos, setPhotos } = useThreadPhotos(savedPhotos(saved.cover));
   const [photo] = photos;
 
   const typeInto = (setText: (text: string) => void) => (text: string) => {
@@ -49,12 +51,19 @@ export function GroupForm({ groupId, ...saved }: GroupValues) {
     }
   };
 
+  const { keepIfClosed } = useUnsent<GroupValues>(`GroupForm/${groupId ?? ''}`, unsent => {
+    setTitle(unsent.title ?? '');
+    setDescription(unsent.description ?? '');
+    setPhotos(savedPhotos(unsent.cover));
+    setChanged(true);
+  });
   const { send: create, sending: creating } = useRequest(createGroupService, {
     name: 'Tạo hội',
     onSuccess() {
       removeScreen();
       emitter.emit(AppEvents.GROUP_CREATE);
     },
+    onFailure: (_, group) => keepIfClosed(group),
     showSuccess: ({ data }) =>
       NavigationServices.navigate('InviteGroup', { groupId: data?.createdGroupId ?? 0, comeFrom: 'CREATE_GROUP' }),
     showFailure: alertFailure,
@@ -67,6 +76,7 @@ export function GroupForm({ groupId, ...saved }: GroupValues) {
       removeScreen();
       emitter.emit(AppEvents.GROUP_UPDATE);
     },
+    onFailure: (_, group) => keepIfClosed(group),
     showFailure: alertFailure,
   });
 

@@ -1,4 +1,4 @@
-import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { StackActions, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
@@ -38,13 +38,21 @@ interface ItemSubmitOptions {
 /** Waits for the photos and for a recording that is being handed over, uploads a new recording, then saves the item. `progress` is set while that runs. */
 export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, review }: ItemSubmitOptions) {
   const navigation = useNavigation();
+  const { key } = useRoute();
   const [progress, setProgress] = useState<Progress>();
   // Stays set after a success, so that the item can't be sent twice.
   const isSending = useRef(false);
   const photosStatus = photosStatusOf(values.photos);
 
   // A tapped notification can close screens. The draft could then be posted again while its request is still running.
-  usePreventRemove(progress?.audioStatus === 'REQUEST' || progress?.postStatus === 'REQUEST', () => undefined);
+  usePreventRemove(progress?.audioStatus === 'REQUEST' || progress?.postStatus === 'REQUEST', () => {
+    const { routes = [] } = navigation.getState() ?? {};
+    const coveringCount = routes.length - 1 - routes.findIndex(route => route.key === key);
+    if (coveringCount > 0) {
+      // Some screens go back to the first one. They would seem stuck if they stayed, too.
+      navigation.dispatch(StackActions.pop(coveringCount));
+    }
+  });
 
   const retry = useLatestCallback(() => {
     retryPhotos();
