@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { addItems, expect, test } from './phone';
+import { addItems, callsTo, expect, test } from './phone';
 
 /** Skips the invitation to post and the tour. */
 async function viewItems(page: Page) {
@@ -59,7 +59,6 @@ test.describe('without a position', () => {
     await viewItems(page);
 
     await expect(page.getByText('#1 ')).toBeVisible();
-    const { headers } = backend.requests.findLast(({ path }) => path.includes('newsfeed'))!;
-    expect(headers.localeid).toBe('12');
+    expect(callsTo(backend, '/public/product').at(-1)!.headers.localeid).toBe('12');
   });
 });
