@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Platform, StyleSheet } from 'react-native';
 
+import { NavigationServices } from '@/utils/NavigationServices';
+
 import { launch } from './app';
 import { backend } from './host';
 import type { NativeView } from './nativeViews';
@@ -91,6 +93,8 @@ export function seeFeed(): Promise<void> {
 /** Launches the app as a newcomer, and passes the slides and the permissions. */
 export async function passOnboarding(): Promise<void> {
   launch();
+  // The first screen shows a moment before it can navigate, and a press would be lost then.
+  await eventually(() => expect(NavigationServices.getCurrentRoute()).toBeDefined());
   await press('Bắt đầu sử dụng');
   await tap('Vị trí hiện tại của bạn');
   if (Platform.OS === 'ios') {
