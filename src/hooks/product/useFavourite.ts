@@ -1,11 +1,10 @@
 import { useToggle } from '@/hooks/requests/useToggle';
 import type { ContentProductDetailModel, ProductDetailModel } from '@/models/products';
+import { loadProduct } from '@/services/product/loadProduct';
 import { didUserLikeProductService } from '@/services/product/productServices';
 import type { LikeMark } from '@/state/Toggles/actions';
 import { syncToggles } from '@/state/Toggles/syncToggles';
 import { showToastEx } from '@/utils/showToastEx';
-
-import { loadProduct } from './loadProduct';
 
 type Marked = Pick<ContentProductDetailModel, 'id' | 'isLiked' | 'favouriteCount'>;
 

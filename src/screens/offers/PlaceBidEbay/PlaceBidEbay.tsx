@@ -9,7 +9,8 @@ import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import { checked } from '@/services/checked';
-import { biddingBidService, getProductDetail_v2 } from '@/services/product/productServices';
+import { loadProduct } from '@/services/product/loadProduct';
+import { biddingBidService } from '@/services/product/productServices';
 import type { BidResponse } from '@/services/product/productTypes';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -38,10 +39,9 @@ export function PlaceBidEbay() {
 
   /** A refusal may name a higher price than the one shown. */
   const updateTerms = async () => {
-    const answer = productId && (await checked(getProductDetail_v2)({ productId }).catch(() => undefined));
-    const info = answer ? answer.data?.product?.biddingInfo : undefined;
-    if (info) {
-      setNewTerms({ ...info, productId });
+    const product = productId ? await loadProduct(productId).catch(() => undefined) : undefined;
+    if (product?.biddingInfo) {
+      setNewTerms({ ...product.biddingInfo, productId });
     }
   };
 

@@ -2,12 +2,12 @@ import { useSelector } from 'react-redux';
 
 import { useReplaceScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import type { ProductDetailModel } from '@/models/products';
+import type { ContentProductDetailModel } from '@/models/products';
 import { isSold } from '@/models/ProductStatus';
 import { submitReceiptService } from '@/services/bidding/biddingServices';
 import { checked } from '@/services/checked';
 import { getBuyNowInvoiceService } from '@/services/invoice/invoiceServices';
-import { getProductDetail_v2 } from '@/services/product/productServices';
+import { loadProduct } from '@/services/product/loadProduct';
 import type { RootState } from '@/state/store';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -25,7 +25,7 @@ export function InvoiceByProductId() {
   const { id: userId, phoneNumber } = useSelector((state: RootState) => state.MyProfile.userProfile);
   const replaceScreen = useReplaceScreen();
 
-  function showSale({ statusId, biddingInfo }: Partial<ProductDetailModel['product']>) {
+  function showSale({ statusId, biddingInfo }: ContentProductDetailModel) {
     const { winnerId, paid, orderId } = biddingInfo ?? {};
     if (paid && String(winnerId) === String(userId)) {
       if (orderId) {
@@ -40,10 +40,7 @@ export function InvoiceByProductId() {
       emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
     }
   }
-  const check = usePaymentCheck(
-    () => checked(getProductDetail_v2)({ productId }),
-    ({ data }) => showSale(data?.product ?? {}),
-  );
+  const check = usePaymentCheck(() => loadProduct(productId), showSale);
 
   if (!invoice) {
     return pendingView;

@@ -38,7 +38,10 @@ function orderInfoReducer(state: OrderInfoState, action: Action): OrderInfoState
   }
 }
 
-/** Loads the order whenever the screen gains focus, and when the order may have changed. The last order stays during a load and after a failed one. */
+/**
+ * Loads the order whenever the screen gains focus, and when the order may have changed. The last order stays during a load
+ * and after a failed one.
+ */
 export function useOrderInfo(orderId?: number) {
   const [state, dispatch] = useReducer(orderInfoReducer, {});
   // A slow response from before a payment mustn't bring back the unpaid order.

@@ -1,16 +1,13 @@
-import { CommonActions } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
 
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import { useRequest } from '@/hooks/requests/useRequest';
-import type { RouteName } from '@/models/routes';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
+import { closeScreens, PREPARING_SCREENS } from './closeScreens';
 import { submitIdentity } from './submitIdentity';
-
-const STEPS: string[] = ['VerifyID', 'ChooseTypeOfDocument', 'TakeImageToVerify'] satisfies RouteName[];
 
 /** The submission of the identity photos. Its success ends the whole check, at whichever step the user is by then. */
 export function useIdentitySubmission(onFailure?: (message: string) => void) {
@@ -18,15 +15,13 @@ export function useIdentitySubmission(onFailure?: (message: string) => void) {
   const navigation = useStackNavigation();
 
   const endCheck = () => {
-    if (STEPS.includes(NavigationServices.getCurrentRoute()?.name ?? '')) {
+    const current = NavigationServices.getCurrentRoute()?.name;
+    if (current && PREPARING_SCREENS.includes(current)) {
       NavigationServices.navigate('WaitingVerifyID');
       return;
     }
     showToastEx('Đã gửi giấy tờ tuỳ thân của bạn.');
-    navigation.dispatch(({ routes, ...stack }) => {
-      const others = routes.filter(({ name }) => !STEPS.includes(name));
-      return CommonActions.reset({ ...stack, routes: others, index: others.length - 1 });
-    });
+    navigation.dispatch(closeScreens(PREPARING_SCREENS));
   };
 
   return useRequest(submitIdentity, {

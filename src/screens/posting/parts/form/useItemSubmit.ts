@@ -35,7 +35,10 @@ interface ItemSubmitOptions {
   review: (stage: SubmitStage) => void;
 }
 
-/** Waits for the photos and for a recording that is being handed over, uploads a new recording, then saves the item. `progress` is set while that runs. */
+/**
+ * Waits for the photos and for a recording that is being handed over, uploads a new recording, then saves the item.
+ * `progress` is set while that runs.
+ */
 export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, review }: ItemSubmitOptions) {
   const navigation = useNavigation();
   const { key } = useRoute();
