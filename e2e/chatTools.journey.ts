@@ -1,3 +1,5 @@
+import { resolve } from 'node:path';
+
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/core/backend';
@@ -69,6 +71,25 @@ test('buyer and seller write, share a phone number, mute and block', async ({ pa
   await expect(messageField(sellerPage)).toBeVisible();
   await sellerPage.getByRole('button', { name: item.name }).click();
   await expect(sellerPage.getByText(item.description.slice(0, 20)).first()).toBeVisible();
+});
+
+test('what a message has no room for is reported', async ({ page, backend, context }) => {
+  const { buyer, conversation } = arrange(backend);
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openChat(page, backend, buyer, conversation);
+  await messageField(page).fill('Chào bạn, chiều nay nhé!');
+  await page.keyboard.press('Home');
+  await page.evaluate(() => navigator.clipboard.writeText('Mình ghé xem hàng được không? '.repeat(6)));
+  await page.keyboard.press('Control+V');
+  await expect(page.getByText('Nội dung quá dài nên chỉ giữ lại 125 ký tự')).toBeVisible();
+  await expect(messageField(page)).toHaveValue(/^Mình ghé.{93}Chào bạn, chiều nay nhé!$/);
+
+  await button(page, 'Hiện công cụ').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Gửi ảnh').click();
+  await (await chooser).setFiles(Array(10).fill(resolve('src/assets/app/icon.png')));
+  await expect(page.getByText('Chỉ thêm được 8 ảnh, còn 2 ảnh bị bỏ lại')).toBeVisible();
+  await expect.poll(() => backend.db.messages.at(-1)?.detail).toHaveLength(8);
 });
 
 test('a reopened conversation is locked again, and the buyer asks to unlock it', async ({ page, backend }) => {

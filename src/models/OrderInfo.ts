@@ -25,6 +25,12 @@ export interface OrderInfo {
   };
 }
 
+const FAILED_RESULTS: (OrderStepResult | undefined)[] = ['CANCEL', 'FAILURE', 'REFUND'];
+
+/** Whether the order ended without a sale. */
+export const hasOrderFailed = (order?: OrderInfo): boolean =>
+  !!order?.progress?.some(step => FAILED_RESULTS.includes(step?.result));
+
 /** An entry of the completion checklist, or a reason for a refund. */
 export interface CheckingCondition {
   id: number;

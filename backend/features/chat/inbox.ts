@@ -16,14 +16,14 @@ const SUMMARIES: Record<Exclude<ChatMessageType, 'TEXT'>, string> = {
   OFFER: 'Trả giá cho mặt hàng',
   BID_OFFER: 'Đề nghị mức giá mới',
   REQUEST_UNLOCK_CONVERSATION: 'Yêu cầu mở khoá cuộc trò chuyện',
-  PHONE_SHARING: 'Chia sẻ số điện thoại',
+  PHONE_SHARING: 'Xin số điện thoại',
   INVOICE: 'Biên nhận mua hàng',
   ORDER: 'Đơn hàng có cập nhật mới',
 };
 
 /** A message in one line, for an inbox row or a push message. */
-export const summaryOf = ({ messageType, text = '' }: Message) =>
-  messageType === 'TEXT' ? text : SUMMARIES[messageType];
+export const summaryOf = ({ messageType, text = '', summary }: Message) =>
+  summary ?? (messageType === 'TEXT' ? text : SUMMARIES[messageType]);
 
 export const nameOf = (db: Db, personId: number) =>
   personId === MARKETPLACE_ID ? 'Morvani' : (db.people.find(({ id }) => id === personId)?.fullname ?? '');

@@ -11,7 +11,7 @@ import type { Conversation, Message } from './records';
 
 /** With the `id` of a stored message it is that message's new copy, which replaces it at the newest end. */
 export type Draft = Pick<Message, 'messageType' | 'senderId'> &
-  Partial<Pick<Message, 'id' | 'guid' | 'onlyForUserId' | 'text' | 'detail'>>;
+  Partial<Pick<Message, 'id' | 'guid' | 'onlyForUserId' | 'text' | 'summary' | 'detail'>>;
 
 const PICTURE_FIELDS = ['avatar', 'sellerAvatar', 'productThumb'];
 
@@ -60,7 +60,7 @@ export function postMessage(
   backend: Backend,
   conversation: Conversation,
   draft: Draft,
-  kind: 'CHAT' | 'RECEIVE_NEW_OFFER' = 'CHAT',
+  kind: 'CHAT' | 'RECEIVE_NEW_OFFER' | 'NONE' = 'CHAT',
 ): Message {
   const { db, live } = backend;
   const message = storeMessage(db, conversation, draft);
@@ -73,7 +73,7 @@ export function postMessage(
       markRead(db, conversation, person.id);
     }
     live.toPerson(person.id, 'ON_INBOX', inboxRow(backend, conversation, person.id));
-    if (person.id !== message.senderId && !conversation.mutedBy.includes(person.id)) {
+    if (kind !== 'NONE' && person.id !== message.senderId && !conversation.mutedBy.includes(person.id)) {
       notify(backend, person.id, {
         kind,
         title: nameOf(db, message.senderId),

@@ -32,6 +32,8 @@ export interface Message {
   /** Set on one side's own copy of an action card. */
   onlyForUserId?: number;
   text?: string;
+  /** What has happened, for an inbox row or a push message; undefined if the type says enough. */
+  summary?: string;
   /** The image names of a photo message, or the record of an action card. */
   detail?: object;
   createdAt: Date;

@@ -97,7 +97,13 @@ export function orderCard(order: Order, senderId: number): Draft & { detail: Ord
   const { id, cardId, buyerId, sellerId, step: name } = order;
   const { status, result, endDate, updateAt } = order.steps[name];
   const progressStep = { name, status, result, endDate: (endDate ?? updateAt)?.toISOString() };
-  return { id: cardId, messageType: 'ORDER', senderId, detail: { id, invoice: { buyerId, sellerId }, progressStep } };
+  return {
+    id: cardId,
+    messageType: 'ORDER',
+    senderId,
+    summary: `Đơn hàng: ${statusTitleOf(order).toLowerCase()}`,
+    detail: { id, invoice: { buyerId, sellerId }, progressStep },
+  };
 }
 
 /** Shows the order's state in the chat and pushes it to both sides, except the one named as its sender. */

@@ -89,6 +89,11 @@ test('a completed order lets both sides rate each other, and its buyer cannot de
   expect(await unrated()).toEqual([]);
   await call(buyerId, 'POST /private/payment/confirmGoodDeal', { orderId: order.id });
   expect(await unrated()).toEqual([{ conversationId, sellerUserId: sellerId }]);
+  expect(backend.db.notifications.at(-1)).toMatchObject({
+    personId: buyerId,
+    typeName: 'PRODUCT_SOLD_TO_YOU',
+    title: expect.stringMatching(/^\*\*Đánh giá người bán/),
+  });
   expect(await call(buyerId, 'POST /private/chat/im-not-a-buyer', { conversationId })).toMatchObject({ status: 409 });
   const rating = { conversationId, rating: 5, badges: [], message: '' };
   expect(await call(buyerId, 'POST /private/rating', { ...rating, toUserId: sellerId })).toMatchObject({ status: 200 });

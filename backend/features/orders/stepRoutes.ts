@@ -53,11 +53,8 @@ function complete(backend: Backend, order: Order, senderId?: number): void {
   const { db } = backend;
   moveOrder(backend, order, 'CHECKING', { status: 'DONE', result: 'SUCCESS' }, senderId);
   const item = db.items.find(({ id }) => id === order.itemId)!;
-  recordSale(
-    backend,
-    item,
-    db.conversations.find(({ id }) => id === order.conversationId)!,
-  );
+  const conversation = db.conversations.find(({ id }) => id === order.conversationId)!;
+  recordSale(backend, item, conversation, { isOrdered: true });
 }
 
 /** An unpaid order is cancelled at its deadline, and an unconfirmed one completed. */

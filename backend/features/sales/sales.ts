@@ -26,17 +26,25 @@ export function saleOf(db: Db, conversationId: unknown, { id }: Person): Sale {
 export const hasRated = ({ ratings }: Db, { conversationId }: Sale, personId: number) =>
   ratings.some(rating => rating.conversationId === conversationId && rating.raterId === personId);
 
-/** Lets both sides rate each other, and asks the buyer to. */
-export function recordSale(backend: Backend, item: Item, buyersConversation: Conversation): void {
+/** Lets both sides rate each other, and asks the buyer to, who after an order needn't confirm first that he is one. */
+export function recordSale(
+  backend: Backend,
+  item: Item,
+  buyersConversation: Conversation,
+  { isOrdered }: { isOrdered: boolean },
+): void {
   const { db, live } = backend;
   const { id: conversationId, sellerId, buyerId } = buyersConversation;
   db.sales.push({ conversationId, itemId: item.id, sellerId, buyerId });
   live.toPerson(buyerId, 'SOLD_TO_YOU', { conversationId });
   const seller = personOf(db, sellerId);
+  const sellerName = nameOf(db, sellerId);
+  const words = isOrdered
+    ? { title: 'Đánh giá người bán', text: `Bạn đã mua "${item.name}". Hãy đánh giá ${sellerName} nhé!` }
+    : { title: 'Xác nhận mua hàng', text: `${sellerName} xác nhận đã bán "${item.name}" cho bạn.` };
   notify(backend, buyerId, {
     kind: 'PRODUCT_SOLD_TO_YOU',
-    title: 'Xác nhận mua hàng',
-    text: `${nameOf(db, sellerId)} xác nhận đã bán "${item.name}" cho bạn.`,
+    ...words,
     image: item.pictures[0]?.imageName,
     cornerImage: seller?.avatar,
     data: {
@@ -55,7 +63,7 @@ export function closeSale(backend: Backend, item: Item, chosen?: Conversation): 
   item.statusId = PRODUCT_STATUS.DA_BAN;
   if (chosen) {
     setLockStatus(backend, chosen, 'LOCK');
-    recordSale(backend, item, chosen);
+    recordSale(backend, item, chosen, { isOrdered: false });
   }
   for (const conversation of conversationsAbout(db, item)) {
     live.toRoom(roomOf(conversation), 'MARK_AS_SOLD', { conversationId: conversation.id });

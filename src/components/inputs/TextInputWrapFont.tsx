@@ -4,12 +4,15 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { AppTheme } from '@/theme/colors';
 import { fontFamily } from '@/theme/sizes';
 
+import { useLengthLimit } from './useLengthLimit';
+
 export interface TextInputWrapFontProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
-/** The platform's text input in the app's font. */
+/** The platform's text input in the app's font. Styled text can be given as children, beside the `value`. */
 export function TextInputWrapFont({ style, ...others }: TextInputWrapFontProps) {
+  const limit = useLengthLimit(others);
   return (
     <TextInput
       allowFontScaling={false}
@@ -17,6 +20,9 @@ export function TextInputWrapFont({ style, ...others }: TextInputWrapFontProps) 
       placeholderTextColor={AppTheme.colors.tertiary}
       accessibilityLabel={others.placeholder}
       {...others}
+      {...limit}
+      // A native field takes styled text in place of a value.
+      value={others.children ? undefined : others.value}
       style={[styles.input, style]}
     />
   );

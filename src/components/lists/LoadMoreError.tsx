@@ -7,16 +7,21 @@ import { AppSpaces } from '@/theme/sizes';
 
 interface LoadMoreErrorProps {
   title?: string;
+  buttonText?: string;
   onLoadMore: () => void;
 }
 
 /** The footer of a list whose next page failed. */
-export function LoadMoreError({ title = 'LỖI HIỂN THỊ MẶT HÀNG', onLoadMore }: LoadMoreErrorProps) {
+export function LoadMoreError({
+  title = 'LỖI HIỂN THỊ MẶT HÀNG',
+  buttonText = 'Tải tiếp',
+  onLoadMore,
+}: LoadMoreErrorProps) {
   return (
     <View style={styles.block}>
       <Text style={styles.title}>{title}</Text>
       <Button
-        title="Tải tiếp"
+        title={buttonText}
         height={AppSpaces.S40}
         buttonColor={AppColors.black}
         buttonStyle={styles.button}

@@ -26,6 +26,7 @@ const NAMES: Record<ToggleKind, string> = {
   commentVote: 'Bình chọn bình luận',
   favourite: 'Yêu thích',
   productVote: 'Bình chọn',
+  chatNotification: 'Đổi thông báo tin nhắn',
 };
 
 /**

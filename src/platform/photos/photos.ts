@@ -17,6 +17,8 @@ export interface PickedImage {
 export interface GalleryOptions {
   /** How many photos may be picked. */
   limit: number;
+  /** Gets the number of photos that were picked beyond the limit and left out. */
+  onLeftOut?: (count: number) => void;
   compressImageMaxWidth: number;
   compressImageMaxHeight: number;
   /** From 0 to 1. */
@@ -34,10 +36,10 @@ export const photoError = (code: string) => Object.assign(new Error(code), { cod
 
 /** Lets the user pick photos. Rejects with the code `PICKER_CANCELLED` if none is picked. */
 export async function openGallery(options: GalleryOptions): Promise<PickedImage[]> {
-  const { limit, compressImageMaxWidth, compressImageMaxHeight, compressImageQuality = JPEG_QUALITY } = options;
+  const { limit, onLeftOut, compressImageMaxWidth, compressImageMaxHeight, compressImageQuality = JPEG_QUALITY } = options;
   const picked: PickedImage[] = [];
   // Sequential because several full-size photos can exhaust a phone's memory.
-  for (const { uri, width, height, fileName } of await pickPhotos(limit)) {
+  for (const { uri, width, height, fileName } of await pickPhotos(limit, onLeftOut)) {
     const size = { width, height };
     const photo = await shrinkPhoto(uri, size, compressImageMaxWidth, compressImageMaxHeight, compressImageQuality);
     picked.push({ ...toPickedImage(photo), filename: fileName ?? undefined });
@@ -46,7 +48,10 @@ export async function openGallery(options: GalleryOptions): Promise<PickedImage[
 }
 
 /** Returns the original photos, uncompressed. Rejects like `openGallery`. */
-export async function pickPhotos(limit: number): Promise<ImagePickerAsset[]> {
+export async function pickPhotos(
+  limit: number,
+  onLeftOut?: GalleryOptions['onLeftOut'],
+): Promise<ImagePickerAsset[]> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: ['images'],
@@ -58,6 +63,9 @@ export async function pickPhotos(limit: number): Promise<ImagePickerAsset[]> {
     throw photoError(PICKER_CANCELLED);
   }
   // Not every picker enforces the limit.
+  if (assets.length > limit) {
+    onLeftOut?.(assets.length - limit);
+  }
   return assets.slice(0, limit);
 }
 

@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
-import { imNotBuyerApi } from '@/services/chat/chatApis';
+import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
+import { getChatInitializeDataApi, imNotBuyerApi } from '@/services/chat/chatApis';
 import {
   getBuyerConifrmDetailApi as detailApi,
   getListBadgeSellerRatingBuyerApi as badgesApi,
@@ -65,7 +66,8 @@ beforeEach(async () => {
   startWatchers();
 });
 
-async function offerPurchase(row: object = purchase) {
+async function offerPurchase(row: object = purchase, header: ChatHeaderInfo = {}) {
+  backend.on(getChatInitializeDataApi, { data: header });
   dispatch(RatingGetUnrateProductSoldToBuyerAction());
   await wait();
   await backend.lastCall(unratedApi).reply({ dataArray: [row as typeof purchase] });
@@ -103,6 +105,17 @@ test('a buyer confirms and rates, and is then asked about the next purchase', as
   await backend.lastCall(unratedApi).reply({ dataArray: [{ ...purchase, conversationId: 32 }] });
   expect(backend.lastCall(detailApi).query).toEqual({ conversationId: 32 });
   expect(screen.queryByText('Tôi là người mua')).toBeNull();
+});
+
+test('a buyer who has completed an order rates at once, without being asked whether he is the buyer', async () => {
+  backend.on(badgesApi, { dataArray: badges });
+  await offerPurchase(purchase, { orderInfo: { result: 'SUCCESS' }, opponentInfo: { id: 4, fullname: 'Thu Hà' } });
+  see('Thu Hà');
+  await press('5 sao');
+  await press('Gửi đánh giá');
+  expect(backend.lastCall(ratingApi).body).toMatchObject({ conversationId: 31, toUserId: 4 });
+  await backend.lastCall(ratingApi).reply();
+  see('Chúc mừng bạn đã mua thành công!');
 });
 
 test('a denial is sent once, reports a refusal, and asks for the next purchase when it succeeds', async () => {

@@ -1,11 +1,10 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { ApiError } from '@/models/ApiError';
+import type { ApiError } from '@/models/ApiError';
 import {
   deleteABuyingConversationService,
   getListConversationsByLastModifiedService,
   getUnreadNumberOfConversationsService,
-  toggleMuteChatNotificationService,
 } from '@/services/inbox/inboxServices';
 import { toastFailureOf } from '@/utils/toastFailureOf';
 
@@ -13,9 +12,12 @@ import { cancelOnUserChange } from '../core/cancelOnUserChange';
 import { debounced, every, latest } from '../core/watch';
 import { watchPages } from '../pagedList/watchPages';
 import { appTokenSelector } from '../selectors';
+import type { RootState } from '../store';
+import { sendToggle } from '../Toggles/sendToggle';
 
 import * as actions from './actions';
 import { inboxList } from './inboxList';
+import { notificationCall } from './notificationCall';
 
 const UNREAD_DEBOUNCE_MS = 800;
 
@@ -40,26 +42,19 @@ function* loadUnreadNumbers() {
   }
 }
 
-const conversationsInFlight = new Set<number>();
+const isNotified = (conversationId: number) => (state: RootState) =>
+  [state.InboxReducer, state.ConversationsByUser, state.ConversationsByProduct]
+    .flatMap(({ list }) => list)
+    .find(row => row.conversationId === conversationId)?.canNotification !== false;
 
 function* toggleMute({ payload: conversationId }: ReturnType<typeof actions.ToggleMuteNotificationRequestAction>) {
-  // The call flips the setting, so a second one would undo the first.
-  if (conversationsInFlight.has(conversationId)) {
-    return;
-  }
-  conversationsInFlight.add(conversationId);
-  try {
-    const { data } = yield* call(toggleMuteChatNotificationService, conversationId);
-    if (!data) {
-      throw new ApiError(1000, 'Có lỗi xảy ra', 'UNKNOWN');
-    }
-    yield* put(actions.ToggleMuteNotificationSuccessAction({ ...data, conversationId }));
-  } catch (error) {
-    yield* put(actions.ToggleMuteNotificationFailureAction(conversationId, error as ApiError));
-    toastFailureOf('Đổi thông báo tin nhắn', error as ApiError);
-  } finally {
-    conversationsInFlight.delete(conversationId);
-  }
+  const current = yield* select(isNotified(conversationId));
+  const { onFailure, ...notification } = notificationCall(conversationId);
+  const reportFailure = (error: ApiError) => {
+    onFailure(error);
+    toastFailureOf('Đổi thông báo tin nhắn', error);
+  };
+  yield* call(() => sendToggle({ ...notification, onFailure: reportFailure }, !current, current));
 }
 
 function* deleteConversation({ payload: id }: ReturnType<typeof actions.DeleteABuyingConversationRequestAction>) {

@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { imNotBuyerService } from '@/services/chat/chatServices';
+import { getChatInitializeDataApiService, imNotBuyerService } from '@/services/chat/chatServices';
 import {
   getBuyerConifrmDetailService,
   getListBadgeSellerRatingBuyerService,
@@ -69,8 +69,28 @@ function* offerUnratedPurchase() {
   }
   const { dataArray } = yield* call(() => getUnrateProductSoldToBuyerService());
   const purchase = dataArray?.[0];
+  if (!purchase?.conversationId || !purchase.sellerUserId) {
+    return;
+  }
+  const { conversationId, sellerUserId } = purchase;
+  const header = yield* call(() => getChatInitializeDataApiService(conversationId).catch(() => undefined));
   const { isRating } = yield* select(selectRatingState);
-  if (!isRating && purchase?.conversationId && purchase.sellerUserId) {
+  if (isRating) {
+    return;
+  }
+  const { orderInfo, opponentInfo: seller } = header?.data ?? {};
+  if (orderInfo?.result === 'SUCCESS') {
+    // Whoever has paid through an order needn't be asked whether he is the buyer.
+    NavigationServices.navigate('SellerRatingBuyer', {
+      infoBuyerSelected: {
+        id: conversationId,
+        userId: Number(sellerUserId),
+        fullname: seller?.fullname,
+        avatar: seller?.avatar,
+      },
+      ratingType: 'BUYER_RATING_SELLER',
+    });
+  } else {
     NavigationServices.navigate('BuyerConfirm', purchase);
   }
 }

@@ -116,6 +116,23 @@ describe('openGalleryHandle', () => {
   });
 });
 
+it.each([
+  ['shrunk', openGallery, {}],
+  ['original', pickPhotos, { asPicked: true }],
+])('tells how many %s photos were left out', async (_, picker, options) => {
+  mockPermission('granted', 'granted');
+  jest.mocked(openGallery).mockImplementation(async ({ onLeftOut }) => (onLeftOut?.(2), []));
+  jest.mocked(pickPhotos).mockImplementation(async (_, onLeftOut) => (onLeftOut?.(2), []));
+
+  await openGalleryHandle(jest.fn(), { limit: 8, ...options });
+  await wait();
+
+  expect(picker).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(showToastEx).mock.calls).toEqual([
+    ['Chỉ thêm được 8 ảnh, còn 2 ảnh bị bỏ lại', { duration: 'long' }],
+  ]);
+});
+
 describe('pickAvatar', () => {
   const photo = { uri: 'file:///dog.jpg', width: 1200, height: 1600 };
 

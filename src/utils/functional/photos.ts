@@ -96,7 +96,12 @@ export async function openGalleryHandle(
 export async function pickFromGallery(limit: number) {
   logEvent({ name: 'click_take_photo_by_gallery' });
   const { width, height } = MAX_UPLOAD_SIZE_PX;
-  const options = { compressImageMaxWidth: width, compressImageMaxHeight: height, limit };
+  const options = {
+    compressImageMaxWidth: width,
+    compressImageMaxHeight: height,
+    limit,
+    onLeftOut: toastLeftOut(limit),
+  };
   const pickedImages = await openGallery(options).catch(alertPickerError);
   if (!pickedImages) {
     return undefined;
@@ -110,7 +115,7 @@ export async function pickFromGallery(limit: number) {
 
 async function pickOriginals(limit: number) {
   logEvent({ name: 'click_take_photo_by_gallery' });
-  const photos = await pickPhotos(limit).catch(alertPickerError);
+  const photos = await pickPhotos(limit, toastLeftOut(limit)).catch(alertPickerError);
   if (!photos) {
     return undefined;
   }
@@ -126,6 +131,9 @@ async function pickOriginals(limit: number) {
   }));
   return { items: [], pickedImages };
 }
+
+const toastLeftOut = (limit: number) => (count: number) =>
+  showToastEx(`Chỉ thêm được ${limit} ảnh, còn ${count} ảnh bị bỏ lại`, { duration: 'long' });
 
 function alertPickerError({ code, message }: { code?: string; message?: string }): void {
   if (code !== PICKER_CANCELLED && !message?.includes('permission')) {

@@ -69,6 +69,30 @@ test('an accepted offer keeps its ids, comes from the seller, reveals the receip
   expect(await offer(600_000, stranger)).toMatchObject({ status: 400 });
 });
 
+test('each push message says what has happened, to the side that it concerns', async () => {
+  const pushes = () => backend.outside.messages.splice(0).map(({ to, text }) => [to, text]);
+  backend.db.pushTokens.set('phone-1', backend.signIn(seller)).set('phone-2', backend.signIn(buyer));
+  await offer(500_000);
+  await offer(600_000);
+  expect(pushes()).toEqual(Array(2).fill([seller.fullname, 'Trả giá cho mặt hàng']));
+  await answer(seller, 'chat/reject-offer');
+  expect(pushes()[0]).toEqual([buyer.fullname, 'Đã từ chối mức giá 600,000đ']);
+
+  await offer(700_000);
+  pushes();
+  await answer(seller, 'chat/accept-offer');
+  expect(pushes()).toEqual([
+    [buyer.fullname, 'Đã đồng ý mức giá 700,000đ'],
+    [buyer.fullname, 'Đơn hàng: chờ thanh toán'],
+  ]);
+  await post(buyer, 'chat/request-phone-sharing');
+  await post(seller, 'chat/send-phone-number');
+  expect(pushes()).toEqual([
+    [seller.fullname, 'Xin số điện thoại'],
+    [buyer.fullname, 'Đã chia sẻ số điện thoại'],
+  ]);
+});
+
 test('an answer to an offer cannot accept the price that replaced it', async () => {
   await offer(500_000);
   const { id } = await newestOf(seller);

@@ -7,6 +7,7 @@ import type {
   PhoneSharingDetail,
   UnlockRequestMessageDetail,
 } from '@/models/chat/cardDetails';
+import { formatMoneyVND } from '@/utils/formatting';
 
 import type { Db, Person } from '../../../core/db';
 import { escapeMarkdown } from '../../../core/markdown';
@@ -41,10 +42,34 @@ function progressOf({ request, stage, isAsker, answerer }: View, subject: string
   if (request.isReplaced) {
     return 'Đã được thay bằng mức giá mới';
   }
+  if (request.isExpired) {
+    return 'Đã hết hạn vì không được trả lời trong 24 giờ';
+  }
   if (stage === 'open') {
     return isAsker ? `Đang chờ ${answerer.fullname} phản hồi` : 'Đang chờ bạn phản hồi';
   }
   return `${isAsker ? bold(answerer) : 'Bạn'} đã ${stage === 'accepted' ? 'đồng ý' : 'từ chối'} ${subject}`;
+}
+
+/** An answer in one line, after the name of who gave it. A new request says enough by its kind. */
+export function summaryOfAnswer({ kind, outcome, amount = 0, isExpired }: ChatRequest): string | undefined {
+  if (!outcome) {
+    return undefined;
+  }
+  if (isExpired) {
+    return `Mức giá ${formatMoneyVND(amount)} đã hết hạn`;
+  }
+  const price = `mức giá ${formatMoneyVND(amount)}`;
+  const summaries: Record<RequestKind, Record<Outcome, string>> = {
+    OFFER: { accepted: `Đã đồng ý ${price}`, rejected: `Đã từ chối ${price}` },
+    BID_OFFER: { accepted: `Đã đồng ý ${price}`, rejected: `Đã từ chối ${price}` },
+    PHONE_SHARING: { accepted: 'Đã chia sẻ số điện thoại', rejected: 'Đã từ chối chia sẻ số điện thoại' },
+    REQUEST_UNLOCK_CONVERSATION: {
+      accepted: 'Đã mở khoá cuộc trò chuyện',
+      rejected: 'Đã từ chối mở khoá cuộc trò chuyện',
+    },
+  };
+  return summaries[kind][outcome];
 }
 
 /** The buyer's receipt, with the item and its seller. */

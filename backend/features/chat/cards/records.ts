@@ -10,6 +10,8 @@ export interface ChatRequest {
   outcome?: Outcome;
   /** An offer that counts as rejected because its asker named another price. */
   isReplaced?: boolean;
+  /** An offer that counts as rejected because nobody has answered it. */
+  isExpired?: boolean;
   /** The price of an offer, in dong. */
   amount?: number;
   /** Why the conversation should be unlocked. */

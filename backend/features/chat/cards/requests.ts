@@ -4,7 +4,7 @@ import { membersOf, otherSideOf, roomOf } from '../conversations';
 import { type Draft, postMessage } from '../messages';
 import type { Conversation, Message } from '../records';
 
-import { detailOf } from './details';
+import { detailOf, summaryOfAnswer } from './details';
 import type { ChatRequest, Outcome, RequestKind } from './records';
 
 const DAY_MS = 24 * 3600_000;
@@ -28,6 +28,7 @@ export function storeCopies(
       messageType: kind,
       senderId,
       onlyForUserId: memberId,
+      summary: summaryOfAnswer(request),
       detail,
     }).id;
   }
@@ -45,8 +46,10 @@ export const findOpenRequest = (db: Db, { id }: Conversation, kind: RequestKind,
   );
 
 function postCopies(backend: Backend, conversation: Conversation, request: ChatRequest): void {
-  const kind = request.kind === 'OFFER' && !request.outcome ? 'RECEIVE_NEW_OFFER' : undefined;
-  storeCopies(backend.db, conversation, request, draft => postMessage(backend, conversation, draft, kind));
+  const isNewOffer = request.kind === 'OFFER' && !request.outcome;
+  // The new price is announced anyway.
+  const notice = request.isReplaced ? 'NONE' : isNewOffer ? 'RECEIVE_NEW_OFFER' : 'CHAT';
+  storeCopies(backend.db, conversation, request, draft => postMessage(backend, conversation, draft, notice));
 }
 
 export const postOutcome = (backend: Backend, conversation: Conversation, request: ChatRequest, outcome: Outcome) =>
@@ -73,7 +76,7 @@ export function rejectExpiredOffers(backend: Backend): void {
     if (request.kind === 'OFFER' && !request.outcome && Date.now() - request.createdAt.getTime() >= DAY_MS) {
       const conversation = db.conversations.find(({ id }) => id === request.conversationId);
       if (conversation) {
-        postOutcome(backend, conversation, request, 'rejected');
+        postOutcome(backend, conversation, Object.assign(request, { isExpired: true }), 'rejected');
       }
     }
   }

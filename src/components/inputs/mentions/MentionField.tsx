@@ -13,8 +13,7 @@ export interface MentionFieldProps extends Omit<TextInputProps, 'value' | 'defau
 
 /** A multiline field that colours its mentions. */
 export const MentionField = ({ shown, ...others }: MentionFieldProps) => (
-  // A field with styled parts takes its text as children, in place of `value`.
-  <TextInputWrapFont multiline {...others}>
+  <TextInputWrapFont multiline {...others} value={shown.text}>
     {shown.mentions.length
       ? splitMentions(shown).map(({ text, isMention }, index) => (
           <Span key={index} style={isMention && styles.mention}>

@@ -91,7 +91,8 @@ function Conversation({ conversationId, selfInfo }: Pick<ChatContextValue, 'conv
             <ChatBlockedBanner />
           </NavigationMountedView>
         ) : (
-          hasFailed && hasHistory && <LoadMoreError title="Xảy ra lỗi!" onLoadMore={reloadInitialize} />
+          hasFailed &&
+          hasHistory && <LoadMoreError title="Xảy ra lỗi!" buttonText="Tải lại" onLoadMore={reloadInitialize} />
         )}
       </ChatHeaderContext>
     </ChatContext>

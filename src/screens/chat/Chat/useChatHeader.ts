@@ -5,6 +5,7 @@ import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
 import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { getChatInitializeDataApiService } from '@/services/chat/chatServices';
+import { syncToggles } from '@/state/Toggles/syncToggles';
 import { AppEvents } from '@/utils/AppEvents';
 
 /** The conversation's header record. A failed reload keeps the previous one. */
@@ -15,7 +16,11 @@ export function useChatHeader(conversationId: number) {
   const reload = useLatestCallback(async () => {
     const order = ++requests.current.started;
     try {
-      const { data } = await getChatInitializeDataApiService(conversationId);
+      const { data } = await syncToggles(
+        'chatNotification',
+        () => getChatInitializeDataApiService(conversationId),
+        response => (response.data ? { [conversationId]: !!response.data.canNotification } : {}),
+      );
       if (order > requests.current.applied) {
         requests.current.applied = order;
         setHeader({ record: data ?? undefined, hasFailed: !data });

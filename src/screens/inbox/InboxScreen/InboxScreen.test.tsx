@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { ConversationItem } from '@/models/ConversationItem';
+import { getChatInitializeDataApi } from '@/services/chat/chatApis';
 import * as apis from '@/services/inbox/inboxApis';
 import { InboxGetListRequestAction } from '@/state/InboxReducer/inboxList';
 import {
@@ -64,8 +65,8 @@ test('a second press on the bell does not undo the first, also after the list ha
 
   await backend.lastCall(apis.toggleMuteChatNotificationApi).reply(new ApiError(500, 'Máy chủ gặp sự cố'));
   expect(toasts()).toEqual(['Đổi thông báo tin nhắn thất bại. Máy chủ gặp sự cố']);
-  await chooseAction(1, 'mute');
-  expect(backend.calls(apis.toggleMuteChatNotificationApi)).toHaveLength(2);
+  await backend.lastCall(getChatInitializeDataApi).reply({ data: { canNotification: false } });
+  expect(rowButton(1)).toHaveAccessibleName(/đã tắt thông báo/);
 });
 
 test('each tab shows its share of one list, and the toggle counts and keeps its unread rows', async () => {

@@ -24,6 +24,7 @@ export function MyBiddingRow({ row }: { row: BiddingCartItem }) {
   const isEnded = isEndBidding(row.endAt);
   const isLeader = !!row.winnerId && String(row.winnerId) === String(userId);
   const hasWon = isEnded && isLeader && row.isMet === true;
+  const paymentResult = row.order?.purchase?.result ?? 'NONE';
 
   return (
     <AuctionCard
@@ -52,7 +53,7 @@ export function MyBiddingRow({ row }: { row: BiddingCartItem }) {
       footer={
         hasWon ? (
           <Button
-            title={row.order?.purchase?.result === 'SUCCESS' ? 'Xem chi tiết' : 'Mua ngay'}
+            title={paymentResult === 'NONE' ? 'Mua ngay' : 'Xem chi tiết'}
             height="32"
             buttonStyle={styles.button}
             onPress={() => conversationId && NavigationServices.push('Chat', { inboxId: conversationId })}

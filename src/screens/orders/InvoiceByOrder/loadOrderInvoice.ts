@@ -1,5 +1,5 @@
 import type { InvoiceDetail } from '@/models/InvoiceDetail';
-import type { OrderStepResult } from '@/models/OrderStep';
+import { hasOrderFailed } from '@/models/OrderInfo';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import { getInvoiceByOrderService } from '@/services/invoice/invoiceServices';
 import { getOrderInfoService } from '@/services/orders/orderServices';
@@ -8,14 +8,11 @@ export interface OrderInvoiceDetail extends InvoiceDetail {
   isCancelled?: boolean;
 }
 
-const FAILED_RESULTS: (OrderStepResult | undefined)[] = ['CANCEL', 'FAILURE', 'REFUND'];
-
 /** Only the order tells that it was cancelled. Without it the invoice still serves: the backend refuses the payment. */
 export async function loadOrderInvoice(orderId: number): Promise<ResponseEnvelope<OrderInvoiceDetail>> {
   const [answer, order] = await Promise.all([
     getInvoiceByOrderService(orderId),
     getOrderInfoService(orderId).catch(() => undefined),
   ]);
-  const isCancelled = !!order?.data?.progress?.some(step => FAILED_RESULTS.includes(step?.result));
-  return { ...answer, data: answer.data && { ...answer.data, isCancelled } };
+  return { ...answer, data: answer.data && { ...answer.data, isCancelled: hasOrderFailed(order?.data) } };
 }

@@ -8,6 +8,8 @@ import { keepFocusProps } from '@/components/inputs/fieldParts';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
+import { MAX_ALERT_LENGTH, toAlertKeyword } from '../parts/alertKeyword';
+
 interface NewKeywordInputProps {
   /** Fills the field whenever this object changes. */
   prefill: { keywords?: string };
@@ -15,17 +17,12 @@ interface NewKeywordInputProps {
   onAdd: (keyword: string) => void;
 }
 
-const MAX_KEYWORD_LENGTH = 32;
-
-// A searched keyword may be longer than an alert's.
-const fitted = (keyword = '') => keyword.slice(0, MAX_KEYWORD_LENGTH);
-
 export function NewKeywordInput({ prefill, existing, onAdd }: NewKeywordInputProps) {
-  const [text, setText] = useState(fitted(prefill.keywords));
+  const [text, setText] = useState(toAlertKeyword(prefill.keywords ?? ''));
   const [usedPrefill, setUsedPrefill] = useState(prefill);
   if (prefill !== usedPrefill) {
     setUsedPrefill(prefill);
-    setText(fitted(prefill.keywords) || text);
+    setText(toAlertKeyword(prefill.keywords ?? '') || text);
   }
   const isDuplicate = !!text && existing.some(keyword => keyword?.toLowerCase() === text.toLowerCase());
 
@@ -41,7 +38,7 @@ export function NewKeywordInput({ prefill, existing, onAdd }: NewKeywordInputPro
       <InputTitle
         title="Thêm từ khoá"
         autoCapitalize="none"
-        maxLength={MAX_KEYWORD_LENGTH}
+        maxLength={MAX_ALERT_LENGTH}
         returnKeyType="done"
         value={text}
         isValid={!isDuplicate}

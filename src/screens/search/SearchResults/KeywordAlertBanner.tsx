@@ -9,10 +9,13 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { NavigationServices } from '@/utils/NavigationServices';
 
+import { toAlertKeyword } from '../parts/alertKeyword';
+
 const isSameKeyword = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
 
-/** Offers an alert for new items that match the keyword. */
-export const KeywordAlertBanner = memo(function KeywordAlertBanner({ keyword }: { keyword: string }) {
+/** Offers an alert for new items that match the searched keyword. */
+export const KeywordAlertBanner = memo(function KeywordAlertBanner({ keyword: searched }: { keyword: string }) {
+  const keyword = toAlertKeyword(searched);
   const [alerts, setAlerts] = useState<string[]>([]);
   const hasLoaded = useRef(false);
   const isBlank = !keyword.trim();

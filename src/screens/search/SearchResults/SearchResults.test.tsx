@@ -157,6 +157,17 @@ test('the banner follows the alerts, whatever their capitals and outer spaces', 
   expect(backend.calls(getAlertKeywordsApi)).toHaveLength(1);
 });
 
+test('a keyword too long for an alert becomes one of whole words, which counts as its alert', async () => {
+  backend.on(getAlertKeywordsApi, { data: { keywords: [] } });
+  await open({ keySearch: 'ghế sofa gỗ sồi ba chỗ ngồi màu xanh' });
+  await press('Tạo thông báo');
+  const { keywords } = paramsOf('SaveKey')!;
+  expect(keywords).toBe('ghế sofa gỗ sồi ba chỗ ngồi màu');
+  await perform(() => emitter.emit(AppEvents.WATCH_A_SEARCH_KEYWORD, { keyword: keywords! }));
+  await goBack();
+  expect(screen.getByText('Bỏ thông báo')).toBeOnTheScreen();
+});
+
 test('without parameters nothing is searched', async () => {
   await open();
   await pullToRefresh();

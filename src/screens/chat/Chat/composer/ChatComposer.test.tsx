@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
 import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
-import { requestSharePhoneNumberApi, requestUnlockAConversationApi } from '@/services/chat/chatApis';
+import { requestSharePhoneNumberApi, requestUnlockAConversationApi, sharePhoneNumberApi } from '@/services/chat/chatApis';
 import { getProductDetail, makeAnOfferApi } from '@/services/product/productApis';
 import {
   backend,
@@ -112,6 +112,18 @@ test('a locked conversation points at the unlock button once by itself, and afte
   expect(screen.getByText(TOOLTIP)).toBeOnTheScreen();
 });
 
+test('nothing points at the unlock button while a request waits for its answer', async () => {
+  await show({ conversationStatus: 'ASKING_TO_UNLOCK' });
+  await wait(1000);
+  await press('Cuộc trò chuyện đang bị khoá');
+  expect(screen.queryByText(TOOLTIP)).toBeNull();
+  expect(toasts()).toEqual(['Yêu cầu mở khoá đang chờ trả lời']);
+
+  screen.rerender(composer({ conversationStatus: 'LOCK' }));
+  await wait(1000);
+  expect(screen.getByText(TOOLTIP)).toBeOnTheScreen();
+});
+
 test('an unlock request needs a reason and keeps it after a refusal', async () => {
   await show({ conversationStatus: 'LOCK' });
   await press('Yêu cầu mở khoá');
@@ -130,6 +142,17 @@ test('an unlock request needs a reason and keeps it after a refusal', async () =
   await call.reply();
   expect(call.body).toEqual({ conversationId: 5, unlockMessage: ' Vẫn muốn mua ' });
   expect(reloadAll).toHaveBeenCalledTimes(1);
+});
+
+test('somebody without a phone number reads why it cannot be shared', async () => {
+  await show();
+  await press('Số điện thoại');
+  await waitForSheet();
+  await press('Chia sẻ số điện thoại của bạn');
+  await wait(600);
+  const responseText = 'Bạn chưa xác thực số điện thoại';
+  await backend.lastCall(sharePhoneNumberApi).reply({ responseCode: 400, responseText });
+  expect(toasts()).toEqual([responseText]);
 });
 
 test('a failed phone number request is reported, even after typing has folded the tools', async () => {

@@ -9,6 +9,7 @@ import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import { growsWithText } from '@/platform/styles/growsWithText';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
+import { showToastEx } from '@/utils/showToastEx';
 
 import { useChat, useChatInitialize } from '../ChatContext';
 
@@ -22,7 +23,8 @@ const LOCKED_TAP_INTERVAL_MS = 2500;
 export function ChatComposer() {
   const { onSendText } = useChat();
   const { conversationStatus } = useChatInitialize();
-  const locked = conversationStatus === 'LOCK' || conversationStatus === 'ASKING_TO_UNLOCK';
+  const isUnlockPending = conversationStatus === 'ASKING_TO_UNLOCK';
+  const locked = conversationStatus === 'LOCK' || isUnlockPending;
   const [text, setText] = useState('');
   const tools = useRef<ChatComposerToolsRef>(null);
   const showTooltipSoon = useDebouncedCallback(() => tools.current?.showTooltip(), TOOLTIP_DELAY_MS);
@@ -60,7 +62,9 @@ export function ChatComposer() {
             accessibilityLabel="Cuộc trò chuyện đang bị khoá"
             interval={LOCKED_TAP_INTERVAL_MS}
             style={StyleSheet.absoluteFill}
-            onPress={() => showTooltipSoon()}
+            onPress={() =>
+              isUnlockPending ? showToastEx('Yêu cầu mở khoá đang chờ trả lời') : showTooltipSoon()
+            }
           />
         )}
       </View>

@@ -49,20 +49,22 @@ export const ChatComposerTools = memo(function ChatComposerTools({ ref, locked }
   };
   useImperativeHandle(ref, () => ({ showTooltip: () => setShowsTooltip(true), collapse: () => animateTo(false) }));
 
+  // While an unlock request waits for its answer, the button that the tooltip points at is disabled.
+  const canAskToUnlock = conversationStatus === 'LOCK';
   const isTooltipScheduled = useRef(false);
   const showTooltipSoon = useDebouncedCallback(() => setShowsTooltip(true), FIRST_TOOLTIP_DELAY_MS);
   useEffect(() => {
-    if (locked && !isTooltipScheduled.current) {
+    if (canAskToUnlock && !isTooltipScheduled.current) {
       isTooltipScheduled.current = true;
       showTooltipSoon();
     }
-  }, [locked, showTooltipSoon]);
+  }, [canAskToUnlock, showTooltipSoon]);
 
   if (locked) {
     return (
       <>
         <UnlockRequestTool />
-        {showsTooltip && (
+        {showsTooltip && canAskToUnlock && (
           <Tooltip
             text="Bấm mở khoá gửi yêu cầu."
             visibleMs={TOOLTIP_VISIBLE_MS}

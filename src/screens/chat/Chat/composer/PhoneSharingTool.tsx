@@ -28,7 +28,7 @@ export function PhoneSharingTool() {
     name: 'Chia sẻ số điện thoại',
     id: conversationId,
     onSuccess: () => void reloadAll(),
-    showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
+    showFailure: ({ message }) => showToastEx(message || 'Xảy ra lỗi. Vui lòng thử lại.'),
   });
   const openSoon = useDebouncedCallback(() => sheet.current?.open(), KEYBOARD_HIDING_MS);
 

@@ -1,13 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 
 import { Button } from '@/components/DesignKit';
 import { ActionSheet, type ActionSheetRef } from '@/components/sheets/ActionSheet';
 import { useRequest } from '@/hooks/requests/useRequest';
+import { useToggle } from '@/hooks/requests/useToggle';
 import { blockUser } from '@/services/block/blockServices';
-import { toggleMuteChatNotificationService } from '@/services/inbox/inboxServices';
-import { ToggleMuteNotificationSuccessAction } from '@/state/InboxReducer/actions';
+import { notificationCall } from '@/state/InboxReducer/notificationCall';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
@@ -26,36 +25,32 @@ const BLOCK = { icon: 'blocked', title: 'Chặn người dùng này', color: App
 
 /** The header's right side: calling and texting the other user, muting and blocking. */
 export function ChatHeaderActions() {
-  const dispatch = useDispatch();
   const { conversationId, reloadInitialize } = useChat();
   const header = useChatInitialize();
   const { isBlocked, canNotification, opponentInfo } = header;
   const isLoading = header === NO_HEADER;
   const sheet = useRef<ActionSheetRef>(null);
 
-  // Both calls are toggles, so each stays busy until the new header shows its outcome.
   const closeAndReload = () => {
     sheet.current?.close();
     return reloadInitialize();
   };
   const showFailure = () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.');
-  const mute = useRequest(
-    async () => {
-      const { data } = await toggleMuteChatNotificationService(conversationId);
-      await closeAndReload();
-      return data;
+  const { onSuccess, ...notificationToggle } = notificationCall(conversationId);
+  const notification = useToggle({
+    ...notificationToggle,
+    initial: !!canNotification,
+    onSuccess(isOn) {
+      onSuccess(isOn);
+      void closeAndReload();
     },
-    {
-      name: 'Đổi thông báo tin nhắn',
-      id: conversationId,
-      onSuccess: setting => setting && dispatch(ToggleMuteNotificationSuccessAction(setting)),
-      showFailure,
-    },
-  );
+    showFailure,
+  });
   const block = useRequest(
     async () => {
       if (opponentInfo?.id) {
         await blockUser(opponentInfo.id);
+        // The call is a toggle, so the row stays busy until the new header shows its outcome.
         await closeAndReload();
       }
     },
@@ -82,13 +77,13 @@ export function ChatHeaderActions() {
           // The call only flips the setting, so it waits until the row says which way.
           {
             key: 'mute',
-            ...(canNotification ? MUTE : UNMUTE),
+            ...(notification.value ? MUTE : UNMUTE),
             disabled: isLoading,
-            loading: isLoading || mute.sending,
+            loading: isLoading || notification.loading,
           },
           { key: 'block', ...BLOCK, disabled: isLoading, loading: block.sending },
         ]}
-        onSelection={key => (key === 'mute' ? mute : block).send()}
+        onSelection={key => (key === 'mute' ? notification.change(!notification.value) : block.send())}
       />
     </View>
   );

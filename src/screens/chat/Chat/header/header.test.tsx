@@ -2,8 +2,10 @@ import { screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Linking } from 'react-native';
 
+import { ApiError, NO_INTERNET } from '@/models/ApiError';
 import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
 import { blockInteractApi, getBlockingUsersApi } from '@/services/block/blockApis';
+import { getChatInitializeDataApi } from '@/services/chat/chatApis';
 import { toggleMuteChatNotificationApi } from '@/services/inbox/inboxApis';
 import { backend, getState, openedScreens, press, renderScreen, setState, toasts, waitForSheet } from '@/testing';
 
@@ -52,6 +54,22 @@ describe('the actions', () => {
     await waitForSheet();
     await press('Mở thông báo tin nhắn này');
     expect(getState().InboxReducer.list[0]!.canNotification).toBe(true);
+  });
+
+  test('a mute whose response was lost is not undone by the next press', async () => {
+    await show(<ChatHeaderActions />, { canNotification: true });
+    await press('Tuỳ chọn');
+    await waitForSheet();
+    await press('Tắt thông báo tin nhắn này');
+    await backend.lastCall(toggleMuteChatNotificationApi).reply(new ApiError(601, NO_INTERNET));
+    await press('Tắt thông báo tin nhắn này');
+    expect(backend.calls(toggleMuteChatNotificationApi)).toHaveLength(1);
+
+    for (const { reply } of backend.calls(getChatInitializeDataApi)) {
+      await reply({ data: { canNotification: false } });
+    }
+    expect(backend.calls(toggleMuteChatNotificationApi)).toHaveLength(1);
+    expect(screen.getByText('Mở thông báo tin nhắn này')).toBeOnTheScreen();
   });
 
   test('no action can be chosen before the header has loaded', async () => {

@@ -82,8 +82,8 @@ describe('answers', () => {
     await press('Chia sẻ');
     expect(screen.getByRole('button', { name: 'Từ chối' })).toBeDisabled();
     screen.rerender(<></>);
-    await backend.lastCall(apis.acceptPhoneSharingApi).reply(new ApiError(400));
-    expect(toasts()).toEqual([FAILED]);
+    await backend.lastCall(apis.acceptPhoneSharingApi).reply(new ApiError(400, 'Bạn chưa xác thực số điện thoại'));
+    expect(toasts()).toEqual(['Bạn chưa xác thực số điện thoại']);
   });
 });
 

@@ -5,11 +5,8 @@ import type { TextInputWrapFontProps } from '@/components/inputs/TextInputWrapFo
 
 import { highlightHashTags } from './highlightHashTags';
 
-/** A native field takes styled text as its children, and then no `value`. */
-export function HighlightedInput({ value, ...others }: TextInputWrapFontProps) {
-  return (
-    <TextInput {...others}>
-      <Text>{highlightHashTags(value)}</Text>
-    </TextInput>
-  );
-}
+export const HighlightedInput = (props: TextInputWrapFontProps) => (
+  <TextInput {...props}>
+    <Text>{highlightHashTags(props.value)}</Text>
+  </TextInput>
+);

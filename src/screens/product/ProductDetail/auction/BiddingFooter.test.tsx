@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
 import type { BiddingInfo } from '@/models/BiddingInfo';
+import { getOrderInfoApi } from '@/services/orders/orderApis';
 import { biddingBidApi, getProductDetail, submitShareFacebookApi } from '@/services/product/productApis';
 import { confirmUseAppRemoteConfigApi, getAppRemoteConfigApi } from '@/services/remoteConfig/remoteConfigApis';
 import { findRoom } from '@/services/socket/rooms';
@@ -124,6 +125,18 @@ test('only the right answer passes the quiz, which is then confirmed', async () 
   await closeSheet('Bắt đầu');
   expect(backend.calls(confirmUseAppRemoteConfigApi)).toHaveLength(1);
   expect(routeNames()).toContain('BiddingConfirmInformation');
+});
+
+test('a winner whose order was cancelled is no longer congratulated', async () => {
+  backend.on(getOrderInfoApi, { data: { progress: [{ result: 'NONE' }] } });
+  await openItem(auction({ winnerId: VIEWER_ID, endAt: inMs(0), orderId: 31 }));
+  expect(screen.getByText(/^Chúc mừng bạn đấu giá/)).toBeOnTheScreen();
+
+  backend.on(getOrderInfoApi, { data: { progress: [{ result: 'CANCEL' }] } });
+  await perform(() => emitter.emit(AppEvents.INBOX_CHANGED));
+  await wait(300);
+  expect(screen.queryByText(/^Chúc mừng/)).toBeNull();
+  expect(screen.getByText(/giao dịch không thành công/)).toBeOnTheScreen();
 });
 
 test('the clock follows a moved end, and the winner waits for the order with a single reload', async () => {

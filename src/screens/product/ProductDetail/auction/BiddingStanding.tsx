@@ -12,6 +12,7 @@ import { formatMoneyVND } from '@/utils/formatting';
 
 import type { BiddingUserState } from './biddingUserState';
 import { TopBidderAvatar } from './TopBidderAvatar';
+import { useHasOrderFailed } from './useHasOrderFailed';
 
 const Message = ({ style, ...others }: TextProps) => <Text {...others} style={[styles.text, styles.fill, style]} />;
 const Bold = (props: TextProps) => <Text {...props} style={[styles.text, styles.bold]} />;
@@ -76,16 +77,7 @@ export function BiddingStanding({ state, info }: { state: BiddingUserState; info
         </>
       );
     case 'END_ME_WIN':
-      return (
-        <>
-          <Image
-            resizeMode="contain"
-            source={ImagesPNG.win_bidding}
-            style={[styles.backdrop, { width: width - 100, height: (66 * (width - 150)) / 283 }]}
-          />
-          <Message style={styles.bold}>{'Chúc mừng bạn đấu giá\nthắng mặt hàng này.'}</Message>
-        </>
-      );
+      return <OwnVictory orderId={Number(info.orderId) || undefined} />;
     case 'END_ME_NO_WIN':
       return (
         <>
@@ -103,6 +95,28 @@ export function BiddingStanding({ state, info }: { state: BiddingUserState; info
         </>
       );
   }
+}
+
+function OwnVictory({ orderId }: { orderId?: number }) {
+  const { width } = useWindowDimensions();
+  if (useHasOrderFailed(orderId)) {
+    return (
+      <>
+        {sadFace}
+        <Message>Bạn đã thắng đấu giá, nhưng giao dịch không thành công.</Message>
+      </>
+    );
+  }
+  return (
+    <>
+      <Image
+        resizeMode="contain"
+        source={ImagesPNG.win_bidding}
+        style={[styles.backdrop, { width: width - 100, height: (66 * (width - 150)) / 283 }]}
+      />
+      <Message style={styles.bold}>{'Chúc mừng bạn đấu giá\nthắng mặt hàng này.'}</Message>
+    </>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -134,8 +134,10 @@ function PublicOfferRow({ offer, isOwner }: { offer: PublicOffer; isOwner: boole
   const { avatar, fullname, offerPrice, conversationId } = offer;
   return (
     <Row style={styles.row}>
-      <UserNameCard avatar={avatar} name={fullname} containerStyle={styles.fill} />
-      <Text style={styles.price}>{formatMoneyVND(offerPrice ?? 0)}</Text>
+      <Row style={styles.offer}>
+        <UserNameCard avatar={avatar} name={fullname} containerStyle={styles.person} />
+        <Text style={styles.price}>{formatMoneyVND(offerPrice ?? 0)}</Text>
+      </Row>
       {isOwner && (
         <Button
           title="Liên hệ"
@@ -162,6 +164,9 @@ const styles = StyleSheet.create({
     paddingVertical: AppSpaces.S4,
   },
   pillTitle: { fontSize: FSize.S12, fontWeight: '600' },
+  // On a narrow screen a long price goes below the name.
+  offer: { columnGap: AppSpaces.S12, flex: 1, flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: AppSpaces.S4 },
+  person: { flexBasis: AppSpaces.S128, flexGrow: 1 },
   row: {
     borderBottomColor: AppColors.tertiary_grey_3,
     borderBottomWidth: 1,

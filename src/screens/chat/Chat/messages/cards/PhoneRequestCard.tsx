@@ -33,7 +33,13 @@ export function PhoneRequestCard({ message }: MessageProps<PhoneSharingDetail>) 
       <SeparatorLine color={isRejected ? AppColors.white : AppColors.tertiary_grey_3} />
       {stage === 'waiting' && <PhoneSharingWaitingNote text={statusName} />}
       {isRejected && <PhoneSharingRejectedNote text={statusName} />}
-      {stage === 'toAnswer' && <PhoneSharingAnswer phoneNumber={statusName} chatMessageId={String(message.id)} />}
+      {stage === 'toAnswer' && (
+        <PhoneSharingAnswer
+          phoneNumber={statusName}
+          isVerified={status === 'ANSWER_PHONE_SHARING_RESPONSE'}
+          chatMessageId={String(message.id)}
+        />
+      )}
     </CardShadowMessage>
   );
 }
@@ -51,7 +57,13 @@ const PhoneSharingRejectedNote = ({ text }: { text?: string }) => (
   <StatusStrip text={text} isMarkdown textStyle={styles.rejected} />
 );
 
-const PhoneSharingAnswer = ({ phoneNumber, chatMessageId }: { phoneNumber?: string; chatMessageId: string }) => (
+interface PhoneSharingAnswerProps {
+  phoneNumber?: string;
+  isVerified: boolean;
+  chatMessageId: string;
+}
+
+const PhoneSharingAnswer = ({ phoneNumber, isVerified, chatMessageId }: PhoneSharingAnswerProps) => (
   <View style={styles.answer}>
     <Row justifyContent="center" style={styles.numberRow}>
       <Icon icon="contact_phone" />
@@ -61,6 +73,8 @@ const PhoneSharingAnswer = ({ phoneNumber, chatMessageId }: { phoneNumber?: stri
       cardId={chatMessageId}
       acceptTitle="Chia sẻ"
       exclusive
+      // Only the backend can say what is missing before the number can be shared.
+      showsErrorMessage={!isVerified}
       onAccept={() => acceptPhoneSharingService(chatMessageId)}
       onReject={() => rejectPhoneSharingService(chatMessageId)}
     />
