@@ -9,6 +9,9 @@ import { isVisibleTo, membersOf, roomOf } from './conversations';
 import { inboxRow, markRead, nameOf, summaryOf } from './inbox';
 import type { Conversation, Message } from './records';
 
+/** The notification that a message sends; "NONE" if another one tells the same. */
+export type MessageNotice = 'CHAT' | 'RECEIVE_NEW_OFFER' | 'NONE';
+
 /** With the `id` of a stored message it is that message's new copy, which replaces it at the newest end. */
 export type Draft = Pick<Message, 'messageType' | 'senderId'> &
   Partial<Pick<Message, 'id' | 'guid' | 'onlyForUserId' | 'text' | 'summary' | 'detail'>>;
@@ -60,7 +63,7 @@ export function postMessage(
   backend: Backend,
   conversation: Conversation,
   draft: Draft,
-  kind: 'CHAT' | 'RECEIVE_NEW_OFFER' | 'NONE' = 'CHAT',
+  notice: MessageNotice = 'CHAT',
 ): Message {
   const { db, live } = backend;
   const message = storeMessage(db, conversation, draft);
@@ -73,9 +76,9 @@ export function postMessage(
       markRead(db, conversation, person.id);
     }
     live.toPerson(person.id, 'ON_INBOX', inboxRow(backend, conversation, person.id));
-    if (kind !== 'NONE' && person.id !== message.senderId && !conversation.mutedBy.includes(person.id)) {
+    if (notice !== 'NONE' && person.id !== message.senderId && !conversation.mutedBy.includes(person.id)) {
       notify(backend, person.id, {
-        kind,
+        kind: notice,
         title: nameOf(db, message.senderId),
         text: summaryOf(message),
         image: db.items.find(({ id }) => id === conversation.itemId)?.pictures[0]?.imageName,

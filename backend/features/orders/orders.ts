@@ -6,7 +6,7 @@ import { PRODUCT_STATUS, type ProductStatus } from '@/models/ProductStatus';
 import type { Backend } from '../../core/backend';
 import { type Db, nextId, type Person } from '../../core/db';
 import { Refusal } from '../../core/responses';
-import { type Draft, postMessage } from '../chat/messages';
+import { type Draft, type MessageNotice, postMessage } from '../chat/messages';
 import { type Conversation, MARKETPLACE_ID } from '../chat/records';
 
 import type { Order, OrderStep } from './records';
@@ -107,9 +107,9 @@ export function orderCard(order: Order, senderId: number): Draft & { detail: Ord
 }
 
 /** Shows the order's state in the chat and pushes it to both sides, except the one named as its sender. */
-export function postOrderCard(backend: Backend, order: Order, senderId = MARKETPLACE_ID): void {
+export function postOrderCard(backend: Backend, order: Order, senderId = MARKETPLACE_ID, notice?: MessageNotice): void {
   const conversation = backend.db.conversations.find(({ id }) => id === order.conversationId)!;
-  order.cardId = postMessage(backend, conversation, orderCard(order, senderId)).id;
+  order.cardId = postMessage(backend, conversation, orderCard(order, senderId), notice).id;
 }
 
 /** Moves an order to a step and tells both sides. The steps before it succeed; a failure puts the item back on sale. */

@@ -36,7 +36,13 @@ export const photoError = (code: string) => Object.assign(new Error(code), { cod
 
 /** Lets the user pick photos. Rejects with the code `PICKER_CANCELLED` if none is picked. */
 export async function openGallery(options: GalleryOptions): Promise<PickedImage[]> {
-  const { limit, onLeftOut, compressImageMaxWidth, compressImageMaxHeight, compressImageQuality = JPEG_QUALITY } = options;
+  const {
+    limit,
+    onLeftOut,
+    compressImageMaxWidth,
+    compressImageMaxHeight,
+    compressImageQuality = JPEG_QUALITY,
+  } = options;
   const picked: PickedImage[] = [];
   // Sequential because several full-size photos can exhaust a phone's memory.
   for (const { uri, width, height, fileName } of await pickPhotos(limit, onLeftOut)) {
@@ -48,10 +54,7 @@ export async function openGallery(options: GalleryOptions): Promise<PickedImage[
 }
 
 /** Returns the original photos, uncompressed. Rejects like `openGallery`. */
-export async function pickPhotos(
-  limit: number,
-  onLeftOut?: GalleryOptions['onLeftOut'],
-): Promise<ImagePickerAsset[]> {
+export async function pickPhotos(limit: number, onLeftOut?: GalleryOptions['onLeftOut']): Promise<ImagePickerAsset[]> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: ['images'],

@@ -81,10 +81,7 @@ test('each push message says what has happened, to the side that it concerns', a
   await offer(700_000);
   pushes();
   await answer(seller, 'chat/accept-offer');
-  expect(pushes()).toEqual([
-    [buyer.fullname, 'Đã đồng ý mức giá 700,000đ'],
-    [buyer.fullname, 'Đơn hàng: chờ thanh toán'],
-  ]);
+  expect(pushes()).toEqual([[buyer.fullname, 'Đã đồng ý mức giá 700,000đ']]);
   await post(buyer, 'chat/request-phone-sharing');
   await post(seller, 'chat/send-phone-number');
   expect(pushes()).toEqual([

@@ -77,7 +77,7 @@ const offerRoutes: Routes = (app, backend) => {
     itemOnSale(db, conversation.itemId);
     const order = openOrder(db, conversation, request.amount!);
     postOutcome(backend, conversation, request, 'accepted');
-    postOrderCard(backend, order, me.id);
+    postOrderCard(backend, order, me.id, 'NONE');
     return ok();
   });
 

@@ -1,7 +1,11 @@
 import { screen } from '@testing-library/react-native';
 
 import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
-import { requestSharePhoneNumberApi, requestUnlockAConversationApi, sharePhoneNumberApi } from '@/services/chat/chatApis';
+import {
+  requestSharePhoneNumberApi,
+  requestUnlockAConversationApi,
+  sharePhoneNumberApi,
+} from '@/services/chat/chatApis';
 import { getProductDetail, makeAnOfferApi } from '@/services/product/productApis';
 import {
   backend,

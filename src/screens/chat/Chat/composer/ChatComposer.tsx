@@ -62,9 +62,7 @@ export function ChatComposer() {
             accessibilityLabel="Cuộc trò chuyện đang bị khoá"
             interval={LOCKED_TAP_INTERVAL_MS}
             style={StyleSheet.absoluteFill}
-            onPress={() =>
-              isUnlockPending ? showToastEx('Yêu cầu mở khoá đang chờ trả lời') : showTooltipSoon()
-            }
+            onPress={() => (isUnlockPending ? showToastEx('Yêu cầu mở khoá đang chờ trả lời') : showTooltipSoon())}
           />
         )}
       </View>
