@@ -8,7 +8,7 @@ type LimitedProps = Pick<TextInputProps, 'value' | 'maxLength' | 'onChangeText' 
 const isHighSurrogate = (text: string, index: number) => /[\uD800-\uDBFF]/.test(text.charAt(index));
 
 /** Shortens what was inserted, so that the text behind it stays whole. */
-export function cutInsertion(before: string, after: string, maxLength: number): string {
+function cutInsertion(before: string, after: string, maxLength: number): string {
   const shorter = Math.min(before.length, after.length);
   let unchanged = 0;
   while (unchanged < shorter && before.at(-1 - unchanged) === after.at(-1 - unchanged)) {

@@ -35,9 +35,11 @@ describe('the composer', () => {
     expect(toasts()).toContain('Vui lòng nhập nội dung');
 
     const input = screen.getByLabelText('Lời chúc');
+    typeText(input, 'x'.repeat(101));
+    expect(input).toHaveDisplayValue('x'.repeat(100));
     typeText(input, 'a\nb\nc\nd\ne');
     typeText(input, 'a\nb\nc\nd\ne\nf');
-    typeText(input, 'x'.repeat(101));
+    expect(toasts()).toContain('Lời chúc chỉ dài tối đa 5 dòng');
     await press('Chia sẻ nhận quà');
     await backend.lastCall(createInviteLink).reply(success({ link: '' }));
     expect(lastAlert()).toEqual(['Lỗi', 'Xảy ra lỗi. Vui lòng thử lại']);

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, type TextInput as Input } from 'react-native';
 import { TextInput } from '@/components/CommonComponents';
 import type { GiftCampaignConfig } from '@/models/GiftCampaign';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { showToastEx } from '@/utils/showToastEx';
 
 import { FittedPicture } from '../parts/gift/FittedPicture';
 
@@ -40,8 +41,10 @@ export function GiftGreetingInput({ config, value, onChangeText }: GiftGreetingI
         value={value}
         onBlur={() => setFocused(false)}
         onChangeText={text => {
-          if (text.length <= MAX_LENGTH && text.split('\n').length <= MAX_LINES) {
+          if (text.split('\n').length <= MAX_LINES) {
             onChangeText(text);
+          } else {
+            showToastEx(`Lời chúc chỉ dài tối đa ${MAX_LINES} dòng`);
           }
         }}
         onFocus={() => setFocused(true)}
