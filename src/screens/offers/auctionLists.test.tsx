@@ -137,8 +137,10 @@ describe('my auctions', () => {
       auction(2, { ...ended, isMet: true, order: { purchase: { result: 'SUCCESS' } } }),
       auction(3, ended),
       auction(4, { ...ended, isMet: true, winnerId: 3, winnerFullname: 'Nguyễn Minh Quân' }),
+      auction(5, { ...ended, isMet: true, order: { purchase: { result: 'CANCEL' } } }),
     ]);
-    ['Xem chi tiết', 'Chưa đạt giá sàn', 'Nguyễn Mi... đã thắng đấu giá'].forEach(see);
+    expect(screen.getAllByText('Xem chi tiết')).toHaveLength(2);
+    ['Chưa đạt giá sàn', 'Nguyễn Mi... đã thắng đấu giá'].forEach(see);
     await press('Mua ngay');
     expect(openedScreens('push')).toEqual([['Chat', { inboxId: 9 }]]);
   });
