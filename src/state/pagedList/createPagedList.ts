@@ -105,14 +105,18 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
     return { ...state, list, pageable, emptyData: !list.length };
   }
 
+  /** Adds a loaded page. The first page replaces the rows, also if the backend sends it in place of another. */
   function withPage(state: State, page: Row[], pageable: Pageable): State {
     const before = state.params?.offset === 0 ? initState : state;
-    const base = pageable.offset === 0 ? initState : before;
-    const { rows, duplicates } = join(base.list, page);
-    const next = withRows({ ...state, pageable, duplicates: base.duplicates + duplicates }, rows);
+    const kept = pageable.offset === 0 ? initState : before;
+    const { rows, duplicates } = join(kept.list, page);
+    const next = withRows({ ...state, pageable, duplicates: kept.duplicates + duplicates }, rows);
+
     const idlePages = rows.length > before.list.length ? 0 : before.idlePages + 1;
-    const isStuck = next.pageable.offset === before.pageable.offset || idlePages >= MAX_IDLE_PAGES;
-    return { ...next, idlePages, pageable: { ...next.pageable, last: pageable.last || isStuck } };
+    // Otherwise the same page would be requested again.
+    const isStuck = next.pageable.offset === before.pageable.offset;
+    const last = pageable.last || isStuck || idlePages >= MAX_IDLE_PAGES;
+    return { ...next, idlePages, pageable: { ...next.pageable, last } };
   }
 
   function reducer(state: State = initState, action: UnknownAction): State {
