@@ -2,6 +2,7 @@ import { type ReactElement, type Ref, useEffect, useId, useImperativeHandle, use
 import {
   type ColorValue,
   type ImageStyle,
+  type KeyboardTypeOptions,
   type StyleProp,
   StyleSheet,
   type TextInput,
@@ -161,6 +162,7 @@ export const InputValidation = Object.assign(function InputValidation({
     }
   };
 
+  const keyboardTypes: Partial<Record<string, KeyboardTypeOptions>> = { phone: 'phone-pad', number: keyboardType };
   const isSolid = type === 'solid';
   const borderColor = (isSolid && error && ERROR_COLOR) || (hasFocusEffect && isFocused && focusedBorderColor);
 
@@ -189,9 +191,7 @@ export const InputValidation = Object.assign(function InputValidation({
           accessibilityLabel={label ?? others.placeholder}
           {...others}
           {...errorProps(error, errorId)}
-          keyboardType={
-            validationType === 'phone' ? 'phone-pad' : validationType === 'number' ? keyboardType : 'default'
-          }
+          keyboardType={keyboardTypes[validationType ?? ''] ?? 'default'}
           onBlur={event => {
             setIsFocused(false);
             // Pending text is validated when the debounce fires.
