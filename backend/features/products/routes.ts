@@ -63,7 +63,8 @@ export const productRoutes: Routes = (app, backend) => {
     const { lat, lng, distance, audio, productId } = query;
     const items = findItems(db, { lat, lng, distance }).filter(({ audioUrl }) => audioUrl || audio !== 'true');
     const last = items.findIndex(({ id }) => id === Number(productId));
-    const next = productId && last < 0 ? undefined : items[last + 1];
+    const isLastGone = !!productId && last < 0;
+    const next = isLastGone ? undefined : items[last + 1];
     return ok(next && itemDetail(backend, next, person, placeOf(query)));
   });
 
