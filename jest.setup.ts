@@ -15,7 +15,7 @@ jest.mock('@/platform/badge/badge', () => ({
   clearNotifications: jest.fn(async () => {}),
 }));
 jest.mock('@/platform/audio/sound', () => require('@/testing/sound'));
-jest.mock('@/platform/audio/createRecorder', () => require('@/testing/sound'));
+jest.mock('@/platform/audio/createRecorder', () => require('@/testing/recorder'));
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
 jest.mock('react-native-maps', () => ({}));

@@ -17,18 +17,24 @@ function cell<Round>({ value, decimals = 0, atMost, atLeast }: Line<Round>, roun
   const values = rounds.map(value);
   const middle = median(values);
   const [shown, min, max] = [middle, Math.min(...values), Math.max(...values)].map(n => n.toFixed(decimals));
+  const hasAim = atMost !== undefined || atLeast !== undefined;
   const isMet = middle <= (atMost ?? Infinity) && middle >= (atLeast ?? -Infinity);
-  const mark = (atMost ?? atLeast) === undefined ? ' ' : isMet ? '✓' : '✗';
+  const mark = hasAim ? (isMet ? '✓' : '✗') : ' ';
   return `${mark}${shown!.padStart(6)}${min === max ? '' : ` (${min}–${max})`}`;
 }
 
-const aimOf = ({ atMost, atLeast }: Line<never>) =>
-  atMost !== undefined ? `≤ ${atMost}` : atLeast !== undefined ? `≥ ${atLeast}` : '';
+function aimOf({ atMost, atLeast }: Line<never>): string {
+  if (atMost !== undefined) {
+    return `≤ ${atMost}`;
+  }
+  return atLeast === undefined ? '' : `≥ ${atLeast}`;
+}
 
 /** Prints the median and the range of each line, with a column for each build. */
 export function printTable<Round>(lines: Line<Round>[], builds: { name: string; rounds: Round[] }[]) {
   const header = ['', 'aim', ...builds.map(({ name }) => name)];
-  const rows = [header, ...lines.map(line => [line.label, aimOf(line), ...builds.map(b => cell(line, b.rounds))])];
+  const figures = lines.map(line => [line.label, aimOf(line), ...builds.map(({ rounds }) => cell(line, rounds))]);
+  const rows = [header, ...figures];
   const widths = header.map((_, column) => Math.max(...rows.map(row => row[column]!.length)));
   for (const row of rows) {
     console.log(`  ${row.map((text, column) => text.padEnd(widths[column]!)).join('   ')}`.trimEnd());

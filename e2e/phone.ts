@@ -159,19 +159,18 @@ export async function signInPhone(page: Scriptable, backend: Backend, options: S
 }
 
 /** Edits a persisted record before the first launch only, so a reload keeps what the app has saved. */
-export const storeFields = (page: Page, record: string, fields: object) =>
-  page.addInitScript(
-    ([key, serialized]) => {
+export function storeFields(page: Page, record: string, fields: object) {
+  const texts = Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)]));
+  return page.addInitScript(
+    ([key, changes]) => {
       if (!sessionStorage[key]) {
         sessionStorage[key] = 'stored';
-        localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key] ?? '{}'), ...serialized });
+        localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key] ?? '{}'), ...changes });
       }
     },
-    [
-      `persist:${record}`,
-      Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)])),
-    ] as const,
+    [`persist:${record}`, texts] as const,
   );
+}
 
 export const field = (page: Pick<Page, 'getByRole'>, name: string) => page.getByRole('textbox', { name });
 

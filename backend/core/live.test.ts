@@ -50,37 +50,42 @@ it('refuses a connection without a valid token', async () => {
   expect(await nextEvent(connect('made up'), 'connect_error')).toBeInstanceOf(Error);
 });
 
+const threadId = () => backend.db.threads.find(({ area }) => area)!.id;
+
 it('lets only its members listen to a conversation', async () => {
   const [member, stranger] = [await connected(people[0]!), await connected(people[1]!)];
-  Object.assign(
-    backend.db.conversations.find(({ id }) => id === 5)!,
-    { sellerId: people[0]!.id, buyerId: 30 },
-  );
-  const { id: threadId } = backend.db.threads.find(({ area }) => area)!;
+  const conversation = backend.db.conversations.find(({ id }) => id === 5)!;
+  Object.assign(conversation, { sellerId: people[0]!.id, buyerId: 30 });
   const onStrangerMessage = jest.fn();
   stranger.on('ON_MESSAGE', onStrangerMessage);
   for (const socket of [member, stranger]) {
     socket.emit('JOIN_ROOM', { id: 5 });
-    expect(await socket.emitWithAck('JOIN_FORUM_THREAD', { id: threadId })).toBe('OK');
+    expect(await socket.emitWithAck('JOIN_FORUM_THREAD', { id: threadId() })).toBe('OK');
   }
 
-  // Joins nothing.
+  const message = nextEvent(member, 'ON_MESSAGE');
+  const laterEvent = nextEvent(stranger, 'NEW_PARENT_COMMENT');
+  backend.live.toRoom('conversation:5', 'ON_MESSAGE', { id: 1 });
+  backend.live.toRoom(`thread:${threadId()}`, 'NEW_PARENT_COMMENT', {});
+  expect(await message).toEqual({ id: 1 });
+  await laterEvent;
+  expect(onStrangerMessage).not.toHaveBeenCalled();
+});
+
+it('lets nobody into a thread who asks for no acknowledgement', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
-  const careless = await connected(people[1]!);
-  const onCarelessComment = jest.fn();
-  careless.on('NEW_PARENT_COMMENT', onCarelessComment);
-  careless.emit('JOIN_FORUM_THREAD', { id: threadId });
+  const socket = await connected(people[0]!);
+  const onComment = jest.fn();
+  socket.on('NEW_PARENT_COMMENT', onComment);
+  socket.emit('JOIN_FORUM_THREAD', { id: threadId() });
   await until(() => log.mock.calls.length);
   log.mockRestore();
 
-  const message = nextEvent(member, 'ON_MESSAGE');
-  const lastEvent = nextEvent(stranger, 'NEW_PARENT_COMMENT');
-  backend.live.toRoom('conversation:5', 'ON_MESSAGE', { id: 1 });
-  backend.live.toRoom(`thread:${threadId}`, 'NEW_PARENT_COMMENT', {});
-  expect(await message).toEqual({ id: 1 });
-  await lastEvent;
-  await nextEvent(careless, 'PING');
-  expect([onStrangerMessage, onCarelessComment].flatMap(({ mock }) => mock.calls)).toEqual([]);
+  const laterEvent = nextEvent(socket, 'ON_INBOX');
+  backend.live.toRoom(`thread:${threadId()}`, 'NEW_PARENT_COMMENT', {});
+  backend.live.toPerson(people[0]!.id, 'ON_INBOX', {});
+  await laterEvent;
+  expect(onComment).not.toHaveBeenCalled();
 });
 
 it("emits to all of a user's phones and tracks who is online", async () => {

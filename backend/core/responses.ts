@@ -23,11 +23,23 @@ export function list<Item>(dataArray: NoInfer<Item>[], pageable?: Pageable): Res
   return { responseCode: 200, responseText: 'Thành công', dataArray, pageable };
 }
 
-/** Returns the page of `all` that the request's `offset` and `limit` select. */
-export function page<Item>(all: Item[], paging: { offset?: unknown; limit?: unknown }): ResponseEnvelope<never, Item> {
+interface Paging {
+  offset?: unknown;
+  limit?: unknown;
+}
+
+/** Returns the page of `all` that the request's `offset` and `limit` select. `toItem` turns a record into its row. */
+export function page<Item>(all: Item[], paging: Paging): ResponseEnvelope<never, Item>;
+export function page<Stored, Item>(
+  all: Stored[],
+  paging: Paging,
+  toItem: (stored: Stored) => Item,
+): ResponseEnvelope<never, Item>;
+export function page(all: unknown[], paging: Paging, toItem = (stored: unknown) => stored) {
   const offset = Math.max(0, Number(paging.offset) || 0);
   const limit = Math.max(1, Math.min(200, Number(paging.limit) || 20));
-  return list(all.slice(offset, offset + limit), { offset, limit, last: offset + limit >= all.length });
+  const rows = all.slice(offset, offset + limit).map(stored => toItem(stored));
+  return list(rows, { offset, limit, last: offset + limit >= all.length });
 }
 
 /** Sends every error, including an unknown path, as a response envelope. */

@@ -19,10 +19,13 @@ function isHidden(view: NativeView | null): boolean {
  * A view with `accessible={false}` leaves that to another control that does the same.
  */
 export function unannouncedControls(): string[] {
-  return screen.UNSAFE_root.findAll(isControl).flatMap((view: NativeView) => {
-    const { onClick, accessibilityRole, role, accessibilityState } = view.props;
+  const controls: NativeView[] = screen.UNSAFE_root.findAll(isControl).filter((view: NativeView) => !isHidden(view));
+  return controls.flatMap(view => {
+    if (!nameOf(view)) {
+      return `No name: ${JSON.stringify(view.props.style)}`;
+    }
+    const { onClick, accessibilityRole, role = accessibilityRole, accessibilityState } = view.props;
     const needsRole = onClick && !accessibilityState?.disabled;
-    const lacks = !nameOf(view) ? 'name' : needsRole && !(accessibilityRole ?? role) ? 'role' : undefined;
-    return lacks && !isHidden(view) ? [`No ${lacks}: ${nameOf(view) || JSON.stringify(view.props.style)}`] : [];
+    return needsRole && !role ? `No role: ${nameOf(view)}` : [];
   });
 }

@@ -31,9 +31,13 @@ const styleOf = (view: NativeView): ViewStyle => StyleSheet.flatten(view.props.s
 
 /** The texts that a view holds directly, also through components that return a string. */
 const textsOf = (view: NativeView): string[] =>
-  view.children.flatMap((child: NativeView | string) =>
-    typeof child === 'string' ? [child] : typeof child.type === 'string' ? [] : textsOf(child),
-  );
+  view.children.flatMap((child: NativeView | string) => {
+    if (typeof child === 'string') {
+      return child;
+    }
+    const isNative = typeof child.type === 'string';
+    return isNative ? [] : textsOf(child);
+  });
 
 function checkText(view: NativeView): void {
   if (!/Text/.test(String(view.type))) {

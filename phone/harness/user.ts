@@ -41,14 +41,10 @@ export const see = (text: Name) => eventually(() => void found(screen.queryAllBy
 export const seeNo = (text: Name) => eventually(() => expect(screen.queryAllByText(text).length).toBe(0));
 
 /** On iOS a tab is a button, whose label has a suffix after the name. */
-export const seeTab = (name: string) =>
-  eventually(
-    () =>
-      void found(
-        screen.queryByRole(/^(tab|button)$/, { name: new RegExp(`^${name}`), selected: true }),
-        `selected tab ${name}`,
-      ),
-  );
+export function seeTab(name: string): Promise<void> {
+  const selectedTab = { name: new RegExp(`^${name}`), selected: true };
+  return eventually(() => void found(screen.queryByRole(/^(tab|button)$/, selectedTab), `selected tab ${name}`));
+}
 
 /** Throws where the press would be dropped silently: under `pointerEvents: none`, or as a double tap. */
 function pressIfTouchable(match: NativeView | null, name: Name): void {

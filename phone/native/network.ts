@@ -47,6 +47,16 @@ function encode({ string, formData }: Body) {
 const fetchFromBackend: typeof fetch = (url, options) =>
   String(url).startsWith(`${backend.url}/`) ? node.fetch(url, options) : Promise.reject(new TypeError('No internet'));
 
+/** Nothing may reach the app after the walk has ended, neither a response nor a failure. */
+const NEVER = new Promise<void>(() => {});
+
+/** Resolves once the whole body has arrived. */
+async function fetchWhole(url: string, options?: RequestInit): Promise<Response> {
+  const response = await fetchFromBackend(url, options);
+  await response.clone().arrayBuffer();
+  return response;
+}
+
 async function send(id: number, { method, url, headers, data }: NativeRequest) {
   try {
     const response = await fetchFromBackend(url, { method, headers, body: encode(data) });
@@ -95,15 +105,7 @@ Object.assign(globalThis, {
   async fetch(url: string, options?: RequestInit) {
     const page = internet.get(new URL(url).hostname);
     if (!page) {
-      // Reads the whole body here, so that neither a response nor a failure reaches the app after the walk has ended.
-      return fetchFromBackend(url, options)
-        .then(response =>
-          response
-            .clone()
-            .arrayBuffer()
-            .then(() => response),
-        )
-        .finally(() => isOn || new Promise(() => {}));
+      return fetchWhole(url, options).finally(() => isOn || NEVER);
     }
     const { text = '', redirectsTo = url } = page;
     return { ok: true, url: redirectsTo, text: async () => text, json: async () => JSON.parse(text) };

@@ -48,14 +48,20 @@ async function shadowOf(sharp: typeof Sharp, file: string) {
   return sharp(data, { raw: { width: info.width, height: info.height, channels: 4 } });
 }
 
+function drawEmoji(sharp: typeof Sharp, file: string, kind?: string) {
+  if (!kind) {
+    return sharp(file);
+  }
+  return kind === 'shadow' ? shadowOf(sharp, file) : dyed(sharp, file, kind as Dye);
+}
+
 /** Replaces emoji links with data URLs: "emoji:1f3e0", "emoji:1f3e0~pink" (recoloured) or "emoji:1f3e0~shadow". */
 export async function inlineEmojis(drawing: string, sharp: typeof Sharp): Promise<string> {
   const pictures = new Map<string, string>();
   for (const [link, code, kind] of drawing.matchAll(/emoji:([\da-f-]+)(?:~(\w+))?/g)) {
     if (pictures.has(link)) continue;
-    const file = join(assets, `${code}.webp`);
-    const picture = kind === 'shadow' ? shadowOf(sharp, file) : kind ? dyed(sharp, file, kind as Dye) : sharp(file);
-    const bytes = await (await picture).png().toBuffer();
+    const picture = await drawEmoji(sharp, join(assets, `${code}.webp`), kind);
+    const bytes = await picture.png().toBuffer();
     pictures.set(link, `data:image/png;base64,${bytes.toString('base64')}`);
   }
   return drawing.replace(/emoji:[\da-f-]+(~\w+)?/g, link => pictures.get(link)!);

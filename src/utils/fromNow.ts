@@ -9,7 +9,10 @@ dayjs.locale('vi');
 /** How long ago something happened, in Vietnamese; empty for a missing or invalid date. */
 export function fromNow(time?: string | number | Date | null) {
   const date = dayjs(time ?? null);
-  const now = dayjs();
+  if (!date.isValid()) {
+    return '';
+  }
   // The phone's clock may be slow: what the backend has just stored isn't in the future.
-  return date.isValid() ? (date.isAfter(now) ? now : date).fromNow() : '';
+  const now = dayjs();
+  return date.isAfter(now) ? now.fromNow() : date.fromNow();
 }

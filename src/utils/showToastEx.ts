@@ -54,8 +54,8 @@ export function hideToast(): void {
 
 /** Registers a host and returns a function that removes it. Only the last one added renders, since it is on top. */
 export function addToastHost(host: ToastHost): () => void {
-  const showOnTopHost = () =>
-    hosts.at(-1)?.(current && { ...current, stage: current.stage === 'entering' ? 'shown' : current.stage });
+  // The user has already seen the toast enter on another host.
+  const showOnTopHost = () => hosts.at(-1)?.(current?.stage === 'entering' ? { ...current, stage: 'shown' } : current);
   hosts.at(-1)?.();
   hosts.push(host);
   showOnTopHost();

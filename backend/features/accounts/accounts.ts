@@ -20,11 +20,13 @@ export function addressOf({ phoneNumber, email }: Contact): string {
 
 export function findPerson({ people }: Db, contact: Contact): Person | undefined {
   const address = addressOf(contact);
-  return people.find(person => {
-    const { email } = person;
-    const phoneNumber = signInNumberOf(person);
-    return !!address && [phoneNumber && addressOf({ phoneNumber }), email && addressOf({ email })].includes(address);
-  });
+  if (!address) {
+    return undefined;
+  }
+  return people.find(
+    person =>
+      addressOf({ phoneNumber: signInNumberOf(person) }) === address || addressOf({ email: person.email }) === address,
+  );
 }
 
 export const signInNumberOf = ({ registerPhoneNumber, phoneNumber }: Person) => registerPhoneNumber ?? phoneNumber;

@@ -10,13 +10,16 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-/** A constant value, or with `a` its keyframes. */
+/** A constant value `k`, or with `a` its keyframes, each with its time `t` and value `s`. */
 type Track = { a: 0; k: number | number[] } | { a: 1; k: { t: number; s: number[] }[] };
 
+/** A Lottie document, whose format shortens every name. */
 interface Animation {
   w: number;
   h: number;
+  /** Pictures, each as a data URL in `p`. */
   assets: { id: string; p: string; w: number; h: number }[];
+  /** The pictures' places, topmost first: anchor, position, rotation and size in percent. */
   layers: { refId: string; ks: { a: Track; p: { x: Track; y: Track }; r: Track; s: Track } }[];
 }
 

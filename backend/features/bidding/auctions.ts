@@ -4,6 +4,7 @@ import type { Backend } from '../../core/backend';
 import type { Db, Person } from '../../core/db';
 import { commentNumberOf } from '../community/threads';
 import { awaitsPayment, orderIn } from '../orders/orders';
+import type { Order } from '../orders/records';
 import { pictureUrl } from '../pictures/links';
 import type { Item } from '../products/records';
 
@@ -21,6 +22,14 @@ export const isRunning = ({ startAt, endAt }: Auction, now = new Date()) => star
 /** The conversation and order of a won auction; only its winner sees them. */
 export const wonConversationOf = ({ conversations }: Db, { conversationId }: Auction, viewer?: Person) =>
   conversations.find(({ id, buyerId }) => id === conversationId && buyerId === viewer?.id);
+
+/** Undefined for a cancelled order, or the app would still ask for the money. */
+function isPaid(order: Order): boolean | undefined {
+  if (order.paidWith) {
+    return true;
+  }
+  return awaitsPayment(order) ? false : undefined;
+}
 
 /** The state of an auction as `viewer` sees it. Without a viewer it has no personal fields. */
 export function biddingInfoOf(backend: Backend, auction: Auction, viewer?: Person): BiddingInfo {
@@ -50,8 +59,7 @@ export function biddingInfoOf(backend: Backend, auction: Auction, viewer?: Perso
     forumId: thread?.id,
     commentNumber: thread && commentNumberOf(backend.db, thread),
     orderId: order?.id,
-    // Neither when the order was cancelled, or the app would still ask for the money.
-    paid: order?.paidWith ? true : order && awaitsPayment(order) ? false : undefined,
+    paid: order && isPaid(order),
     isGuaranteedByMorvani: true,
   };
 }

@@ -26,41 +26,53 @@ export function placeQuickBid(db: Db, auction: Auction, personId: number, seenPr
   addBid(db, auction, { personId, price: seenPrice + auction.stepPrice });
 }
 
-/** The higher limit leads, at one step above the other, or at the reserve if it covers that. The earlier wins a tie. */
+/** Bids just enough to stay ahead, or up to the reserve price as soon as the limit covers it. */
+function bidAsLeader(db: Db, auction: Auction, personId: number, limit: number, neededPrice: number): void {
+  const { floorPrice } = auction;
+  const target = limit >= floorPrice ? Math.max(neededPrice, floorPrice) : neededPrice;
+  addBid(db, auction, { personId, price: Math.min(limit, target), maxPrice: limit });
+}
+
+function raiseOwnLimit(db: Db, auction: Auction, leadingBid: Bid, maxPrice: number): void {
+  const limit = limitOf(leadingBid);
+  if (maxPrice <= limit) {
+    throw bidRefusal(`Bạn đã trả tới ${formatMoneyVND(limit)}, hãy nhập giá cao hơn`);
+  }
+  if (leadingBid.price < auction.floorPrice && maxPrice >= auction.floorPrice) {
+    bidAsLeader(db, auction, leadingBid.personId, maxPrice, auction.floorPrice);
+  } else {
+    leadingBid.maxPrice = maxPrice;
+  }
+}
+
+/** The higher limit leads, at one step above the other. The earlier wins a tie. */
 export function placeMaxBid(db: Db, auction: Auction, personId: number, maxPrice: unknown): void {
-  const { stepPrice, floorPrice, buynowPrice, bids } = auction;
-  const price = currentPrice(auction);
-  if (typeof maxPrice !== 'number' || !Number.isSafeInteger(maxPrice) || maxPrice < price + stepPrice) {
-    throw bidRefusal(`Giá đấu của bạn không được thấp hơn ${formatMoneyVND(price + stepPrice)}`);
+  const { stepPrice, buynowPrice, bids } = auction;
+  const minPrice = currentPrice(auction) + stepPrice;
+  if (typeof maxPrice !== 'number' || !Number.isSafeInteger(maxPrice) || maxPrice < minPrice) {
+    throw bidRefusal(`Giá đấu của bạn không được thấp hơn ${formatMoneyVND(minPrice)}`);
   }
   if (buynowPrice && maxPrice > buynowPrice) {
     throw bidRefusal('Giá đấu của bạn cần nhỏ hơn giá mua ngay');
   }
-  const lead = (leaderId: number, limit: number, needed: number) =>
-    addBid(db, auction, {
-      personId: leaderId,
-      price: limit >= floorPrice ? Math.min(limit, Math.max(needed, floorPrice)) : Math.min(limit, needed),
-      maxPrice: limit,
-    });
 
-  const leading = bids.at(-1);
-  const leadingLimit = leading ? limitOf(leading) : price;
-  if (leading?.personId === personId) {
-    if (maxPrice <= leadingLimit) {
-      throw bidRefusal(`Bạn đã trả tới ${formatMoneyVND(leadingLimit)}, hãy nhập giá cao hơn`);
-    }
-    if (price < floorPrice && maxPrice >= floorPrice) {
-      lead(personId, maxPrice, floorPrice);
-    } else {
-      leading.maxPrice = maxPrice;
-    }
-  } else if (leading && maxPrice <= leadingLimit) {
-    addBid(db, auction, { personId, price: maxPrice });
-    lead(leading.personId, leadingLimit, maxPrice + stepPrice);
-  } else {
-    if (leading && leadingLimit > price) {
-      addBid(db, auction, { personId: leading.personId, price: leadingLimit });
-    }
-    lead(personId, maxPrice, leadingLimit + stepPrice);
+  const leadingBid = bids.at(-1);
+  if (!leadingBid) {
+    return bidAsLeader(db, auction, personId, maxPrice, minPrice);
   }
+  if (leadingBid.personId === personId) {
+    return raiseOwnLimit(db, auction, leadingBid, maxPrice);
+  }
+
+  const leaderId = leadingBid.personId;
+  const leaderLimit = limitOf(leadingBid);
+  if (maxPrice <= leaderLimit) {
+    addBid(db, auction, { personId, price: maxPrice });
+    return bidAsLeader(db, auction, leaderId, leaderLimit, maxPrice + stepPrice);
+  }
+  // The former leader first bids up to the limit, as the history shows.
+  if (leaderLimit > leadingBid.price) {
+    addBid(db, auction, { personId: leaderId, price: leaderLimit });
+  }
+  bidAsLeader(db, auction, personId, maxPrice, leaderLimit + stepPrice);
 }

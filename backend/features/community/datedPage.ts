@@ -19,9 +19,7 @@ export function datedPage<Stored extends { createdAt: Date }, Item>(
 ): ResponseEnvelope<never, Item> {
   const now = new Date().toISOString();
   const from = Number(paging.offset) && atDate ? atDate : now;
-  const { dataArray, pageable, ...envelope } = page<Stored>(
-    all.filter(({ createdAt }) => createdAt.toISOString() <= from),
-    paging,
-  );
-  return { ...envelope, dataArray: dataArray!.map(toItem), pageable: { ...pageable!, atDate: from } };
+  const existing = all.filter(({ createdAt }) => createdAt.toISOString() <= from);
+  const { pageable, ...answer } = page(existing, paging, toItem);
+  return { ...answer, pageable: { ...pageable!, atDate: from } };
 }

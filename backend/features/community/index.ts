@@ -3,6 +3,7 @@ import { seededRandom } from '../../core/random';
 import { neighbours } from '../accounts/samples';
 
 import { commentRoutes } from './commentRoutes';
+import { groupMemberRoutes } from './groupMemberRoutes';
 import { groupRoutes } from './groupRoutes';
 import { karmaRoutes } from './karmaRoutes';
 import { reportRoutes } from './reportRoutes';
@@ -11,6 +12,7 @@ import { sampleGroups } from './samples/groups';
 import { officialAccount } from './samples/official';
 import { threadReactionRoutes } from './threadReactionRoutes';
 import { threadRoutes } from './threadRoutes';
+import { threadWritingRoutes } from './threadWritingRoutes';
 
 export const communityFeature: Feature = {
   samples: (db, now) => {
@@ -29,5 +31,14 @@ export const communityFeature: Feature = {
       communityReports: [],
     };
   },
-  routes: [threadRoutes, threadReactionRoutes, commentRoutes, groupRoutes, reportRoutes, karmaRoutes],
+  routes: [
+    threadRoutes,
+    threadWritingRoutes,
+    threadReactionRoutes,
+    commentRoutes,
+    groupRoutes,
+    groupMemberRoutes,
+    reportRoutes,
+    karmaRoutes,
+  ],
 };

@@ -92,12 +92,7 @@ export const threadReactionRoutes: Routes = (app, backend) => {
     // Those who follow an anonymous thread have written in it.
     const followedBy = isAnonymous(thread) ? [] : thread.followedBy;
     const members = followedBy.flatMap(id => personById(db, id) ?? []);
-    return {
-      ...page(
-        members.map(person => memberRecord(backend, person, me)),
-        query,
-      ),
-      data: { memberNumber: members.length },
-    };
+    const rows = page(members, query, person => memberRecord(backend, person, me));
+    return { ...rows, data: { memberNumber: members.length } };
   });
 };

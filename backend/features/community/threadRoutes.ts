@@ -1,22 +1,20 @@
 import * as apis from '@/services/forum/forumApis';
 
 import type { Routes } from '../../core/backend';
-import { nextId, type Person } from '../../core/db';
-import { ok, page, Refusal } from '../../core/responses';
+import type { Person } from '../../core/db';
+import { ok, page } from '../../core/responses';
 import { route } from '../../core/route';
 import { distanceBetween, type Place, placeOf } from '../locale/places';
-import { isStoredPicture } from '../pictures/pictures';
 
 import { anonymousNameOf } from './anonymity';
 import { datedPage } from './datedPage';
 import type { Thread } from './records';
-import { deleteThreads, isAnonymous, isNews, isVisibleTo, threadOf, threadRecord } from './threads';
+import { isAnonymous, isNews, isVisibleTo, threadOf, threadRecord } from './threads';
 
 const NEW_THREAD_MAX_AGE_MS = 48 * 3600_000;
-const MAX_DESCRIPTION_LENGTH = 280;
-const MAX_EDITED_DESCRIPTION_LENGTH = 2048;
-const MAX_PICTURES = 10;
+const DEFAULT_RADIUS_KM = 10;
 
+/** What readers see of the threads. */
 export const threadRoutes: Routes = (app, backend) => {
   const { db, live } = backend;
 
@@ -40,18 +38,12 @@ export const threadRoutes: Routes = (app, backend) => {
       .flatMap(({ threadId }) => db.threads.find(({ id }) => id === threadId) ?? [])
       .filter(isVisibleTo(me))
       .reverse();
-    return page(
-      saved.map(thread => threadRecord(backend, thread, me, placeOf(query))),
-      query,
-    );
+    return page(saved, query, thread => threadRecord(backend, thread, me, placeOf(query)));
   });
 
   route(app, apis.getMyThreadApi, ({ query, me }) => {
     const own = db.threads.filter(thread => isAnonymous(thread) && thread.authorId === me.id);
-    return page(
-      newestFirst(own).map(thread => threadRecord(backend, thread, me, placeOf(query))),
-      query,
-    );
+    return page(newestFirst(own), query, thread => threadRecord(backend, thread, me, placeOf(query)));
   });
 
   route(app, apis.getMyCommentApi, ({ query, me }) => {
@@ -72,22 +64,21 @@ export const threadRoutes: Routes = (app, backend) => {
   });
 
   const anonymousThreads = (me: Person) => db.threads.filter(isVisibleTo(me)).filter(isAnonymous);
-  const isNear = (center: Place | undefined, radius: unknown) => (thread: Thread) =>
-    !!center && !!thread.area && distanceBetween(center, thread.area) <= (Number(radius) || 10);
+  const isNear = ({ area }: Thread, center: Place | undefined, radiusKm: unknown) =>
+    !!center && !!area && distanceBetween(center, area) <= (Number(radiusKm) || DEFAULT_RADIUS_KM);
 
   for (const api of [apis.getANextThreadByLocationApi, apis.getANextThreadByGlobalApi]) {
     route(app, api, ({ query, me }) => {
       const from = placeOf(query);
-      const isEverywhere = api === apis.getANextThreadByGlobalApi;
-      const threads = newestFirst(
-        anonymousThreads(me).filter(
-          thread => thread.id === Number(query.threadId) || isEverywhere || isNear(from, query.radius)(thread),
-        ),
-      );
+      const currentId = Number(query.threadId);
+      const isListed = (thread: Thread) =>
+        api === apis.getANextThreadByGlobalApi || thread.id === currentId || isNear(thread, from, query.radius);
+      const threads = newestFirst(anonymousThreads(me).filter(isListed));
       if (from && query.orderBy === 'NEAREST') {
         threads.sort((one, other) => distanceBetween(from, one.area!) - distanceBetween(from, other.area!));
       }
-      const next = threads[threads.findIndex(({ id }) => id === Number(query.threadId)) + 1];
+      const currentIndex = threads.findIndex(({ id }) => id === currentId);
+      const next = threads[currentIndex + 1];
       return ok(next && threadRecord(backend, next, me, from));
     });
   }
@@ -97,69 +88,12 @@ export const threadRoutes: Routes = (app, backend) => {
       ({ authorId, createdAt }) => authorId !== me.id && Date.now() - +createdAt < NEW_THREAD_MAX_AGE_MS,
     );
   route(app, apis.countAllApi, ({ me }) => ok({ number: newThreadsFor(me).length }));
-  route(app, apis.countNearbyApi, ({ me, query }) =>
-    ok({ number: newThreadsFor(me).filter(isNear(placeOf(query), query.radius)).length }),
-  );
+  route(app, apis.countNearbyApi, ({ me, query }) => {
+    const nearby = newThreadsFor(me).filter(thread => isNear(thread, placeOf(query), query.radius));
+    return ok({ number: nearby.length });
+  });
 
   route(app, apis.getAThreadApi, ({ query, me }) =>
     ok(threadRecord(backend, threadOf(backend, query.threadId), me, placeOf(query))),
   );
-
-  function checkContent(description: unknown, imageNames: unknown, maxLength: number) {
-    if (typeof description !== 'string' || description.length > maxLength) {
-      throw new Refusal(400, 'Nội dung bài viết không hợp lệ');
-    }
-    if (!Array.isArray(imageNames) || imageNames.length > MAX_PICTURES || !imageNames.every(isStoredPicture)) {
-      throw new Refusal(400, 'Không tìm thấy hình ảnh này');
-    }
-    if (!description.trim() && !imageNames.length) {
-      throw new Refusal(400, 'Bài viết chưa có nội dung');
-    }
-    return { description, imageNames };
-  }
-
-  route(app, apis.createAThreadApi, ({ body, me }) => {
-    const content = checkContent(body.description ?? '', body.imageNames ?? [], MAX_DESCRIPTION_LENGTH);
-    const home = db.districts.find(({ id }) => id === me.districts.find(({ isCurrent }) => isCurrent)?.districtId);
-    const place = placeOf(body) ?? home;
-    if (!place) {
-      throw new Refusal(400, 'Bạn cần chọn khu vực trước khi đăng bài');
-    }
-    const [district] = [...db.districts].sort(
-      (one, other) => distanceBetween(place, one) - distanceBetween(place, other),
-    );
-    db.threads.push({
-      ...content,
-      id: nextId(db.threads),
-      authorId: me.id,
-      area: { districtId: district!.id, lat: place.lat, lng: place.lng },
-      anonymousIds: [me.id],
-      followedBy: [],
-      likedBy: [],
-      votes: {},
-      mutedBy: [],
-      blockedBy: [],
-      createdAt: new Date(),
-    });
-    return ok();
-  });
-
-  function ownThreadOf(threadId: unknown, me: Person): Thread {
-    const thread = threadOf(backend, threadId);
-    if (thread.authorId !== me.id) {
-      throw new Refusal(403, 'Đây không phải là bài viết của bạn');
-    }
-    return thread;
-  }
-
-  route(app, apis.updateAThreadApi, ({ body, me }) => {
-    const thread = ownThreadOf(body.threadId, me);
-    Object.assign(thread, checkContent(body.description, body.imageNames, MAX_EDITED_DESCRIPTION_LENGTH));
-    return ok();
-  });
-
-  route(app, apis.deleteAThreadApi, ({ body, me }) => {
-    deleteThreads(db, [ownThreadOf(body.threadId, me)]);
-    return ok();
-  });
 };

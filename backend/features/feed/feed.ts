@@ -124,8 +124,14 @@ export function feedExtras(backend: Backend, viewer?: Person): FeedRecord[] {
   const threadCards = backend.db.threads.filter(isNews).map((thread, index) => threadCard(backend, thread, index));
   // Shows one card of each type before repeating a type.
   const firstOfType = threadCards.filter(card => card === threadCards.find(({ type }) => type === card.type));
-  const [first, ...threads] = new Set([...firstOfType, ...threadCards]);
-  const cards = [neighborCard(backend, viewer), first, eventCard(backend), ...groupCard(backend, viewer), ...threads];
+  const [firstThread, ...otherThreads] = new Set([...firstOfType, ...threadCards]);
+  const cards = [
+    neighborCard(backend, viewer),
+    firstThread,
+    eventCard(backend),
+    ...groupCard(backend, viewer),
+    ...otherThreads,
+  ];
   const ads = adRecords(backend);
   return cards.flatMap((card, index) => [ads[index], card]).filter(record => record !== undefined);
 }

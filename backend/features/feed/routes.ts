@@ -22,16 +22,11 @@ export const feedRoutes: Routes = (app, backend) => {
     const found = findItems(db, { ...query, atDate }).filter(feedFilter(db, person, query.quickFilterId));
     // A boost doesn't upset an order by price or distance.
     const items = (query.order || 'NEWEST') === 'NEWEST' ? boostedFirst(db, found) : found;
-    const { pageable, ...response } = page(
-      interleaveExtras(backend, items, feedExtras(backend, person), placeOf(query)),
-      query,
-    );
+    const records = interleaveExtras(backend, items, feedExtras(backend, person), placeOf(query));
+    const { pageable, ...response } = page(records, query);
     const shownIds = response.dataArray?.map(record => 'productName' in record && record.id);
-    countImpressions(
-      db,
-      items.filter(({ id }) => shownIds?.includes(id)),
-      person,
-    );
+    const shownItems = items.filter(({ id }) => shownIds?.includes(id));
+    countImpressions(db, shownItems, person);
     return { ...response, pageable: pageable && { ...pageable, atDate } };
   });
 
@@ -41,10 +36,7 @@ export const feedRoutes: Routes = (app, backend) => {
       throw new Refusal(404, 'Chương trình này đã kết thúc');
     }
     const items = ad.categoryIds.flatMap(catId => findItems(db, { catId, toPrice: ad.toPrice }));
-    const response = page(
-      items.map(item => itemRecord(backend, item)),
-      query,
-    );
+    const response = page(items, query, item => itemRecord(backend, item));
     return { ...response, data: { dynamicLink: groupLink(backend, ad) } };
   });
 };

@@ -43,17 +43,15 @@ export const sellerRoutes: Routes = (app, backend) => {
 
   route(app, getSellersNearMeApi, ({ query, person }) => {
     const items = onSale();
+    const starsOf = ({ rating, numberOfRating }: ReturnType<typeof sellerRecord>) => rating * numberOfRating;
     const sellers = db.people
       .filter(({ id }) => id !== person?.id)
-      .map(seller =>
-        sellerRecord(
-          seller,
-          items.filter(({ sellerId }) => sellerId === seller.id),
-          placeOf(query),
-        ),
-      )
+      .map(seller => {
+        const ownItems = items.filter(({ sellerId }) => sellerId === seller.id);
+        return sellerRecord(seller, ownItems, placeOf(query));
+      })
       .filter(({ saleNumber, distance = 0 }) => saleNumber && distance <= NEARBY_KM)
-      .sort((one, other) => other.rating * other.numberOfRating - one.rating * one.numberOfRating);
+      .sort((one, other) => starsOf(other) - starsOf(one));
     return list(sellers.slice(0, MAX_SUGGESTIONS));
   });
 };

@@ -8,7 +8,7 @@ import type { SellingRecord } from '@/services/product/productTypes';
 
 import type { Backend, Routes } from '../../core/backend';
 import type { Person } from '../../core/db';
-import { list, ok, page } from '../../core/responses';
+import { ok, page } from '../../core/responses';
 import { route } from '../../core/route';
 import { conversationsAbout } from '../chat/conversations';
 import { currentDistrictId } from '../keywords/alerts';
@@ -44,28 +44,21 @@ export const listingRoutes: Routes = (app, backend) => {
       .sort((one, other) => other.createdAt.getTime() - one.createdAt.getTime());
 
   route(app, mySellingProductList, ({ query, me }) => {
-    const { dataArray = [], pageable } = page(itemsOf(me, query.type === 'APPROVING' ? HIDDEN : ON_SALE), query);
-    return list(
-      dataArray.map(item => sellingRecord(backend, item)),
-      pageable,
-    );
+    const items = itemsOf(me, query.type === 'APPROVING' ? HIDDEN : ON_SALE);
+    return page(items, query, item => sellingRecord(backend, item));
   });
 
   route(app, getShareableProductsApi, ({ query, me }) => {
     const shareable = itemsOf(me, ON_SALE).filter(({ districtId }) => districtId === currentDistrictId(me));
-    const { dataArray = [], pageable } = page(shareable, query);
-    return list(
-      dataArray.map(item => ({
-        id: item.id,
-        imageName: item.pictures[0]?.imageName,
-        productName: item.name,
-        price: priceOf(backend.db, item),
-        conditionName: item.appendInfo.condition?.name,
-        localeName: areaOf(backend.db, item),
-        views: item.views,
-      })),
-      pageable,
-    );
+    return page(shareable, query, item => ({
+      id: item.id,
+      imageName: item.pictures[0]?.imageName,
+      productName: item.name,
+      price: priceOf(backend.db, item),
+      conditionName: item.appendInfo.condition?.name,
+      localeName: areaOf(backend.db, item),
+      views: item.views,
+    }));
   });
 
   route(app, getMyProductListNumberApi, ({ me }) =>

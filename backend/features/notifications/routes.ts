@@ -34,10 +34,7 @@ export const notificationRoutes: Routes = (app, backend) => {
     };
   }
 
-  route(app, apis.getNotificationsApi, ({ query, me }) => {
-    const { dataArray = [], ...answer } = page(entriesOf(me).reverse(), query);
-    return { ...answer, dataArray: dataArray.map(toRecord) };
-  });
+  route(app, apis.getNotificationsApi, ({ query, me }) => page(entriesOf(me).reverse(), query, toRecord));
 
   route(app, apis.getTotalUnreadNotificationApi, ({ me }) =>
     ok({ numberUnreadNotification: String(unseenBy(me).length) }),

@@ -54,9 +54,16 @@ function cartOf(backend: Backend, me: Person) {
     .sort((one, other) => other.updatedAt.localeCompare(one.updatedAt));
 }
 
+/** Sorts running auctions first, then those that haven't started, then the ended ones. */
+function rank(auction: Auction): number {
+  if (isRunning(auction)) {
+    return 0;
+  }
+  return auction.endAt > new Date() ? 1 : 2;
+}
+
 export const auctionListRoutes: Routes = (app, backend) => {
   route(app, apis.getBiddingListingApi, ({ query, me }) => {
-    const rank = (auction: Auction) => (isRunning(auction) ? 0 : auction.endAt > new Date() ? 1 : 2);
     const rows = auctionsWithItems(backend)
       .filter(({ item }) => item.statusId === PRODUCT_STATUS.DANG_BAN)
       .filter(({ item }) => !isBlockedBetween(backend.db, me.id, item.sellerId))

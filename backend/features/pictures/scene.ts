@@ -155,27 +155,25 @@ export async function drawScene(scene: Scene, width: number): Promise<Sharp> {
   const [left, top, cropWidth] = scene.camera ?? [0, 0, 100];
   const ratio = scene.height / 100;
   const height = Math.round(width * ratio);
-  const render = (content: string, pixels: number) =>
+  const renderSvg = (content: string, pixels: number) =>
     sharp(
       Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="${left} ${top} ${cropWidth} ${cropWidth * ratio}"
         width="${pixels}" height="${Math.round(pixels * ratio)}">${content}</svg>`),
       { unlimited: true },
     );
-  const placed = await Promise.all(
+  const objects = await Promise.all(
     scene.emojis.map(async ({ name, place }) => placeObject(await loadCutOut(name), place, scene.ground === 'cloth')),
   );
   // The background and shadows are blurry, so rendering them small and scaling up looks the same and is ten times
   // faster.
-  const [soft, emojis] = await Promise.all([
-    render(background(scene) + placed.map(({ shadow }) => shadow).join(''), BACKGROUND_WIDTH_PX)
-      .removeAlpha()
-      .raw()
-      .toBuffer({ resolveWithObject: true }),
-    render(placed.map(({ emoji }) => emoji).join(''), width)
-      .raw()
-      .toBuffer(),
+  const backdropSvg = background(scene) + objects.map(({ shadow }) => shadow).join('');
+  const emojisSvg = objects.map(({ emoji }) => emoji).join('');
+  const [backdrop, emojis] = await Promise.all([
+    renderSvg(backdropSvg, BACKGROUND_WIDTH_PX).removeAlpha().raw().toBuffer({ resolveWithObject: true }),
+    renderSvg(emojisSvg, width).raw().toBuffer(),
   ]);
-  const picture = await sharp(soft.data, { raw: { width: soft.info.width, height: soft.info.height, channels: 3 } })
+  const { width: backdropWidth, height: backdropHeight } = backdrop.info;
+  const picture = await sharp(backdrop.data, { raw: { width: backdropWidth, height: backdropHeight, channels: 3 } })
     .resize(width, height, { fit: 'fill', kernel: 'linear' })
     .composite([{ input: emojis, raw: { width, height, channels: 4 } }])
     .removeAlpha()

@@ -31,9 +31,6 @@ export const suggestionRoutes: Routes = (app, { db }) => {
     const used = findItems(db, {}).flatMap(({ description }) => description.match(/#[\p{L}\d_]+/gu) ?? []);
     const keyword = toSearchText(String(body.keyword ?? ''));
     const tags = [...new Set([...POPULAR_HASHTAGS, ...used])].filter(tag => toSearchText(tag).startsWith(keyword));
-    return page(
-      tags.map(hashTag => ({ hashTag })),
-      body,
-    );
+    return page(tags, body, hashTag => ({ hashTag }));
   });
 };

@@ -31,8 +31,13 @@ export interface ItemFilters {
 
 const isPublic = ({ statusId }: Item) => statusId === PRODUCT_STATUS.DANG_BAN || isSold(statusId);
 
+/** The ids of one option or of a list of them. */
 const idsOf = (choice: unknown) => [choice].flat().map(each => Number((each as { id?: unknown } | undefined)?.id));
 const isGiven = (value: unknown) => value !== undefined && value !== '';
+
+/** Whether a number is within two limits, each of which may be missing. */
+const isBetween = (value: number, min: unknown, max: unknown) =>
+  (!isGiven(min) || value >= Number(min)) && (!isGiven(max) || value <= Number(max));
 
 /** The words of an item's name, brand and categories, and its description's hashtags. */
 function searchWordsOf(db: Db, { name, appendInfo, categoryId, description }: Item): string[] {
@@ -56,7 +61,6 @@ export function findItems(db: Db, filters: ItemFilters): Item[] {
   const search = filters.search?.trim();
   const matches = keywordMatcher(db, search);
   const place = placeOf(filters);
-  const maxKm = toKm ?? filters.distance;
   const distanceKm = (item: Item) => (place ? distanceBetween(place, item) : 0);
   const nameMatches = ({ name }: Item) => matches(wordsOf(name));
 
@@ -69,10 +73,8 @@ export function findItems(db: Db, filters: ItemFilters): Item[] {
       (!isGiven(conditionId) || item.appendInfo.condition?.id === Number(conditionId)) &&
       (Number(shipId) !== 2 || idsOf(item.appendInfo.ship).includes(2)) &&
       (!negotiable || item.negotiable) &&
-      (!isGiven(fromPrice) || priceOf(db, item) >= Number(fromPrice)) &&
-      (!isGiven(toPrice) || priceOf(db, item) <= Number(toPrice)) &&
-      (!place || !isGiven(fromKm) || distanceKm(item) >= Number(fromKm)) &&
-      (!place || !isGiven(maxKm) || distanceKm(item) <= Number(maxKm)) &&
+      isBetween(priceOf(db, item), fromPrice, toPrice) &&
+      (!place || isBetween(distanceKm(item), fromKm, toKm ?? filters.distance)) &&
       Object.entries(appendInfo).every(([name, choice]) => {
         const own = idsOf(item.appendInfo[name as keyof Item['appendInfo']]);
         return idsOf(choice).some(id => own.includes(id));
@@ -84,11 +86,12 @@ export function findItems(db: Db, filters: ItemFilters): Item[] {
   const newest = (one: Item, other: Item) => other.createdAt.getTime() - one.createdAt.getTime() || other.id - one.id;
   const orders: Record<string, typeof newest> = {
     NEWEST: newest,
-    NEAREST: (one: Item, other: Item) => distanceKm(one) - distanceKm(other) || newest(one, other),
-    PRICE_LOW_TO_HIGH: (one: Item, other: Item) => priceOf(db, one) - priceOf(db, other) || newest(one, other),
+    NEAREST: (one, other) => distanceKm(one) - distanceKm(other) || newest(one, other),
+    PRICE_LOW_TO_HIGH: (one, other) => priceOf(db, one) - priceOf(db, other) || newest(one, other),
   };
   // By default, a match in the name ranks above a match in the brand or category.
   const byRelevance = (one: Item, other: Item) =>
     Number(nameMatches(other)) - Number(nameMatches(one)) || newest(one, other);
-  return found.sort(filters.order ? (orders[filters.order] ?? newest) : search ? byRelevance : newest);
+  const defaultOrder = search ? byRelevance : newest;
+  return found.sort(filters.order ? (orders[filters.order] ?? newest) : defaultOrder);
 }

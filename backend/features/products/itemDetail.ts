@@ -44,13 +44,13 @@ const statusMessagesOf = (views: number, likes: number) => [
 function sellingInfoOf(backend: Backend, item: Item, viewer?: Person): Partial<ContentProductDetailModel> {
   const { db } = backend;
   const auction = auctionOf(db, item);
-  const offers = db.offers.filter(({ itemId }) => itemId === item.id);
-  const bidders = [...new Set(offers.map(({ personId }) => personId))];
   if (auction) {
     const conversationId = wonConversationOf(db, auction, viewer)?.id;
     return { biddingInfo: biddingInfoOf(backend, auction, viewer), conversationId };
   }
   if (item.sellingType === 'PRIVATE') return {};
+  const offers = db.offers.filter(({ itemId }) => itemId === item.id);
+  const bidders = [...new Set(offers.map(({ personId }) => personId))];
   const avatars = db.people.filter(({ id }) => bidders.includes(id)).map(({ avatar }) => pictureUrl(backend, avatar));
   return {
     biddingInfo: { productId: item.id, bidNumber: bidders.length, memberAvatars: avatars.slice(0, 5) },
@@ -61,10 +61,13 @@ function sellingInfoOf(backend: Backend, item: Item, viewer?: Person): Partial<C
   };
 }
 
-export const voteStateOf = ({ upvotedBy, downvotedBy }: Item, viewer?: Person): Required<VoteState> => ({
-  votes: upvotedBy.length - downvotedBy.length,
-  vote: viewer && upvotedBy.includes(viewer.id) ? 'UP' : viewer && downvotedBy.includes(viewer.id) ? 'DOWN' : 'NONE',
-});
+export function voteStateOf({ upvotedBy, downvotedBy }: Item, viewer?: Person): Required<VoteState> {
+  const votes = upvotedBy.length - downvotedBy.length;
+  if (viewer && upvotedBy.includes(viewer.id)) {
+    return { votes, vote: 'UP' };
+  }
+  return { votes, vote: viewer && downvotedBy.includes(viewer.id) ? 'DOWN' : 'NONE' };
+}
 
 /** An item's detail response for `viewer`, with the distance measured from `from`. */
 export function itemDetail(backend: Backend, item: Item, viewer?: Person, from?: Place): ProductDetailModel {

@@ -63,7 +63,8 @@ export const productRoutes: Routes = (app, backend) => {
     const { lat, lng, distance, audio, productId } = query;
     const items = findItems(db, { lat, lng, distance }).filter(({ audioUrl }) => audioUrl || audio !== 'true');
     const last = items.findIndex(({ id }) => id === Number(productId));
-    const next = productId && last < 0 ? undefined : items[last + 1];
+    const isLastGone = !!productId && last < 0;
+    const next = isLastGone ? undefined : items[last + 1];
     return ok(next && itemDetail(backend, next, person, placeOf(query)));
   });
 
@@ -75,18 +76,12 @@ export const productRoutes: Routes = (app, backend) => {
     const similar = findItems(db, {})
       .filter(other => other !== item && sharedDepth(other))
       .sort((one, other) => sharedDepth(other) - sharedDepth(one));
-    return page(
-      similar.map(other => itemRecord(backend, other)),
-      query,
-    );
+    return page(similar, query, other => itemRecord(backend, other));
   });
 
   route(app, getSellingProductOfSellerApi, ({ query }) => {
     const items = findItems(db, {}).filter(({ sellerId }) => sellerId === Number(query.userId));
-    return page(
-      items.map(item => itemRecord(backend, item, placeOf(query))),
-      query,
-    );
+    return page(items, query, item => itemRecord(backend, item, placeOf(query)));
   });
 
   route(app, didUserLikeProductApi, ({ body, me }) => {
@@ -114,10 +109,7 @@ export const productRoutes: Routes = (app, backend) => {
       .flatMap(({ itemId }) => db.items.find(item => item.id === itemId) ?? [])
       .reverse();
   route(app, getFavoriteProductListApi, ({ query, me }) =>
-    page(
-      favouritesOf(me.id).map(item => itemRecord(backend, item, placeOf(query))),
-      query,
-    ),
+    page(favouritesOf(me.id), query, item => itemRecord(backend, item, placeOf(query))),
   );
   route(app, getFavoriteProductNumberApi, ({ me }) => ok(favouritesOf(me.id).length));
 };

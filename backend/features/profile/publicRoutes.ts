@@ -65,19 +65,16 @@ export const publicProfileRoutes: Routes = (app, backend) => {
     const newestFirst = writtenRatingsOf(Number(query.userId)).sort(
       (one, other) => other.createdAt.getTime() - one.createdAt.getTime(),
     );
-    return page(
-      newestFirst.map(({ raterId, raterBought, message, createdAt }) => {
-        const rater = db.people.find(({ id }) => id === raterId);
-        return {
-          id: raterId,
-          fullname: rater?.fullname,
-          avatar: pictureUrl(backend, rater?.avatar),
-          createdAt: createdAt.toISOString(),
-          isBuyer: raterBought,
-          message,
-        };
-      }),
-      query,
-    );
+    return page(newestFirst, query, ({ raterId, raterBought, message, createdAt }) => {
+      const rater = db.people.find(({ id }) => id === raterId);
+      return {
+        id: raterId,
+        fullname: rater?.fullname,
+        avatar: pictureUrl(backend, rater?.avatar),
+        createdAt: createdAt.toISOString(),
+        isBuyer: raterBought,
+        message,
+      };
+    });
   });
 };

@@ -32,11 +32,15 @@ export const searchRoutes: Routes = (app, backend) => {
     const searchKey = JSON.stringify({ ...body, offset: 0, limit: 0, atDate });
     const sent = (offset && sentItems.get(searchKey)) || [];
     const found = findItems(db, { catId: ad?.categoryIds[0], ...body, atDate });
-    const items = [...sent, ...found.filter(item => !sent.some(({ id }) => id === item.id))];
+    const unsent = found.filter(item => !sent.some(({ id }) => id === item.id));
+    const items = [...sent, ...unsent];
     const records = interleaveExtras(backend, items, adRecords(backend), placeOf(body));
     const response = page(records, body);
     const pageable = { ...response.pageable!, atDate };
-    const sentCount = records.slice(0, pageable.offset + pageable.limit).filter(({ type }) => !type).length;
+
+    // Among the records are advertisements, which have a type; an item has none.
+    const sentRecords = records.slice(0, pageable.offset + pageable.limit);
+    const sentCount = sentRecords.filter(({ type }) => !type).length;
     sentItems.set(searchKey, items.slice(0, sentCount));
     return { ...response, pageable };
   });

@@ -4,6 +4,7 @@ import type { Db, Person } from '../../core/db';
 import { categoryPath } from '../products/categoryPath';
 import { findItems, type ItemFilters } from '../products/findItems';
 import { priceOf } from '../products/itemRecord';
+import type { Item } from '../products/records';
 import { startsLike, wordsOf } from '../products/text';
 
 import { byFrequency } from './history';
@@ -23,51 +24,56 @@ function phrasesOf(name: string, typed: string[]): string[] {
   return name.split(/[,(]/).flatMap(clause => {
     const words = wordsOf(clause);
     const start = words.findIndex((_, at) => typed.every((word, index) => startsLike(words[at + index] ?? '', word)));
-    return start < 0
-      ? []
-      : [
-          ...new Set(
-            [0, 1, 2].map(more =>
-              words
-                .slice(start, start + typed.length + more)
-                .join(' ')
-                .normalize(),
-            ),
-          ),
-        ];
+    if (start < 0) {
+      return [];
+    }
+    const takeWords = (count: number) => words.slice(start, start + count).join(' ');
+    const phrases = [0, 1, 2].map(more => takeWords(typed.length + more).normalize());
+    return [...new Set(phrases)];
   });
 }
 
-const roundUp = (price: number) => {
-  const step = 10 ** Math.floor(Math.log10(price || 1));
-  return Math.ceil(price / step) * step;
-};
+/** A round price that about half of the items stay below, unless none costs more. */
+function middlePrice(prices: number[]): number | undefined {
+  const sorted = [...prices].sort((one, other) => one - other);
+  const median = sorted[Math.floor((sorted.length - 1) / 2)];
+  if (!median) {
+    return undefined;
+  }
+  const step = 10 ** Math.floor(Math.log10(median));
+  const rounded = Math.ceil(median / step) * step;
+  return rounded < sorted.at(-1)! ? rounded : undefined;
+}
 
 /** Searches that find something near the person; the best one also within a category and under a price. */
 export function suggestSearches(db: Db, keyword: string, person?: Person): SearchSuggestion[] {
-  const area = areaOf(db, person);
   const typed = wordsOf(keyword);
-  const names = typed.length ? findItems(db, area).map(({ name }) => name) : [];
-  const phrases = byFrequency(names.flatMap(name => phrasesOf(name, typed))).slice(0, MAX_PHRASES);
-  const [best = keyword.trim(), ...others] = phrases;
+  if (!typed.length) {
+    return [];
+  }
+  const area = areaOf(db, person);
+  const findNearby = (filters: ItemFilters) => findItems(db, { ...area, ...filters });
+  const topCategoryId = (item: Item) => categoryPath(db.categories, item.categoryId)?.id;
 
-  const items = typed.length ? findItems(db, { ...area, search: best }) : [];
-  const categoryIds = byFrequency(items.map(({ categoryId }) => categoryPath(db.categories, categoryId)?.id));
-  const prices = items.map(item => priceOf(db, item)).sort((one, other) => one - other);
-  const toPrice = roundUp(prices[Math.floor((prices.length - 1) / 2)] ?? 0);
-  const searches: SearchSuggestion[] = [
-    ...categoryIds.slice(0, MAX_CATEGORIES).map(categoryId => ({ suggestion: best, categoryId })),
-    ...(toPrice && toPrice < prices.at(-1)! ? [{ suggestion: best, toPrice }] : []),
-    ...others.map(suggestion => ({
-      suggestion,
-      categoryId: categoryPath(db.categories, findItems(db, { ...area, search: suggestion })[0]?.categoryId ?? 0)?.id,
-    })),
-  ];
+  const phrases = byFrequency(findNearby({}).flatMap(({ name }) => phrasesOf(name, typed)));
+  const [best = keyword.trim(), ...others] = phrases.slice(0, MAX_PHRASES);
+
+  const bestItems = findNearby({ search: best });
+  const bestCategoryIds = byFrequency(bestItems.map(topCategoryId)).slice(0, MAX_CATEGORIES);
+  const toPrice = middlePrice(bestItems.map(item => priceOf(db, item)));
+
+  const searches: SearchSuggestion[] = bestCategoryIds.map(categoryId => ({ suggestion: best, categoryId }));
+  if (toPrice) {
+    searches.push({ suggestion: best, toPrice });
+  }
+  for (const suggestion of others) {
+    const [firstItem] = findNearby({ search: suggestion });
+    searches.push({ suggestion, categoryId: firstItem && topCategoryId(firstItem) });
+  }
 
   return searches.map(search => ({
     ...search,
     correction: search.suggestion.split(' ').slice(0, typed.length).join(' '),
-    number: findItems(db, { ...area, search: search.suggestion, catId: search.categoryId, toPrice: search.toPrice })
-      .length,
+    number: findNearby({ search: search.suggestion, catId: search.categoryId, toPrice: search.toPrice }).length,
   }));
 }

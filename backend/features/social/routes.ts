@@ -1,4 +1,3 @@
-import { createHash } from 'node:crypto';
 import { resolve } from 'node:path';
 
 import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
@@ -10,19 +9,11 @@ import { sendFile } from '../../core/files';
 import { ok, Refusal } from '../../core/responses';
 import { route } from '../../core/route';
 import { randomToken } from '../../core/sessions';
-import { addressOf, findPerson, isEmail } from '../accounts/accounts';
+import { findPerson } from '../accounts/accounts';
 import { guestOf, sessionOf } from '../accounts/signInRoutes';
-import { photoName } from '../pictures/drawing';
 import { pictureName, pictureUrl } from '../pictures/links';
-import { roomCount } from '../pictures/scene';
 
-const services = {
-  apple: { name: 'Apple', key: 'apple', accountType: 'APPLE' },
-  facebook: { name: 'Facebook', key: 'fb', accountType: 'FACEBOOK' },
-  google: { name: 'Google', key: 'gg', accountType: 'GOOGLE' },
-} as const;
-
-type Service = (typeof services)[keyof typeof services];
+import { chooseMember, type ConsentRequest, membersOf, newMember, type Service, services } from './members';
 
 /** The identity that a provider's token was issued for. */
 interface Identity {
@@ -31,26 +22,12 @@ interface Identity {
   email?: string;
 }
 
-interface ConsentRequest {
-  personId?: number;
-  name?: string;
-  email?: string;
-}
-
 const CONSENT_FOLDER = resolve(__dirname, 'consent');
-/** How many sample users have an account with every provider. */
-const SAMPLE_MEMBER_COUNT = 2;
 
 /** Stand-in consent pages for the social sign-in providers, and sign-in with the tokens they issue. */
 export const socialRoutes: Routes = (app, backend) => {
   const { db } = backend;
   const identityByToken = new Map<string, Identity>();
-
-  const membersOf = ({ key }: Service) =>
-    db.people.filter(
-      ({ socialIds, accountType }, index) =>
-        index < SAMPLE_MEMBER_COUNT || socialIds?.[key] || (key === 'fb' && accountType === 'ZALO'),
-    );
 
   app.get<{ Params: { '*': string } }>('/consent/files/*', ({ params }, reply) =>
     sendFile(reply, CONSENT_FOLDER, params['*']),
@@ -62,7 +39,7 @@ export const socialRoutes: Routes = (app, backend) => {
     app.get(`/consent/${path}/people`, () =>
       ok({
         service: service.name,
-        people: membersOf(service).map(({ id, fullname, email, accountType, avatar }) => ({
+        people: membersOf(db, service).map(({ id, fullname, email, accountType, avatar }) => ({
           id,
           name: fullname,
           about: accountType === 'ZALO' ? 'Tài khoản Morvani kiểu cũ' : email,
@@ -77,7 +54,7 @@ export const socialRoutes: Routes = (app, backend) => {
         throw new Refusal(403, 'Yêu cầu không hợp lệ');
       }
       const { personId } = body;
-      const member = personId ? chooseMember(membersOf(service), personId, service) : newMember(body, service);
+      const member = personId ? chooseMember(membersOf(db, service), personId, service) : newMember(body, service);
       const token = randomToken();
       identityByToken.set(token, { service, userId: member.id, email: member.email });
       return ok({ ...member, token, picture: pictureUrl(backend, member.avatar) });
@@ -95,37 +72,6 @@ export const socialRoutes: Routes = (app, backend) => {
     });
   }
 };
-
-/** A user's profile at a provider. */
-interface Member {
-  id: string;
-  name: string;
-  email?: string;
-  avatar?: string;
-}
-
-function chooseMember(members: Person[], personId: number, { key }: Service): Member {
-  const person = members.find(({ id }) => id === personId);
-  if (!person) {
-    throw new Refusal(400, 'Tài khoản không tồn tại');
-  }
-  const id = person.socialIds?.[key] ?? randomToken();
-  person.socialIds = { ...person.socialIds, [key]: id };
-  return { id, name: person.fullname, email: person.email, avatar: person.avatar };
-}
-
-function newMember({ name = '', email = '' }: ConsentRequest, { key }: Service): Member {
-  if (!name.trim() || !isEmail(email)) {
-    throw new Refusal(400, 'Vui lòng nhập họ tên và email');
-  }
-  // The same e-mail address always gets the same id.
-  const id = createHash('sha256')
-    .update(`${key} ${addressOf({ email })}`)
-    .digest('hex')
-    .slice(0, 20);
-  const avatar = photoName('face', parseInt(id.slice(0, 4), 16) % roomCount, ['😊']);
-  return { id, name: name.trim(), email: addressOf({ email }), avatar };
-}
 
 /** Finds the Morvani account for a social identity, or creates it at the first sign-in. */
 function findOrCreateAccount(

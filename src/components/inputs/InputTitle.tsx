@@ -1,5 +1,5 @@
 import { type ComponentType, memo, useId, useMemo, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
@@ -26,11 +26,34 @@ export interface InputTitleProps extends TextInputWrapFontProps {
 }
 
 const ICON_SIZE_PX = 24;
+const LABEL_HEIGHT_PX = 26;
 const PHONE_CODE = '+84 - ';
 // Initial value for the default font size, so that the number doesn't jump before the prefix is measured.
 const PHONE_CODE_WIDTH_PX = 61;
 // The keyboard would otherwise autocorrect a revealed password.
 const passwordProps = { autoCapitalize: 'none', autoCorrect: false } as const;
+
+interface Contents {
+  isLabelFloating: boolean;
+  multiline: boolean;
+  /** The room for the icons. */
+  rightSpace: number;
+  /** The width of the country's code, or 0 without one. */
+  codeWidth: number;
+}
+
+/** Makes room for what surrounds the text. The field's own style wins where it can. */
+function getPaddings(style: TextStyle, { isLabelFloating, multiline, rightSpace, codeWidth }: Contents): TextStyle {
+  const top = style.paddingTop ?? style.paddingVertical ?? style.padding;
+  const right = style.paddingRight ?? style.paddingHorizontal ?? style.padding;
+  const left = style.paddingLeft ?? style.paddingHorizontal ?? style.padding;
+  const topWithoutLabel = multiline ? AppSpaces.S16 : (top ?? 0);
+  return {
+    paddingTop: isLabelFloating ? top || LABEL_HEIGHT_PX : topWithoutLabel,
+    paddingRight: right ?? rightSpace,
+    paddingLeft: codeWidth ? codeWidth + (Number(left) || 0) : (left ?? AppSpaces.S16),
+  };
+}
 
 /** The standard form field, with a floating label. */
 export const InputTitle = memo(function InputTitle({
@@ -75,20 +98,18 @@ export const InputTitle = memo(function InputTitle({
 
   const backgroundColor = boxStyle.backgroundColor ?? AppColors.tertiary_grey_3;
   const corner = Number(boxStyle.borderRadius ?? AppSpaces.S8) - 1;
-  const top = boxStyle.paddingTop ?? boxStyle.paddingVertical ?? boxStyle.padding;
-  const right = boxStyle.paddingRight ?? boxStyle.paddingHorizontal ?? boxStyle.padding;
-  const left = boxStyle.paddingLeft ?? boxStyle.paddingHorizontal ?? boxStyle.padding;
-  const computed = {
-    borderColor:
-      (isValid === false && AppColors.error) ||
-      (isFocused && AppColors.black) ||
-      (verifyTick && AppColors.primary_green) ||
-      AppColors.transparent,
-    paddingTop: isLabelFloating ? top || 26 : multiline ? AppSpaces.S16 : (top ?? 0),
-    paddingRight:
-      right ?? Math.max(isValid ? AppSpaces.S40 : AppSpaces.S16, iconCount && AppSpaces.S8 + iconCount * 32),
-    paddingLeft: hasCode ? codeWidth + (Number(left) || 0) : (left ?? AppSpaces.S16),
-  };
+  const rightSpace = Math.max(isValid ? AppSpaces.S40 : AppSpaces.S16, iconCount && AppSpaces.S8 + iconCount * 32);
+  const paddings = getPaddings(boxStyle, {
+    isLabelFloating,
+    multiline,
+    rightSpace,
+    codeWidth: hasCode ? codeWidth : 0,
+  });
+  const borderColor =
+    (isValid === false && AppColors.error) ||
+    (isFocused && AppColors.black) ||
+    (verifyTick && AppColors.primary_green) ||
+    AppColors.transparent;
 
   return (
     <View onLayout={onLayout} style={outerStyle}>
@@ -112,7 +133,7 @@ export const InputTitle = memo(function InputTitle({
           }}
           placeholder={isLabelFloating || !caption ? undefined : caption + (isRequire ? '*' : '')}
           secureTextEntry={secureTextEntry && !isRevealed}
-          style={[styles.input, multiline && styles.multiline, boxStyle, computed]}
+          style={[styles.input, multiline && styles.multiline, boxStyle, paddings, { borderColor }]}
           value={value}
         />
         {(isLabelFloating || !!maxLength) && (

@@ -1,7 +1,8 @@
-import { type ReactElement, type Ref, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import {
   type ColorValue,
   type ImageStyle,
+  type KeyboardTypeOptions,
   type StyleProp,
   StyleSheet,
   type TextInput,
@@ -10,16 +11,15 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { iconsPNG } from '@/assets/iconsPNG';
-import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
-import { Icon } from '@/components/media/Icon';
 import { Text } from '@/components/text/Text';
 import { AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { errorProps, FieldError, keepFocusProps } from './fieldParts';
-import { findError, type InputRules, messages } from './inputValidationRules';
+import { errorProps, FieldError } from './fieldParts';
+import { type InputRules, messages } from './inputValidationRules';
+import { type FieldIcon, SideIcon } from './SideIcon';
 import { TextInputWrapFont, type TextInputWrapFontProps } from './TextInputWrapFont';
+import { useValidatedText } from './useValidatedText';
 
 export interface InputValidationHandle {
   isValid: () => boolean;
@@ -56,33 +56,7 @@ export interface InputValidationProps extends InputRules, Omit<TextInputWrapFont
   rightIconStyle?: StyleProp<ImageStyle>;
 }
 
-type FieldIcon = keyof typeof iconsPNG | ReactElement;
-
 const ERROR_COLOR = '#ed0000';
-
-function SideIcon(props: {
-  icon: FieldIcon;
-  label?: string;
-  onPress?: () => void;
-  style?: StyleProp<ViewStyle>;
-  iconStyle?: StyleProp<ImageStyle>;
-}) {
-  if (typeof props.icon !== 'string') {
-    return props.icon;
-  }
-  return (
-    <TouchableDebounce
-      accessibilityLabel={props.label}
-      accessible={!!props.onPress}
-      disabled={!props.onPress}
-      onPress={props.onPress}
-      style={[styles.icon, props.style]}
-      {...keepFocusProps}
-    >
-      <Icon color={null} icon={iconsPNG[props.icon]} style={props.iconStyle} />
-    </TouchableDebounce>
-  );
-}
 
 /** An uncontrolled field with debounced validation. */
 export const InputValidation = Object.assign(function InputValidation({
@@ -122,45 +96,20 @@ export const InputValidation = Object.assign(function InputValidation({
   ...others
 }: InputValidationProps) {
   const [isFocused, setIsFocused] = useState(false);
-  const [committedText, setCommittedText] = useState<string>();
-  const [error, setError] = useState<string>();
-  const [debounceMs] = useState(delayTime);
   const errorId = useId();
   const input = useRef<TextInput>(null);
-  const debounceTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const rules = { required, minLength, validationType, positiveNumber };
+  const { text, error, ...validation } = useValidatedText(rules, delayTime, onTextChange);
 
   useImperativeHandle(ref, () => ({ isValid: () => !error, blur: () => input.current?.blur() }), [error]);
 
-  const commit = (text: string) => {
-    debounceTimer.current = undefined;
-    setCommittedText(text);
-    setError(findError(text, { required, minLength, validationType, positiveNumber }));
-    onTextChange?.(text);
-  };
-  // The timer must use the latest rules and callback.
-  const latestCommit = useRef(commit);
-  useEffect(() => {
-    latestCommit.current = commit;
-  });
-  useEffect(() => () => clearTimeout(debounceTimer.current), []);
-
-  const change = (text: string) => {
-    clearTimeout(debounceTimer.current);
-    debounceTimer.current = setTimeout(() => latestCommit.current(text), debounceMs);
-    onChangeText?.(text);
-  };
-
   const clear = () => {
-    clearTimeout(debounceTimer.current);
-    debounceTimer.current = undefined;
+    validation.clear();
     input.current?.clear();
     clearTextCallback?.();
-    setCommittedText('');
-    if (required) {
-      setError(messages.isRequired);
-    }
   };
 
+  const keyboardTypes: Partial<Record<string, KeyboardTypeOptions>> = { phone: 'phone-pad', number: keyboardType };
   const isSolid = type === 'solid';
   const borderColor = (isSolid && error && ERROR_COLOR) || (hasFocusEffect && isFocused && focusedBorderColor);
 
@@ -189,21 +138,19 @@ export const InputValidation = Object.assign(function InputValidation({
           accessibilityLabel={label ?? others.placeholder}
           {...others}
           {...errorProps(error, errorId)}
-          keyboardType={
-            validationType === 'phone' ? 'phone-pad' : validationType === 'number' ? keyboardType : 'default'
-          }
+          keyboardType={keyboardTypes[validationType ?? ''] ?? 'default'}
           onBlur={event => {
             setIsFocused(false);
-            // Pending text is validated when the debounce fires.
-            if (required && committedText === '' && !error && !debounceTimer.current) {
-              setError(messages.isRequired);
-            }
+            validation.leave();
             onBlur?.(event);
           }}
-          onChangeText={change}
+          onChangeText={typed => {
+            validation.change(typed);
+            onChangeText?.(typed);
+          }}
           onFocus={event => {
             setIsFocused(true);
-            setCommittedText(committedText ?? others.defaultValue ?? '');
+            validation.enter(others.defaultValue);
             onFocus?.(event);
           }}
           ref={input}
@@ -218,7 +165,7 @@ export const InputValidation = Object.assign(function InputValidation({
             style={rightIconContainerStyle}
           />
         ) : (
-          hasClearIcon && !!committedText && <SideIcon icon="clear_circle" label="Xoá" onPress={clear} />
+          hasClearIcon && !!text && <SideIcon icon="clear_circle" label="Xoá" onPress={clear} />
         )}
       </View>
       <FieldError nativeID={errorId} style={[styles.error, errorStyle]}>
@@ -241,7 +188,6 @@ const styles = StyleSheet.create({
   },
   solid: { backgroundColor: AppTheme.colors.tertiary_grey },
   besideIcon: { paddingHorizontal: AppSpaces.S8 },
-  icon: { paddingHorizontal: AppSpaces.S8 },
   input: { flex: 1, fontSize: 19, height: '100%' },
   underlined: { borderBottomColor: AppTheme.colors.tertiary_light, borderBottomWidth: 2 },
   error: { color: ERROR_COLOR, fontSize: FSize.S12, marginLeft: 0, marginTop: AppSpaces.S2 },

@@ -1,4 +1,4 @@
-import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import {
   type LayoutChangeEvent,
   Platform,
@@ -20,7 +20,7 @@ import { AppSpaces, fontFamily, FSize } from '@/theme/sizes';
 
 import { keepFocusProps } from './fieldParts';
 import { TextInputWrapFont } from './TextInputWrapFont';
-import { findTriggeredWord, trackWord, type WordRange } from './triggeredWord';
+import { createWordTracker } from './triggeredWord';
 
 export interface TriggerInputHandle {
   focus: () => void;
@@ -89,9 +89,7 @@ export function TriggerInput({
   const [lastDefault, setLastDefault] = useState(defaultValue);
   const [isOnFocus, setIsOnFocus] = useState(false);
   const input = useRef<TextInput>(null);
-  const localText = useRef('');
-  const currPostionOfCursor = useRef(0);
-  const word = useRef<WordRange>(undefined);
+  const [words] = useState(createWordTracker);
   const focusTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const pendingResolvers = useRef<(() => void)[]>([]);
 
@@ -102,33 +100,23 @@ export function TriggerInput({
     }
   }
 
-  const trackText = useCallback((newText: string) => {
-    word.current &&= trackWord(word.current, localText.current, newText);
-    localText.current = newText;
-  }, []);
-
   useEffect(() => {
     if (value !== undefined) {
-      trackText(value);
+      words.setText(value);
     }
-  }, [value, trackText]);
+  }, [value, words]);
   useEffect(() => pendingResolvers.current.splice(0).forEach(resolve => resolve()), [uncontrolled]);
   useEffect(() => () => clearTimeout(focusTimer.current), []);
 
   const debouncedCheck = useDebouncedCallback(() => {
-    const cursor = currPostionOfCursor.current;
-    const found = trigger && onTriggered ? findTriggeredWord(localText.current, cursor, trigger) : undefined;
-    if (found === undefined) {
-      return;
+    const found = trigger && onTriggered ? words.findWord(trigger) : undefined;
+    if (found !== undefined) {
+      onTriggered?.(found || undefined);
     }
-    word.current = found
-      ? { firstPositionOfWordByCursor: cursor - found.length, numberOfWordToReplace: found.length }
-      : undefined;
-    onTriggered?.(found || undefined);
   }, debounceTrigger);
 
   const change = (typed = '') => {
-    trackText(typed);
+    words.setText(typed);
     if (value === undefined) {
       setUncontrolled({ text: typed });
     }
@@ -138,27 +126,23 @@ export function TriggerInput({
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
     setText: newText => {
-      trackText(newText);
+      words.setText(newText);
       setUncontrolled({ text: newText });
       return new Promise(resolve => pendingResolvers.current.push(resolve));
     },
     get getText() {
-      return localText.current;
+      return words.getText();
     },
     onSetTriggerdText: async chosen => {
       if (!chosen) {
         return undefined;
       }
-      const before = localText.current || text;
-      const { firstPositionOfWordByCursor, numberOfWordToReplace } = word.current ?? {
-        firstPositionOfWordByCursor: before.slice(0, currPostionOfCursor.current).search(/\S*$/),
-        numberOfWordToReplace: 0,
-      };
-      const rest = before.slice(firstPositionOfWordByCursor + numberOfWordToReplace);
-      localText.current = before.slice(0, firstPositionOfWordByCursor) + chosen + rest;
-      word.current = { firstPositionOfWordByCursor, numberOfWordToReplace: chosen.length };
-      setUncontrolled({ text: localText.current });
-      return localText.current;
+      if (!words.getText()) {
+        words.setText(text);
+      }
+      const newText = words.replaceWord(chosen);
+      setUncontrolled({ text: newText });
+      return newText;
     },
   }));
 
@@ -175,7 +159,7 @@ export function TriggerInput({
           debouncedCheck();
         }}
         onSelectionChange={event => {
-          currPostionOfCursor.current = event.nativeEvent.selection.start;
+          words.setCursor(event.nativeEvent.selection.start);
           onSelectionChange?.(event);
         }}
         onFocus={() => {

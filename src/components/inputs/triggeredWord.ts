@@ -31,3 +31,41 @@ export function trackWord(word: WordRange, before: string, after: string): WordR
   const stillExists = after[start] === before[start];
   return { ...word, numberOfWordToReplace: stillExists ? after.slice(start).search(/\s|$/) : 0 };
 }
+
+/** Follows a text and its cursor, and the word in it that a suggestion can replace. */
+export function createWordTracker() {
+  let text = '';
+  let cursor = 0;
+  let word: WordRange | undefined;
+
+  return {
+    getText: () => text,
+    setText(newText: string) {
+      word &&= trackWord(word, text, newText);
+      text = newText;
+    },
+    setCursor(position: number) {
+      cursor = position;
+    },
+    /** Looks for the word before the cursor. Its result is that of `findTriggeredWord`. */
+    findWord(trigger: string): string | undefined {
+      const found = findTriggeredWord(text, cursor, trigger);
+      if (found !== undefined) {
+        word = found
+          ? { firstPositionOfWordByCursor: cursor - found.length, numberOfWordToReplace: found.length }
+          : undefined;
+      }
+      return found;
+    },
+    /** Replaces the last word found, or the one that begins before the cursor. Returns the new text. */
+    replaceWord(chosen: string): string {
+      const { firstPositionOfWordByCursor: start, numberOfWordToReplace: length } = word ?? {
+        firstPositionOfWordByCursor: text.slice(0, cursor).search(/\S*$/),
+        numberOfWordToReplace: 0,
+      };
+      text = text.slice(0, start) + chosen + text.slice(start + length);
+      word = { firstPositionOfWordByCursor: start, numberOfWordToReplace: chosen.length };
+      return text;
+    },
+  };
+}

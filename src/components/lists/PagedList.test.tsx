@@ -5,7 +5,8 @@ import { Text } from 'react-native';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import { ApiError } from '@/models/ApiError';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
-import { createPagedList, type Paging } from '@/state/pagedList/createPagedList';
+import { createPagedList } from '@/state/pagedList/createPagedList';
+import type { Paging } from '@/state/pagedList/pagedListOptions';
 import { deferred, perform, press, pullToRefresh, scrollToEnd, simulateListLayout } from '@/testing';
 
 import { PagedList } from './PagedList';

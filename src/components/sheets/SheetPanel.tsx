@@ -53,10 +53,10 @@ export function SheetPanel({
     .failOffsetX([-DRAG_THRESHOLD_PX, DRAG_THRESHOLD_PX])
     .onUpdate(({ translationY }) => dragY.set(Math.max(0, translationY - DRAG_THRESHOLD_PX)))
     .onEnd(({ velocityY }, isDone) => {
-      if (
-        isDone &&
-        (velocityY > DISMISS_VELOCITY_PX_PER_S || (velocityY > -DISMISS_VELOCITY_PX_PER_S && dragY.get() > height / 3))
-      ) {
+      const isFlungDown = velocityY > DISMISS_VELOCITY_PX_PER_S;
+      const isFlungUp = velocityY <= -DISMISS_VELOCITY_PX_PER_S;
+      const isPulledFar = dragY.get() > height / 3;
+      if (isDone && (isFlungDown || (isPulledFar && !isFlungUp))) {
         scheduleOnRN(onDismiss);
       } else {
         dragY.set(withSpring(0, { overshootClamping: true }));

@@ -33,7 +33,7 @@ function parse(text: string, pattern: RegExp): MarkdownSpan['children'] {
   let end = 0;
   for (const match of text.matchAll(pattern)) {
     const [whole, escaped, link, url, strong, em, heading] = match;
-    const kind = link ? 'link' : strong ? 'strong' : em ? 'em' : 'heading';
+    const kind = (link && 'link') || (strong && 'strong') || (em && 'em') || 'heading';
     const children = parse(link ?? strong ?? em ?? heading ?? '', INLINE);
     spans.push(text.slice(end, match.index), escaped ?? { kind, children, url });
     end = match.index + whole.length;

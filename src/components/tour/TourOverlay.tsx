@@ -61,11 +61,23 @@ function Backdrop({ screen, corner }: { screen: Rect; corner: number }) {
   return <View style={[styles.backdrop, outset, { borderRadius: thickness + corner, borderWidth: thickness }]} />;
 }
 
+/** The opacity of what fades in once it `isReady`. */
+function useFadeIn(isReady: boolean): Animated.Value {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (isReady) {
+      Animated.timing(opacity, { toValue: 1, duration: TOUR_ANIMATION_MS, useNativeDriver: false }).start();
+    }
+  }, [isReady, opacity]);
+  return opacity;
+}
+
 /** Separate from the provider, so that it loads only when a tour starts. */
 export function TourOverlay({ steps, labels, renderTooltip, onStop }: TourOverlayProps) {
   const layer = useRef<View>(null);
   const insets = useSafeAreaInsets();
   const [layout, setLayout] = useState<{ screen: Rect; steps: MeasuredStep[] }>();
+  // The steps' orders may have gaps, and a step can disappear, so this is where the tour is, not which step it shows.
   const [order, setOrder] = useState(-Infinity);
   const [tooltipHeight, setTooltipHeight] = useState(0);
 
@@ -91,13 +103,8 @@ export function TourOverlay({ steps, labels, renderTooltip, onStop }: TourOverla
     }
   }, [text]);
 
-  const [opacity] = useState(() => new Animated.Value(0));
-  const isPlaced = tooltipHeight > 0;
-  useEffect(() => {
-    if (isPlaced) {
-      Animated.timing(opacity, { toValue: 1, duration: TOUR_ANIMATION_MS, useNativeDriver: false }).start();
-    }
-  }, [isPlaced, opacity]);
+  // The tooltip can't be placed before its height is known.
+  const opacity = useFadeIn(tooltipHeight > 0);
 
   const renderTour = () => {
     if (!layout || !current) {

@@ -13,7 +13,12 @@ const currentSession = () => sessionIdSelector.selector(store.getState());
  * karma, so a call's own answer only counts at the next call.
  */
 export function checkAndOpenRate(): void {
-  const { tolvoKarmaPoint, tolvoKarmaPointCatch, tolvoKarmaNeedShow, threadRatingStatus } = store.getState().RateApp;
+  const {
+    tolvoKarmaPoint: karma,
+    tolvoKarmaPointCatch: karmaAtLastPrompt,
+    tolvoKarmaNeedShow: neededGrowth,
+    threadRatingStatus: isHeldBack,
+  } = store.getState().RateApp;
 
   const session = currentSession();
   getTolvoKramaService().then(
@@ -21,13 +26,9 @@ export function checkAndOpenRate(): void {
     () => undefined,
   );
 
-  if (
-    !threadRatingStatus &&
-    tolvoKarmaPoint !== undefined &&
-    tolvoKarmaPoint - tolvoKarmaPointCatch > tolvoKarmaNeedShow
-  ) {
+  if (!isHeldBack && karma !== undefined && karma - karmaAtLastPrompt > neededGrowth) {
     setTimeout(() => {
-      store.dispatch(SetTolvoKarmaPointCatchAction(tolvoKarmaPoint));
+      store.dispatch(SetTolvoKarmaPointCatchAction(karma));
       NavigationServices.navigate('OnboardReviewApp');
     }, OPENING_DELAY_MS);
   }

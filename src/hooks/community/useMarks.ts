@@ -41,9 +41,11 @@ const voteOf = ({ data }: VoteResponse, sent: VoteMark): VoteMark => ({
 export function useVote({ sendUp, sendDown, ...options }: VoteOptions) {
   const { value, change } = useToggle({
     ...options,
-    // Taking a vote back repeats it.
-    send: ({ vote }, current): Promise<VoteResponse> =>
-      ((vote === 'NONE' ? current.vote : vote) === 'UP' ? sendUp : sendDown)(options.id),
+    send({ vote }, current): Promise<VoteResponse> {
+      // Taking a vote back repeats it.
+      const pressed = vote === 'NONE' ? current.vote : vote;
+      return pressed === 'UP' ? sendUp(options.id) : sendDown(options.id);
+    },
     readValue: voteOf,
   });
   const press = (vote: VoteValue) => void change({ ...value, vote: value.vote === vote ? 'NONE' : vote });

@@ -12,10 +12,11 @@ import { showToastEx } from '@/utils/showToastEx';
  * the endpoint only flips the state. On failure the stored values stay.
  */
 export function refreshFollows(): void {
-  syncToggles('follow', getFollowedIds, (ids, stored) => ({
-    ...Object.fromEntries(Object.keys(stored).map(id => [id, undefined])),
-    ...Object.fromEntries([...ids].map(id => [id, true])),
-  })).catch(() => undefined);
+  syncToggles('follow', getFollowedIds, (ids, stored) => {
+    const forgotten = Object.fromEntries(Object.keys(stored).map(id => [id, undefined]));
+    const followed = Object.fromEntries([...ids].map(id => [id, true]));
+    return { ...forgotten, ...followed };
+  }).catch(() => undefined);
 }
 
 interface FollowablePerson {
@@ -37,12 +38,10 @@ export const withFollows =
     syncToggles(
       'follow',
       () => service(...args),
-      (response, stored) =>
-        Object.fromEntries(
-          peopleOf(response).flatMap(({ userId = 0, followed }) =>
-            stored[userId] === undefined ? [] : [[userId, !!followed]],
-          ),
-        ),
+      (response, stored) => {
+        const changedPeople = peopleOf(response).filter(({ userId = 0 }) => stored[userId] !== undefined);
+        return Object.fromEntries(changedPeople.map(({ userId, followed }) => [userId, !!followed]));
+      },
     );
 
 interface FollowOptions {

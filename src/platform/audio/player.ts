@@ -64,19 +64,25 @@ async function start(session: Session, { position }: Playback): Promise<void> {
 }
 
 async function open(session: Session, track: VoiceTrack, repeats: boolean): Promise<void> {
-  let hasLoaded = false;
+  let isStarting = false;
   const onState = (next: SoundState) => {
     if (session !== current || state === 'stopped') {
       return;
     }
     if (next === 'stopped') {
       setState(next);
-    } else if (session.pending) {
-      if (!hasLoaded) {
-        hasLoaded = true;
+      return;
+    }
+    // The first report means that the track has loaded. Those that follow until it has started tell nothing new.
+    if (session.pending) {
+      if (!isStarting) {
+        isStarting = true;
         start(session, session.pending);
       }
-    } else if (next !== 'paused' || state !== 'ready') {
+      return;
+    }
+    // A track that has yet to be played reports that it is paused, and stays "ready".
+    if (next !== 'paused' || state !== 'ready') {
       setState(next);
     }
   };

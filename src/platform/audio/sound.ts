@@ -1,6 +1,6 @@
 import { type AudioStatus, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 
-import type { OpenSound } from './types';
+import type { OpenSound, SoundState } from './types';
 
 let allowsRecording = false;
 
@@ -19,19 +19,26 @@ export function setRecordingMode(isOn: boolean): Promise<void> {
   return setup();
 }
 
+function stateOf({ isBuffering, playing, timeControlStatus }: AudioStatus): SoundState {
+  // iOS calls any empty buffer buffering, also that of a paused or finished track.
+  if (isBuffering && timeControlStatus !== 'paused') {
+    return 'buffering';
+  }
+  return playing ? 'playing' : 'paused';
+}
+
 export const openSound: OpenSound = ({ url, title, artist, album }, repeats, onState) => {
   const player = createAudioPlayer({ uri: url });
   player.loop = repeats;
   let hasLoaded = false;
   let isOnLockScreen = false;
 
-  const report = ({ error, isLoaded, isBuffering, playing, timeControlStatus }: AudioStatus) => {
-    hasLoaded ||= isLoaded;
-    if (error) {
+  const report = (status: AudioStatus) => {
+    hasLoaded ||= status.isLoaded;
+    if (status.error) {
       onState('stopped');
     } else if (hasLoaded) {
-      // iOS calls any empty buffer buffering, also that of a paused or finished track.
-      onState(isBuffering && timeControlStatus !== 'paused' ? 'buffering' : playing ? 'playing' : 'paused');
+      onState(stateOf(status));
     }
   };
   const subscription = player.addListener('playbackStatusUpdate', report);

@@ -4,6 +4,7 @@ import type { ScrollView } from 'react-native';
 import { useLatestCallback } from '../react/useLatestCallback';
 
 import { createRowLayout, type RowKey, type RowRange } from './rowLayout';
+import { createRowObserver } from './rowObserver.web';
 
 const { flushSync }: { flushSync: (update: () => void) => void } = require('react-dom');
 
@@ -34,8 +35,36 @@ export function useRowWindow({ keys, estimatedHeight, inverted, scrollView, onEn
   const mounted = followRows(chosen, keys);
   const topSpacer = useRef<HTMLDivElement>(null);
   const lastScroll = useRef({ scrollTop: 0, isGoingDown: true });
+  /** The rows last asked for, which may not have been rendered yet. */
   const requested = useRef<RowRange>(undefined);
   const endReportedFor = useRef<RowKey[]>(undefined);
+
+  /** `rowsAround` gives the rows within so many screens of the visible ones. */
+  function mountRows(cause: 'scroll' | 'layout', rowsAround: (ahead: number, behind: number) => RowRange) {
+    const wanted = rowsAround(SCREENS_AHEAD, SCREENS_BEHIND);
+    const render = () => {
+      requested.current = wanted;
+      setChosen({ keys, ...wanted });
+    };
+    if (cause === 'scroll' && !covers(mounted, rowsAround(0, 0))) {
+      flushSync(render);
+    } else if (!covers(mounted, rowsAround(SCREENS_URGENT, 0))) {
+      // An animation elsewhere can restart a transition in every frame.
+      render();
+    } else if (!covers(requested.current ?? mounted, wanted)) {
+      startTransition(render);
+    }
+  }
+
+  /** Reports the end once for the same rows, until the user has scrolled away from it. */
+  function reportEnd(isNear: boolean) {
+    if (!isNear) {
+      endReportedFor.current = undefined;
+    } else if (endReportedFor.current !== keys) {
+      endReportedFor.current = keys;
+      onEndReached();
+    }
+  }
 
   const update = useLatestCallback((cause: 'scroll' | 'layout') => {
     const scroller = scrollView.current?.getScrollableNode() as HTMLElement | undefined;
@@ -50,61 +79,21 @@ export function useRowWindow({ keys, estimatedHeight, inverted, scrollView, onEn
     }
 
     const top = scrollTop - (inverted ? offsetBottom(topSpacer.current) : topSpacer.current.offsetTop);
-    const rowsAround = (ahead: number, behind: number) => {
+    mountRows(cause, (ahead, behind) => {
       const [above, below] = lastScroll.current.isGoingDown ? [behind, ahead] : [ahead, behind];
       return layout.rowsBetween(keys, top - above * height, top + (1 + below) * height);
-    };
-    const wanted = rowsAround(SCREENS_AHEAD, SCREENS_BEHIND);
-    const render = () => {
-      requested.current = wanted;
-      setChosen({ keys, ...wanted });
-    };
-    if (cause === 'scroll' && !covers(mounted, rowsAround(0, 0))) {
-      flushSync(render);
-    } else if (!covers(mounted, rowsAround(SCREENS_URGENT, 0))) {
-      // An animation elsewhere can restart a transition in every frame.
-      render();
-    } else if (!covers(requested.current ?? mounted, wanted)) {
-      startTransition(render);
-    }
-
-    if (layout.offsetsOf(keys).at(-1)! > top + 2 * height) {
-      endReportedFor.current = undefined;
-    } else if (endReportedFor.current !== keys) {
-      endReportedFor.current = keys;
-      onEndReached();
-    }
-  });
-
-  const [{ observer, observeRow }] = useState(() => {
-    const keyOfNode = new WeakMap<Element, RowKey>();
-    const observer = new ResizeObserver(entries => {
-      for (const { target, borderBoxSize } of entries) {
-        const key = keyOfNode.get(target);
-        const [size] = borderBoxSize;
-        if (key !== undefined && size) {
-          layout.measure(key, { width: size.inlineSize, height: size.blockSize });
-        }
-      }
-      update('layout');
     });
-    const observeRow = (key: RowKey, node: Element) => {
-      keyOfNode.set(node, key);
-      observer.observe(node);
-      return () => {
-        observer.unobserve(node);
-        // Keys stop scrolling the list once the focused row has unmounted, so the focus moves to the spacer.
-        if (node.contains(document.activeElement)) {
-          queueMicrotask(() => {
-            if (document.activeElement === document.body) {
-              topSpacer.current?.focus({ preventScroll: true });
-            }
-          });
-        }
-      };
-    };
-    return { observer, observeRow };
+    reportEnd(layout.offsetsOf(keys).at(-1)! <= top + 2 * height);
   });
+
+  const focusSpacer = useLatestCallback(() => topSpacer.current?.focus({ preventScroll: true }));
+  const [{ observer, observeRow }] = useState(() =>
+    createRowObserver({
+      measure: layout.measure,
+      onResize: () => update('layout'),
+      takeFocus: focusSpacer,
+    }),
+  );
 
   useEffect(() => {
     const scroller = scrollView.current!.getScrollableNode() as HTMLElement;

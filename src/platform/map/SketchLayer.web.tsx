@@ -96,21 +96,25 @@ function getLabels(
   ctx: CanvasRenderingContext2D,
 ): Label[] {
   const below = isZoomedIn(viewport) ? CLOSE_LABEL_OFFSET_PX : LABEL_OFFSET_PX;
-  const label = (text: string, { x, y }: Pixel, { className, font }: typeof LABELS.place): Label => {
+  const labelAt = ({ x, y }: Pixel, text: string, { className, font }: typeof LABELS.place): Label => {
     ctx.font = font;
     const half = ctx.measureText(text).width / 2;
     return { text, className, left: x - half, right: x + half, top: y + below, bottom: y + below + LABEL_HEIGHT_PX };
   };
-  const names = districts.map(district => label(district.name, viewport.toPixel(district), LABELS.district));
 
-  // The district at the centre is labelled even when its own point is off screen.
-  const middle = { x: bounds.right / 2, y: (bounds.top + bounds.bottom) / 2 };
-  const here = districts.findIndex(({ land }) => ctx.isPointInPath(outlineOf(land, viewport), middle.x, middle.y));
-  const [own] = here < 0 ? [] : names.splice(here, 1);
-  const first = own ? [isWithin(own, bounds) ? own : label(own.text, middle, LABELS.district)] : [];
-
-  const wards = viewport.metresPerPixel < WARD_LABELS_MAX_M_PER_PX ? places : [];
-  return [...first, ...names, ...wards.map(place => label(place.name, viewport.toPixel(place), LABELS.place))];
+  const centre = { x: bounds.right / 2, y: (bounds.top + bounds.bottom) / 2 };
+  const central = districts.find(({ land }) => ctx.isPointInPath(outlineOf(land, viewport), centre.x, centre.y));
+  const others = districts.filter(district => district !== central);
+  const labels = others.map(district => labelAt(viewport.toPixel(district), district.name, LABELS.district));
+  if (central) {
+    const label = labelAt(viewport.toPixel(central), central.name, LABELS.district);
+    // This district is labelled even when its own point is off screen.
+    labels.unshift(isWithin(label, bounds) ? label : labelAt(centre, central.name, LABELS.district));
+  }
+  if (viewport.metresPerPixel < WARD_LABELS_MAX_M_PER_PX) {
+    labels.push(...places.map(place => labelAt(viewport.toPixel(place), place.name, LABELS.place)));
+  }
+  return labels;
 }
 
 function scaleBar(viewport: Viewport, bounds: Box): Label {

@@ -38,7 +38,11 @@ async function read(key: string): Promise<string | null> {
     // Encrypts it, or deletes it if there is an encrypted value already. If that fails, the next launch tries again.
     await (head ? AsyncStorage.removeItem(key) : write(key, plainText)).catch(() => undefined);
   }
-  return head ? (await Promise.all(partKeys(key, head).map(part => getItemAsync(part)))).join('') : (plainText ?? null);
+  if (!head) {
+    return plainText ?? null;
+  }
+  const parts = await Promise.all(partKeys(key, head).map(part => getItemAsync(part)));
+  return parts.join('');
 }
 
 /** Writes to the inactive copy, so that an interrupted write leaves the old value intact. */

@@ -4,7 +4,7 @@ import { getFollowerService, getFollowingService, removeFollowerUserService } fr
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
 import { every, latest } from '@/state/core/watch';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
-import type { Paging } from '@/state/pagedList/createPagedList';
+import type { Paging } from '@/state/pagedList/pagedListOptions';
 import { loadPage } from '@/state/pagedList/trackPages';
 import { type RootState, store } from '@/state/store';
 import { ToggleFailureAction, ToggleSuccessAction } from '@/state/Toggles/actions';
@@ -54,6 +54,7 @@ function* toggleFollow({ payload: { followUserId: id } }: ReturnType<typeof Foll
   const value = yield* select(
     ({ FollowReducer, Toggles }: RootState) => isFollowed(FollowReducer, id) ?? !Toggles.follow[id],
   );
+  // Another screen may be changing the same follow. The endpoint only flips it, so the calls must not overlap.
   const key = toggleKey({ kind: 'follow', id });
   while (yield* select(({ Toggles }: RootState) => !!Toggles.pending[key])) {
     yield* take([ToggleSuccessAction.type, ToggleFailureAction.type]);

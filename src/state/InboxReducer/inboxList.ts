@@ -1,4 +1,4 @@
-import type { Paging } from '../pagedList/createPagedList';
+import type { Paging } from '../pagedList/pagedListOptions';
 
 import { createConversationList } from './conversationList';
 

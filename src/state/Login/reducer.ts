@@ -15,6 +15,8 @@ interface LoginState {
 
 const initState: LoginState = {};
 
+const SOCIAL_STATUSES = { apple: 'REQUEST_APPLE', fb: 'REQUEST_FACEBOOK', gg: 'REQUEST_GOOGLE' } as const;
+
 /** The status of the latest sign-in request. */
 export const Login = createReducer(initState, builder =>
   builder
@@ -25,14 +27,8 @@ export const Login = createReducer(initState, builder =>
       Object.assign(state, { session: undefined, loginStatus: 'REQUEST', loginType: 'phoneNumber' });
     })
     .addCase(actions.LoginSocialRequestAction, (state, { payload }) => {
-      const { loginSocialType } = payload.loginRequest;
       state.session = undefined;
-      state.loginStatus =
-        loginSocialType === 'fb'
-          ? 'REQUEST_FACEBOOK'
-          : loginSocialType === 'apple'
-            ? 'REQUEST_APPLE'
-            : 'REQUEST_GOOGLE';
+      state.loginStatus = SOCIAL_STATUSES[payload.loginRequest.loginSocialType];
     })
     .addCase(actions.LoginSuccessAction, (state, { payload }) => {
       state.session = payload?.session;

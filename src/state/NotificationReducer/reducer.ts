@@ -44,10 +44,12 @@ const reduceMarks = createReducer(initState, builder =>
 
 /** A page doesn't know of an entry that was opened after it had been requested. */
 function keepOpened({ list, requestedAt = '' }: NotificationState, loaded: NotificationRecord[]): NotificationRecord[] {
-  const opened = new Map(list.map(({ id, clickedAt }) => [id, clickedAt ?? '']));
+  const openedSince = new Map(
+    list.filter(({ clickedAt }) => clickedAt && clickedAt >= requestedAt).map(({ id, clickedAt }) => [id, clickedAt]),
+  );
   return loaded.map(entry => {
-    const clickedAt = opened.get(entry.id) ?? '';
-    return entry.clickedAt || clickedAt < requestedAt || !clickedAt ? entry : { ...entry, clickedAt };
+    const clickedAt = openedSince.get(entry.id);
+    return clickedAt && !entry.clickedAt ? { ...entry, clickedAt } : entry;
   });
 }
 

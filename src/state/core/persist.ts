@@ -72,14 +72,16 @@ export function persist(store: Pick<Store<State>, 'getState' | 'dispatch' | 'sub
     const stored = await Promise.all(reads.map(read => read.catch(ignore)));
     const hasCrashed = Boolean(await crashed);
 
-    const storedSlices: Fields = Object.assign(
-      {},
-      ...records.map(({ slicesOf }, index) => stored[index] && slicesOf(stored[index], hasCrashed)),
-    );
+    const storedSlices: Fields = {};
+    records.forEach(({ slicesOf }, index) => {
+      const fields = stored[index];
+      Object.assign(storedSlices, fields && slicesOf(fields, hasCrashed));
+    });
     const current = store.getState();
-    const restored = Object.fromEntries(
-      Object.entries(current).map(([name, slice]) => [name, restoreFields(slice, initial[name]!, storedSlices[name])]),
-    );
+    const restored: State = {};
+    for (const [name, slice] of Object.entries(current)) {
+      restored[name] = restoreFields(slice, initial[name]!, storedSlices[name]);
+    }
 
     store.subscribe(() => (timer ??= setTimeout(() => writeChanges().catch(ignore))));
     store.dispatch(RestoreAction(restored));
@@ -87,7 +89,8 @@ export function persist(store: Pick<Store<State>, 'getState' | 'dispatch' | 'sub
       // Overwrite the discarded cache first, or the next launch could restore it.
       void flush().then(crashFlag.clear, ignore);
     } else {
-      // One that couldn't be read is only overwritten once its own fields change.
+      // A record counts as saved, unless an action has changed it since the start. So one that couldn't be read is only
+      // overwritten once its own fields change.
       records
         .filter(({ fieldsOf }) => shallowEqual(fieldsOf(current), fieldsOf(initial)))
         .forEach(record => (record.saved = record.fieldsOf(restored)));

@@ -1,7 +1,8 @@
 import type { FeedBlock, FeedEntry } from '@/models/FeedBlock';
 
-import { createPagedList, type GroupedListOptions } from './createPagedList';
+import { createPagedList } from './createPagedList';
 import { entriesOf, joinPage } from './joinPage';
+import type { GroupedListOptions } from './pagedListOptions';
 
 interface FeedListOptions<Filter, Data> extends Pick<
   GroupedListOptions<FeedBlock, Filter, Data>,

@@ -3,10 +3,16 @@ import type { UnknownAction } from 'redux';
 
 import { type ApiError, isRejected } from '@/models/ApiError';
 import type { RequestStatus } from '@/models/RequestStatus';
-import type { Pageable, ResponseEnvelope } from '@/models/ResponseEnvelope';
+import type { Pageable } from '@/models/ResponseEnvelope';
 import { actionTypes } from '@/utils/actionTypes';
 
-export type Paging = Omit<Pageable, 'last'>;
+import {
+  ACTION_NAMES,
+  type GroupedListOptions,
+  oneRecordPerRow,
+  type Paging,
+  type PlainListOptions,
+} from './pagedListOptions';
 
 export interface PageRequest<Row, Filter> {
   params: Filter & Paging;
@@ -32,40 +38,6 @@ export interface PagedListState<Row, Filter = object, Data = unknown> {
   duplicates: number;
   /** The number of consecutive pages that added no row. */
   idlePages: number;
-}
-
-const ACTION_NAMES = ['ON_FIRST_LOADING', 'LIST_REQUEST', 'LIST_SUCCESS', 'LIST_FAILURE', 'LIST_REFRESH'] as const;
-
-type Page<Row, Data> = Pick<ResponseEnvelope<Data, Row>, 'dataArray' | 'pageable' | 'data'>;
-
-interface CommonOptions<Row> {
-  /** A prefix such as "@@Followers/", or the list's own action types. */
-  types: string | Record<(typeof ACTION_NAMES)[number], string>;
-  limit: number;
-  /** Unique within the list: a row with a duplicate key is dropped. */
-  keyOf: (row: Row) => string | number;
-  /** Sends the response's `atDate` with the next request, so that new records don't shift the pages. */
-  sendsAtDate?: boolean;
-  /** Clears the list when a refresh starts, instead of keeping the rows until the response. */
-  clearsOnRefresh?: boolean;
-}
-
-interface PlainListOptions<Row, Filter, Data> extends CommonOptions<Row> {
-  service: (params: Filter & Paging) => Promise<Page<Row, Data>>;
-  /** Whether the backend still lists a loaded row. The next page's offset leaves out the others. */
-  isListed?: (row: Row) => boolean;
-  grouping?: undefined;
-}
-
-/** For lists whose rows aren't one record each. */
-export interface GroupedListOptions<Row, Filter, Data> extends CommonOptions<Row> {
-  service: (params: Filter & Paging, lastRow?: Row) => Promise<Page<Row, Data>>;
-  grouping: {
-    join: (loaded: Row[], page: Row[]) => { rows: Row[]; duplicates: number };
-    countRecords: (rows: Row[]) => number;
-    /** Leaves out the records that the backend no longer lists. */
-    countListed: (rows: Row[]) => number;
-  };
 }
 
 /** Prevents endless requests when the backend reports more pages but sends no new rows. */
@@ -105,14 +77,18 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
     return { ...state, list, pageable, emptyData: !list.length };
   }
 
+  /** Adds a loaded page. The first page replaces the rows, also if the backend sends it in place of another. */
   function withPage(state: State, page: Row[], pageable: Pageable): State {
     const before = state.params?.offset === 0 ? initState : state;
-    const base = pageable.offset === 0 ? initState : before;
-    const { rows, duplicates } = join(base.list, page);
-    const next = withRows({ ...state, pageable, duplicates: base.duplicates + duplicates }, rows);
+    const kept = pageable.offset === 0 ? initState : before;
+    const { rows, duplicates } = join(kept.list, page);
+    const next = withRows({ ...state, pageable, duplicates: kept.duplicates + duplicates }, rows);
+
     const idlePages = rows.length > before.list.length ? 0 : before.idlePages + 1;
-    const isStuck = next.pageable.offset === before.pageable.offset || idlePages >= MAX_IDLE_PAGES;
-    return { ...next, idlePages, pageable: { ...next.pageable, last: pageable.last || isStuck } };
+    // Otherwise the same page would be requested again.
+    const isStuck = next.pageable.offset === before.pageable.offset;
+    const last = pageable.last || isStuck || idlePages >= MAX_IDLE_PAGES;
+    return { ...next, idlePages, pageable: { ...next.pageable, last } };
   }
 
   function reducer(state: State = initState, action: UnknownAction): State {
@@ -194,15 +170,3 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
 export type PagedListDefinition<Row, Filter extends object, Data> = ReturnType<
   typeof createPagedList<Row, Filter, Data>
 >;
-
-function oneRecordPerRow<Row>(keyOf: (row: Row) => string | number, isListed: (row: Row) => boolean = () => true) {
-  return {
-    countRecords: (rows: Row[]) => rows.length,
-    countListed: (rows: Row[]) => rows.filter(isListed).length,
-    join(loaded: Row[], page: Row[]) {
-      const seen = new Set(loaded.map(keyOf));
-      const fresh = page.filter(row => !seen.has(keyOf(row)) && seen.add(keyOf(row)));
-      return { rows: [...loaded, ...fresh], duplicates: page.length - fresh.length };
-    },
-  };
-}

@@ -5,7 +5,7 @@ import { call, put } from 'typed-redux-saga';
 import { ApiError } from '@/models/ApiError';
 import type { Pageable, ResponseEnvelope } from '@/models/ResponseEnvelope';
 
-import type { Paging } from './createPagedList';
+import type { Paging } from './pagedListOptions';
 
 export interface LoadedPage<Row> {
   datas: Row[];

@@ -24,11 +24,12 @@ interface NewsFeedHeaderProps {
 /** Everything above the feed's rows. */
 export const NewsFeedHeader = memo(function NewsFeedHeader(props: NewsFeedHeaderProps) {
   const hasToured = useSelector(homepageTourguideSelector.selector, homepageTourguideSelector.equalityFn);
-  const [isNewUser] = useState(!hasToured);
+  // The banners wait for the tour to end. Those that come later than the rows below them slide open.
+  const [hadRowsFirst] = useState(!hasToured);
   return (
     <>
       <View style={styles.block}>
-        <AnimateSlotsContext value={isNewUser}>{hasToured && <Banners />}</AnimateSlotsContext>
+        <AnimateSlotsContext value={hadRowsFirst}>{hasToured && <Banners />}</AnimateSlotsContext>
         <HomeFeedHeader order={props.order} onSelectOrder={props.onSelectOrder} />
       </View>
       <QuickFilterChips selected={props.chip} onItemPress={props.onChipPress} />

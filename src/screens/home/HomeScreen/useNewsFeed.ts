@@ -23,6 +23,20 @@ const changesFeed = (before: Locale, now: Locale) =>
   now.radius !== before.radius ||
   (!!now.isVerified && !before.isVerified);
 
+/** The number of changes so far. `onChange` runs in the same render as a change, so that the feed loads only once. */
+function useLocaleChanges(locale: Locale | undefined, onChange: () => void): number {
+  const [previous, setPrevious] = useState(locale);
+  const [changes, setChanges] = useState(0);
+  if (locale && locale !== previous) {
+    setPrevious(locale);
+    if (previous && changesFeed(previous, locale)) {
+      setChanges(changes + 1);
+      onChange();
+    }
+  }
+  return changes;
+}
+
 /** The home feed's rows and filters. */
 export function useNewsFeed() {
   const locale = useCurrentLocale();
@@ -32,16 +46,7 @@ export function useNewsFeed() {
   const [order, setOrder] = useState<SortOption>(SORT_COLLECTIONS.NEWEST);
   const { load, refresh: reload, loadMore, retry, ...list } = usePagedList(newsFeedList);
 
-  // Resets the chip in the same render as the district change, so that the feed loads only once.
-  const [prevLocale, setPrevLocale] = useState(locale);
-  const [localeChanges, setLocaleChanges] = useState(0);
-  if (locale && locale !== prevLocale) {
-    setPrevLocale(locale);
-    if (prevLocale && changesFeed(prevLocale, locale)) {
-      setLocaleChanges(localeChanges + 1);
-      setChip(undefined);
-    }
-  }
+  const localeChanges = useLocaleChanges(locale, () => setChip(undefined));
 
   const filter = { lat: locale?.lat, lng: locale?.lng, fromKm: 0, toKm, order: order.key, quickFilterId: chip?.id };
   const refresh = () => {

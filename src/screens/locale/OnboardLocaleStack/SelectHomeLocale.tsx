@@ -2,19 +2,18 @@ import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { IconsAsset } from '@/assets/IconsAsset';
-import { Button, KeyboardAvoidingContent, Spinner } from '@/components/DesignKit';
+import { KeyboardAvoidingContent, Spinner } from '@/components/DesignKit';
 import { useFocusLater } from '@/hooks/navigation/useFocusLater';
 import type { Locale } from '@/models/Locale';
 import { DEFAULT_DISTANCE } from '@/models/Locale';
-import { PlaceMap } from '@/platform/map/PlaceMap';
 import { AppColors } from '@/theme/colors';
-import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 
-import { pointOf, regionAround, useMapSize } from '../parts/useMapSize';
+import { pointOf, useMapSize } from '../parts/useMapSize';
 
+import { HomeLocaleMap } from './HomeLocaleMap';
 import { LocaleSearchBar } from './LocaleSearchBar';
+import { LocateButton } from './LocateButton';
 import { OnboardLocaleList } from './OnboardLocaleList';
 import { PickHint, RadiusPanel } from './RadiusPanel';
 import { useHomeLocale } from './useHomeLocale';
@@ -28,9 +27,6 @@ interface HomeLocaleChoice {
   locale: Locale;
 }
 
-const DEFAULT_CENTER = { lat: 10.8540285, lng: 106.6916721 };
-const SPAN_PER_KM = 0.012;
-
 /** Onboarding screen where a new user chooses a home district. */
 export function SelectHomeLocale() {
   const insets = useSafeAreaInsets();
@@ -42,7 +38,6 @@ export function SelectHomeLocale() {
   const { size, measure } = useMapSize();
   const [panelHeight, setPanelHeight] = useState(0);
   const picked = choice?.type === 'Search' ? choice.locale : undefined;
-  const pickedPoint = pointOf(picked);
 
   const choose = (next?: HomeLocaleChoice) => {
     setChoice(next);
@@ -59,7 +54,9 @@ export function SelectHomeLocale() {
     // The permission prompt may be answered long after the user has picked a district.
     onRefused: () => !picked && searchSoon(550),
   });
-  const showPicker = useShowPicker(!!access && (access !== 'granted' || step === 'idle'), step === 'adopting');
+  const cannotLocate = !!access && access !== 'granted';
+  const hasStoppedLocating = access === 'granted' && step === 'idle';
+  const showPicker = useShowPicker(cannotLocate || hasStoppedLocating, step === 'adopting');
 
   const leaveSearch = () => {
     field.current?.blur();
@@ -81,7 +78,6 @@ export function SelectHomeLocale() {
 
   const measurePanel = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setPanelHeight(layout.height);
   const hasAnswered = showPicker && !!access && access !== 'requestForm';
-  const hasSmallButton = access === 'granted' || access === 'blocked';
 
   return (
     <View
@@ -90,19 +86,13 @@ export function SelectHomeLocale() {
       style={[styles.screen, isSaving && styles.untouchable]}
     >
       {size && showPicker && (
-        <PlaceMap
-          circle={pickedPoint && { ...pickedPoint, radius: radius * 1000 }}
-          covered={{ top: hasAnswered ? insets.top + SEARCH_HEIGHT_PX : 0, bottom: panelHeight }}
-          marker={
-            pickedPoint && {
-              ...pickedPoint,
-              icon: IconsAsset.phone_marker(),
-              callout: `Vị trí mặc định của ${picked?.shortName}`,
-            }
-          }
+        <HomeLocaleMap
+          coveredTop={hasAnswered ? insets.top + SEARCH_HEIGHT_PX : 0}
+          coveredBottom={panelHeight}
+          locale={picked}
           onReady={check}
-          region={regionAround(pickedPoint ?? DEFAULT_CENTER, SPAN_PER_KM * radius, size)}
-          style={StyleSheet.absoluteFill}
+          radius={radius}
+          size={size}
         />
       )}
 
@@ -146,19 +136,13 @@ export function SelectHomeLocale() {
               value={typed ?? picked?.shortName ?? ''}
             />
             {!isSearching && (
-              <Button
-                accessibilityLabel="Lấy vị trí hiện tại"
-                buttonColor={AppColors.black}
-                buttonStyle={hasSmallButton ? styles.smallLocate : styles.locate}
-                iconName="ic_get_location"
-                iconStyle={styles.locateIcon}
-                loading={step === 'locating'}
+              <LocateButton
+                isLocating={step === 'locating'}
+                isSmall={access === 'granted' || access === 'blocked'}
                 onPress={() => {
                   logEvent({ name: 'obl_retrieve_permission_2' });
                   ask();
                 }}
-                title={hasSmallButton ? undefined : 'Lấy vị trí hiện tại'}
-                titleStyle={styles.locateTitle}
               />
             )}
             <KeyboardAvoidingContent style={isSearching ? styles.list : styles.hidden}>
@@ -191,10 +175,6 @@ const styles = StyleSheet.create({
   search: { backgroundColor: AppColors.white, bottom: 0 },
   list: { flex: 1 },
   hidden: { display: 'none' },
-  locate: { alignSelf: 'center', marginTop: AppSpaces.S8 },
-  smallLocate: { alignSelf: 'flex-end', marginRight: AppSpaces.S16, marginTop: AppSpaces.S8, width: AppSpaces.S48 },
-  locateIcon: { tintColor: AppColors.white },
-  locateTitle: { color: AppColors.white },
   waiting: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -6,7 +6,8 @@ import type { Point } from '@/platform/map/types';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { type LocalesQuery } from '@/services/duskleaf/locale/localeApis';
 import { getLocaleAroundService } from '@/services/duskleaf/locale/localeServices';
-import { createPagedList, type Paging } from '@/state/pagedList/createPagedList';
+import { createPagedList } from '@/state/pagedList/createPagedList';
+import type { Paging } from '@/state/pagedList/pagedListOptions';
 import { showToastEx } from '@/utils/showToastEx';
 
 interface Search {

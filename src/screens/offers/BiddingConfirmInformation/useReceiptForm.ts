@@ -3,24 +3,15 @@ import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
+import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequest } from '@/hooks/requests/useRequest';
-import type { ReceiptRequest } from '@/services/bidding/biddingApis';
-import { submitReceiptService } from '@/services/bidding/biddingServices';
-import { checked } from '@/services/checked';
-import { submitProductInvoiceService } from '@/services/offers/offerServices';
 import { AppConfigRequestAction } from '@/state/AppConfigReducer/actions';
-import { FillInvoiceAction } from '@/state/InvoiceReducer/actions';
 import { phoneNummberSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { AppEvents } from '@/utils/AppEvents';
-import { emitter } from '@/utils/emitter';
 import { convertVNPhoneNumber, isValidPhone } from '@/utils/functional/phoneNumbers';
-import { NavigationServices } from '@/utils/NavigationServices';
 
-/** Lets the form close before the auction's screens react. */
-const JOINED_EVENT_DELAY_MS = 700;
+import { useReceiptRequest } from './useReceiptRequest';
 
 function findMistake(name: string, address: string, phone: string): string | undefined {
   if (!name.trim() || !address.trim()) {
@@ -33,14 +24,9 @@ function findMistake(name: string, address: string, phone: string): string | und
 }
 
 export function useReceiptForm() {
-  const {
-    receiptInfo = {},
-    formStatusParam = 'EDIT',
-    onFinishInvoiceForMakeOffer,
-  } = useParams<'BiddingConfirmInformation'>();
+  const { receiptInfo = {}, formStatusParam = 'EDIT' } = useParams<'BiddingConfirmInformation'>();
   const dispatch = useDispatch();
   const leave = useLeave();
-  const removeScreen = useRemoveScreen();
   const remembered = useSelector((state: RootState) => state.InvoiceReducer);
   const profilePhone = useSelector(phoneNummberSelector.selector, phoneNummberSelector.equalityFn);
 
@@ -64,41 +50,7 @@ export function useReceiptForm() {
     dispatch(AppConfigRequestAction());
   });
 
-  const remember = ({ buyerAddress, buyerName }: ReceiptRequest) =>
-    dispatch(FillInvoiceAction({ invoiceAddress: buyerAddress, invoiceName: buyerName }));
-  const showFailure = ({ message }: Error) => setErrorText(message || 'Có lỗi xảy ra, vui lòng thử lại.');
-  // The item may be sold, or have the offer although its response was lost.
-  const reloadItem = () => emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
-  const forOffer = useRequest(
-    async (receipt: ReceiptRequest) => {
-      await checked(submitProductInvoiceService)(receipt);
-      return onFinishInvoiceForMakeOffer?.();
-    },
-    {
-      name: 'Trả giá',
-      id: receiptInfo.productId,
-      onSuccess(_, receipt) {
-        remember(receipt);
-        removeScreen();
-      },
-      onFailure: reloadItem,
-      showSuccess: inboxId => inboxId && NavigationServices.push('Chat', { inboxId }),
-      showFailure,
-    },
-  );
-  const forAuction = useRequest(checked(submitReceiptService), {
-    name: 'Tham gia đấu giá',
-    id: receiptInfo.productId,
-    onSuccess({ data }, receipt) {
-      const joined = { productId: receipt.productId, ...data?.biddingInfo };
-      setTimeout(() => emitter.emit(AppEvents.BIDDING_SUBMIT_INVOICE_SUCCESS, joined), JOINED_EVENT_DELAY_MS);
-      remember(receipt);
-      removeScreen();
-    },
-    onFailure: reloadItem,
-    showFailure,
-  });
-  const { send, sending } = receiptInfo.price ? forOffer : forAuction;
+  const { send, sending } = useReceiptRequest(setErrorText);
 
   function proceed() {
     Keyboard.dismiss();

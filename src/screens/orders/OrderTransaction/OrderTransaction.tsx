@@ -12,6 +12,7 @@ import { useOnceEffect } from '@/hooks/lifecycle/useOnceEffect';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
+import type { OrderInfo } from '@/models/OrderInfo';
 import { completeTransactionService, requestRefundService } from '@/services/orders/orderServices';
 import { userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
@@ -30,6 +31,14 @@ import { TransactionIdBox } from './TransactionIdBox';
 import { useOrderInfo } from './useOrderInfo';
 
 const FeedbackButton = headerButton('headPhone', 'Liên hệ hỗ trợ', AppColors.black);
+
+function roleOf(userId: number | undefined, { buyerId, sellerId }: OrderInfo['invoice'] = {}) {
+  const isUser = (personId?: number | string) => !!personId && String(personId) === String(userId);
+  if (isUser(buyerId)) {
+    return 'BUYER';
+  }
+  return isUser(sellerId) ? 'SELLER' : undefined;
+}
 
 /** An order's three steps, as its buyer or its seller sees them. */
 export function OrderTransaction() {
@@ -65,8 +74,7 @@ export function OrderTransaction() {
   const refund = (reason: string) => id && send(() => requestRefundService(id, reason));
   const pay = () => id && NavigationServices.navigate('InvoiceByOrder', { orderId: id, editable: true });
 
-  const isViewer = (personId?: number | string) => !!personId && String(personId) === String(userId);
-  const role = isViewer(order?.invoice?.buyerId) ? 'BUYER' : isViewer(order?.invoice?.sellerId) ? 'SELLER' : undefined;
+  const role = roleOf(userId, order?.invoice);
   const isBusy = sending || isStale;
 
   return (

@@ -32,13 +32,14 @@ export function useVoiceItems() {
     try {
       const next = await fetchNext({ productId, lat, lng, distance, audio: true });
       setItems((before = []) => (next ? [...before, next] : before));
-      if (next) {
-        return;
+      if (!next) {
+        // There may be another item by the time that the user asks again.
+        askedIds.current.delete(productId);
       }
     } catch (failure) {
       setError(failure as ApiError);
+      askedIds.current.delete(productId);
     }
-    askedIds.current.delete(productId);
   });
 
   useEffect(() => {

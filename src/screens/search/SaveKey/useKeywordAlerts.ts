@@ -31,6 +31,15 @@ const { WATCH_A_SEARCH_KEYWORD: WATCH, UNWATCH_A_SEARCH_KEYWORD: UNWATCH } = App
 
 const without = <Value>(values: Value[], value: Value) => values.filter(other => other !== value);
 
+async function fetchAlerts(): Promise<Partial<AlertsState>> {
+  try {
+    const { data } = await getAlertKeywordsService();
+    return { keywords: data?.keywords ?? [], localeIds: data?.localeIds ?? [], isLoaded: true };
+  } catch (error) {
+    return { error: error as ApiError };
+  }
+}
+
 /** The user's keyword alerts. A change shows at once, and is taken back if its request fails. */
 export function useKeywordAlerts() {
   const [state, setState] = useState(INITIAL_STATE);
@@ -42,6 +51,7 @@ export function useKeywordAlerts() {
 function createAlerts(onChange: (state: AlertsState) => void) {
   let saved = INITIAL_STATE;
   let pendingEdits: Edit[] = [];
+  /** Tells the newest load from older ones, whose answers no longer count. */
   let runningLoad: object | undefined;
   let retryTimer: ReturnType<typeof setTimeout> | undefined;
   let isMounted = false;
@@ -61,21 +71,15 @@ function createAlerts(onChange: (state: AlertsState) => void) {
     clearTimeout(retryTimer);
     const thisLoad = (runningLoad = {});
     publish({ error: undefined });
-    try {
-      const { data } = await getAlertKeywordsService();
-      if (thisLoad === runningLoad) {
-        runningLoad = undefined;
-        publish({ keywords: data?.keywords ?? [], localeIds: data?.localeIds ?? [], isLoaded: true });
-      }
-    } catch (error) {
-      if (thisLoad === runningLoad) {
-        runningLoad = undefined;
-        if (attempt < RETRY_DELAYS_MS.length) {
-          retryTimer = setTimeout(() => load(attempt + 1), RETRY_DELAYS_MS[attempt]);
-        } else {
-          publish({ error: error as ApiError });
-        }
-      }
+    const outcome = await fetchAlerts();
+    if (thisLoad !== runningLoad) {
+      return;
+    }
+    runningLoad = undefined;
+    if (outcome.error && attempt < RETRY_DELAYS_MS.length) {
+      retryTimer = setTimeout(() => load(attempt + 1), RETRY_DELAYS_MS[attempt]);
+    } else {
+      publish(outcome);
     }
   }
 

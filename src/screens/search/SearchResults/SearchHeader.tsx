@@ -1,19 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactElement, useEffect, useRef, useState } from 'react';
-import { Keyboard, Platform, StyleSheet, type TextInput } from 'react-native';
+import { type ReactElement, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type TextInput } from 'react-native';
 
 import { Back, Button, Header, InputRounded } from '@/components/DesignKit';
 import { keepFocusProps } from '@/components/inputs/fieldParts';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import type { SearchResultsParams } from '@/models/routes/search';
-import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 
 import { KeywordSuggestionPane } from './suggestions/KeywordSuggestionPane';
 import { useKeywordSuggestions } from './suggestions/useKeywordSuggestions';
+import { useBlurWithKeyboard, useOpeningFocus } from './useTypingFocus';
 
 interface SearchHeaderProps {
   /** Nothing shows until the screen's opening transition has finished. */
@@ -29,7 +29,6 @@ interface SearchHeaderProps {
 }
 
 const MAX_KEYWORD_LENGTH = 70;
-const FOCUS_DELAY_MS = 350;
 const KEYBOARD_CLOSING_MS = 400;
 
 /** The search field and its suggestions. The typed text stays in here, so that a keystroke never re-renders the results. */
@@ -51,31 +50,8 @@ export function SearchHeader(props: SearchHeaderProps) {
   const [text, setText] = useState(keyword ?? '');
   const { stateSuggest, loadHistory } = useKeywordSuggestions(isTyping ? text : '');
 
-  const [isFocusDue, setFocusDue] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setFocusDue(opensForTyping), FOCUS_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [opensForTyping]);
-
-  const openForTyping = useEffectEvent(() => {
-    if (navigation.isFocused()) {
-      field.current?.focus();
-    }
-    loadHistory();
-  });
-  useEffect(() => {
-    if (isFocusDue && isReady) {
-      openForTyping();
-    }
-  }, [isFocusDue, isReady]);
-
-  useEffect(() => {
-    // Android's back button closes the keyboard but leaves the field focused.
-    if (isTyping && Platform.OS === 'android') {
-      const subscription = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
-      return () => subscription.remove();
-    }
-  }, [isTyping]);
+  useOpeningFocus(field, { isReady, opensForTyping, onOpen: loadHistory });
+  useBlurWithKeyboard(field, isTyping);
 
   // Until the new search replaces this screen, the pane keeps the old results covered.
   const isLeaving = useRef(false);
@@ -96,6 +72,7 @@ export function SearchHeader(props: SearchHeaderProps) {
       closeKeyboardToLeave();
       onSearch(newSearch);
     } else {
+      // Another screen has opened while the keyboard was closing.
       isLeaving.current = false;
       endTyping();
     }

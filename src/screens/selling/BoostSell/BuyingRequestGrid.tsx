@@ -36,6 +36,7 @@ export function BuyingRequestGrid({ source, chipBar }: BuyingRequestGridProps) {
       Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], { useNativeDriver: Platform.OS !== 'web' }),
     [scrollY],
   );
+  // What the scroll has left of the banner: a pixel less for each one scrolled, and never below 0.
   const translateY = useMemo(
     () =>
       scrollY.interpolate({

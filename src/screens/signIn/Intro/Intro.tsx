@@ -36,6 +36,7 @@ export function Intro() {
   const bottomRoom = bottom && Math.max(AppSpaces.S24, bottom - AppSpaces.S12);
   const panelHeight = AppSpaces.S240 + bottomRoom;
   const imageSize = Math.min(width, height - top - panelHeight);
+  // The slides repeat without end. The pages before and after the current one reach as far as a press on a dot can go.
   const firstPage = Math.max(0, page - slides.length + 1);
   const pages = Array.from({ length: page + slides.length - firstPage }, (_, offset) => firstPage + offset);
 

@@ -3,8 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 
 import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
 import { useIsAppForeground } from '@/hooks/lifecycle/useIsVisible';
-import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import { useInterval } from '@/hooks/timing/useInterval';
+import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { type BiddingProductsResponse } from '@/services/bidding/biddingApis';
 import { getBiddingProductsService } from '@/services/bidding/biddingServices';
 
@@ -12,38 +12,41 @@ const STALE_AFTER_MS = 30_000;
 
 /** The latest auctions response. Refetched when stale, but only while the screen is focused. */
 export function useRunningAuctions() {
-  const { status = 'REQUEST', loading, result, excute } = useFetchApi(getBiddingProductsService);
-  const [response, setAnswer] = useState<BiddingProductsResponse>();
+  const [response, setResponse] = useState<BiddingProductsResponse>();
   const [hasFailed, setFailed] = useState(false);
-  const [isStale, setStale] = useState(true);
-  if (result && result !== response) {
-    setAnswer(result);
-  }
-  if (status === 'FAILURE' && !hasFailed) {
-    setFailed(true);
-  }
-  if (loading && isStale) {
-    setStale(false);
-  }
+  const [freshness, setFreshness] = useState<'stale' | 'loading' | 'fresh'>('stale');
+  const expire = () => setFreshness(current => (current === 'loading' ? current : 'stale'));
 
-  const isDue = useIsFocused() && isStale;
+  const load = useEffectEvent(async () => {
+    setFreshness('loading');
+    try {
+      setResponse(await getBiddingProductsService());
+    } catch {
+      setFailed(true);
+    }
+    setFreshness('fresh');
+  });
+  const isDue = useIsFocused() && freshness === 'stale';
   useEffect(() => {
     if (isDue) {
-      excute();
+      load();
     }
-  }, [isDue, excute]);
+  }, [isDue]);
 
   const isForeground = useIsAppForeground();
-  useInterval(() => setStale(true), isForeground && !loading && !isStale ? STALE_AFTER_MS : undefined);
+  useInterval(expire, isForeground && freshness === 'fresh' ? STALE_AFTER_MS : undefined);
 
   const leftAt = useRef(0);
   useAppStateChanged(({ prev, current }) => {
     if (prev === 'active') {
       leftAt.current = Date.now();
     } else if (current === 'active' && Date.now() - leftAt.current >= STALE_AFTER_MS) {
-      setStale(true);
+      expire();
     }
   });
 
-  return { response, status: response ? 'SUCCESS' : hasFailed ? 'FAILURE' : 'REQUEST' } as const;
+  if (response) {
+    return { response, status: 'SUCCESS' } as const;
+  }
+  return { response, status: hasFailed ? 'FAILURE' : 'REQUEST' } as const;
 }

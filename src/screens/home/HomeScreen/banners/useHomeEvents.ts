@@ -41,10 +41,15 @@ export function useHomeEvents(): { events: BannerEvent[]; status: RequestStatus 
 
   const wanted = isStoredValid && stored.length ? stored : undefined;
   const { ready, failed } = usePrefetchedEvents(wanted);
-  if (!wanted || ready) {
-    return { events: (wanted && ready) ?? [], status };
+  if (!wanted) {
+    return { events: [], status };
   }
-  return { events: [], status: failed === wanted && status !== 'REQUEST' ? 'FAILURE' : 'REQUEST' };
+  if (ready) {
+    return { events: ready, status };
+  }
+  // Without their images the events can't be shown, even if they have loaded themselves.
+  const hasFailed = failed === wanted && status !== 'REQUEST';
+  return { events: [], status: hasFailed ? 'FAILURE' : 'REQUEST' };
 }
 
 /** `ready` is the latest list whose images all loaded, so that a tap always opens the event that is visible. */

@@ -4,7 +4,8 @@ import { useState } from 'react';
 
 import { checkPermission, requestPermission } from '@/platform/permissions/permissions';
 import { coverScreen, goBack, press, renderScreen, routeNames, setAppState, toasts, wait } from '@/testing';
-import { audible, isMicrophoneOn, loadedSounds } from '@/testing/sound';
+import { isMicrophoneOn } from '@/testing/recorder';
+import { audible, loadedSounds } from '@/testing/sound';
 
 import { RecordPermission } from '../../RecordPermission/RecordPermission';
 

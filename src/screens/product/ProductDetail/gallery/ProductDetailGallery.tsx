@@ -1,10 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
-import { Spinner, Text, Thumbnail } from '@/components/DesignKit';
+import { Thumbnail } from '@/components/DesignKit';
 import { Carousel, type CarouselRef } from '@/components/lists/Carousel';
 import { ActualPhotoBadge } from '@/components/product/ActualPhotoBadge';
 import { ProductVoteBar } from '@/components/product/ProductVoteBar';
@@ -15,15 +14,16 @@ import { isSold, type ProductStatus } from '@/models/ProductStatus';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { checked } from '@/services/checked';
 import { reportMissProofService } from '@/services/product/productServices';
-import { AppColors, AppTheme } from '@/theme/colors';
+import { AppTheme } from '@/theme/colors';
 import { isNarrow } from '@/theme/scaling';
-import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppSpaces } from '@/theme/sizes';
 import { photoLinkOf } from '@/utils/functional/imageLinks';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { ProductDetailContext } from '../ProductDetailContext';
 
 import { ActualImagesToggle, EmptyActualImageView } from './actualPhotoViews';
+import { LoadingCover, PhotoCounter, SoldLabel } from './galleryLabels';
 
 interface ProductDetailGalleryProps {
   /** Missing until the item has loaded. */
@@ -42,7 +42,6 @@ export function ProductDetailGallery(props: ProductDetailGalleryProps) {
   const { product, images = [], initShowActualImages, urlImageFirstLoading, isOwner, onAskProofingChanged } = props;
   const { updateVoting } = use(ProductDetailContext);
   const { width } = useWindowDimensions();
-  const { top } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const size = { width, height: width / PHOTO_ASPECT_RATIO };
 
@@ -116,18 +115,8 @@ export function ProductDetailGallery(props: ProductDetailGalleryProps) {
           )}
         </View>
       )}
-      {shown.length > 0 && (
-        <View style={[styles.counter, { top: top + AppSpaces.S8 }]}>
-          <Text style={styles.count}>
-            <Text style={[styles.count, styles.currentCount]}>{Math.min(index + 1, shown.length)}</Text>/{shown.length}
-          </Text>
-        </View>
-      )}
-      {isSold(product?.statusId) && (
-        <View style={[styles.sold, { top: top + AppSpaces.S80 }]}>
-          <Text style={styles.soldText}>Đã bán</Text>
-        </View>
-      )}
+      {shown.length > 0 && <PhotoCounter current={Math.min(index + 1, shown.length)} total={shown.length} />}
+      {isSold(product?.statusId) && <SoldLabel />}
       {product && (
         <View style={[styles.corner, isNarrow && styles.aboveToggle]}>
           <DetailVoicePlayer id="product_detail" isFocused={isFocused} productId={product.id} url={product.audioUrl} />
@@ -137,12 +126,7 @@ export function ProductDetailGallery(props: ProductDetailGalleryProps) {
       {isReady ? (
         <ActualImagesToggle state={isActualMode} toggle={wasOn => setChosenMode(!wasOn)} />
       ) : (
-        <View accessible accessibilityLabel="Đang tải ảnh" accessibilityRole="progressbar" style={styles.overlay}>
-          {!!urlImageFirstLoading && <Thumbnail {...size} borderRadius={0} source={{ uri: urlImageFirstLoading }} />}
-          <View style={styles.spinnerDisc}>
-            <Spinner color={AppColors.white} size="large" />
-          </View>
-        </View>
+        <LoadingCover {...size} imageUrl={urlImageFirstLoading} />
       )}
     </View>
   );
@@ -150,29 +134,6 @@ export function ProductDetailGallery(props: ProductDetailGalleryProps) {
 
 const styles = StyleSheet.create({
   gallery: { backgroundColor: AppTheme.colors.tertiary_light },
-  counter: {
-    alignSelf: 'center',
-    backgroundColor: AppColors.white,
-    borderRadius: AppSpaces.S20,
-    height: AppSpaces.S40,
-    justifyContent: 'center',
-    paddingHorizontal: AppSpaces.S16,
-    pointerEvents: 'none',
-    position: 'absolute',
-  },
-  count: { fontSize: FSize.S12, fontWeight: '700' },
-  currentCount: { color: AppColors.primary_green },
-  sold: {
-    backgroundColor: AppTheme.colors.secondary,
-    borderBottomRightRadius: AppSpaces.S8,
-    borderTopRightRadius: AppSpaces.S8,
-    left: 0,
-    paddingHorizontal: AppSpaces.S16,
-    paddingVertical: AppSpaces.S6,
-    pointerEvents: 'none',
-    position: 'absolute',
-  },
-  soldText: { color: AppColors.white, fontSize: FSize.S18 },
   corner: {
     alignItems: 'flex-end',
     bottom: AppSpaces.S8,
@@ -181,18 +142,4 @@ const styles = StyleSheet.create({
     right: AppSpaces.S8,
   },
   aboveToggle: { bottom: AppSpaces.S56 },
-  overlay: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    backgroundColor: AppTheme.colors.tertiary_light,
-    justifyContent: 'center',
-  },
-  spinnerDisc: {
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
-    borderRadius: AppSpaces.S40,
-    height: AppSpaces.S80,
-    justifyContent: 'center',
-    position: 'absolute',
-    width: AppSpaces.S80,
-  },
 });

@@ -39,6 +39,10 @@ const publicOfferList = createPagedList<PublicOffer, { productId: number }>({
   service: checked(getPublicOffersService),
 });
 
+const DIVIDER_HEIGHT_PX = 56;
+const OWNER_HEADER_HEIGHT_PX = 100;
+const BUYER_HEADER_HEIGHT_PX = 116;
+
 export function DropPriceListSheet(props: DropPriceListSheetProps) {
   const { ref, productId, isOwner, canOffer, joinedDropPriceNumber } = props;
   const { offerPrice, onPressOfferHandle, onHeaderLayout } = props;
@@ -65,6 +69,7 @@ export function DropPriceListSheet(props: DropPriceListSheetProps) {
   const renderRow = useCallback((offer: PublicOffer) => <PublicOfferRow offer={offer} isOwner={isOwner} />, [isOwner]);
 
   const hasSummary = isOwner || canOffer || !!ownPrice;
+  const summaryHeight = isOwner ? OWNER_HEADER_HEIGHT_PX : BUYER_HEADER_HEIGHT_PX;
   const header = (
     <>
       <Row style={styles.summary}>
@@ -92,7 +97,7 @@ export function DropPriceListSheet(props: DropPriceListSheetProps) {
     <PeekingSheet
       ref={ref}
       header={header}
-      headerHeight={!hasSummary ? 56 : isOwner ? 100 : 116}
+      headerHeight={hasSummary ? summaryHeight : DIVIDER_HEIGHT_PX}
       isOpen={isOpen}
       onOpenChange={setOpen}
       onHeaderLayout={onHeaderLayout}

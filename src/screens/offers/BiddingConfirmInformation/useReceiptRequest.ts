@@ -1,0 +1,58 @@
+import { useDispatch } from 'react-redux';
+
+import { useRemoveScreen } from '@/hooks/navigation/useLeave';
+import { useParams } from '@/hooks/navigation/useParams';
+import { useRequest } from '@/hooks/requests/useRequest';
+import type { ReceiptRequest } from '@/services/bidding/biddingApis';
+import { submitReceiptService } from '@/services/bidding/biddingServices';
+import { checked } from '@/services/checked';
+import { submitProductInvoiceService } from '@/services/offers/offerServices';
+import { FillInvoiceAction } from '@/state/InvoiceReducer/actions';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+/** Lets the form close before the auction's screens react. */
+const JOINED_EVENT_DELAY_MS = 700;
+
+/** Sends the receipt, and with it the offer that the user has typed. Without an offer, the user joins the auction. */
+export function useReceiptRequest(showError: (text: string) => void) {
+  const { receiptInfo = {}, onFinishInvoiceForMakeOffer } = useParams<'BiddingConfirmInformation'>();
+  const dispatch = useDispatch();
+  const removeScreen = useRemoveScreen();
+
+  function finish({ buyerAddress, buyerName }: ReceiptRequest) {
+    dispatch(FillInvoiceAction({ invoiceAddress: buyerAddress, invoiceName: buyerName }));
+    removeScreen();
+  }
+  const failure = {
+    // The item may be sold, or have the offer although its response was lost.
+    onFailure: () => emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD),
+    showFailure: ({ message }: Error) => showError(message || 'Có lỗi xảy ra, vui lòng thử lại.'),
+  };
+
+  const forOffer = useRequest(
+    async (receipt: ReceiptRequest) => {
+      await checked(submitProductInvoiceService)(receipt);
+      return onFinishInvoiceForMakeOffer?.();
+    },
+    {
+      ...failure,
+      name: 'Trả giá',
+      id: receiptInfo.productId,
+      onSuccess: (_, receipt) => finish(receipt),
+      showSuccess: inboxId => inboxId && NavigationServices.push('Chat', { inboxId }),
+    },
+  );
+  const forAuction = useRequest(checked(submitReceiptService), {
+    ...failure,
+    name: 'Tham gia đấu giá',
+    id: receiptInfo.productId,
+    onSuccess({ data }, receipt) {
+      const joined = { productId: receipt.productId, ...data?.biddingInfo };
+      setTimeout(() => emitter.emit(AppEvents.BIDDING_SUBMIT_INVOICE_SUCCESS, joined), JOINED_EVENT_DELAY_MS);
+      finish(receipt);
+    },
+  });
+  return receiptInfo.price ? forOffer : forAuction;
+}

@@ -1,0 +1,89 @@
+import { useSelector } from 'react-redux';
+
+import { useParams } from '@/hooks/navigation/useParams';
+import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
+import type { ApiError } from '@/models/ApiError';
+import {
+  convertMorvaniPhoneToDuskleafService,
+  convertSocialToDuskleafService,
+  enterRegistrationPasswordService,
+} from '@/services/signIn/accountServices';
+import { withProfile } from '@/services/signIn/withProfile';
+import { LoginSuccessAction } from '@/state/Login/actions';
+import { userProfileIdSelector } from '@/state/selectors';
+import { SignUpSuccessAction } from '@/state/SignUp/actions';
+import type { RootState } from '@/state/store';
+import { InfoAlert } from '@/utils/functional/alerts';
+import { NavigationServices } from '@/utils/NavigationServices';
+
+import { toContact } from '../containsOnlyNumbers';
+import { hasAccount } from '../hasAccount';
+import { useEndSignIn } from '../useEndSignIn';
+import { useGuestId } from '../useGuestId';
+
+interface AccountForm {
+  avatar: string;
+  fullname: string;
+  /** A phone conversion keeps the old one. */
+  password?: string;
+  personalTaxCode: string;
+  permanentAddress: string;
+}
+
+/** Creates the account or converts the legacy one, and signs in with it. `checkForm` runs first. */
+export function useAccountRequest(checkForm: () => Promise<boolean>) {
+  const { convertToken } = useParams<'SignUpCreatePassword'>();
+  const { context, phoneVeryfied } = useSelector((state: RootState) => state.SignUp);
+  const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
+  const guestId = useGuestId();
+  const endSignIn = useEndSignIn(450);
+
+  async function requestAccount({ avatar, fullname, password, personalTaxCode, permanentAddress }: AccountForm) {
+    if (!(await checkForm())) {
+      return 'incomplete';
+    }
+    if (context === 'phone_convert') {
+      return withProfile(convertMorvaniPhoneToDuskleafService)({ avatar, fullname }, convertToken);
+    }
+    if (!phoneVeryfied || !password) {
+      return undefined;
+    }
+    if (context === 'social_convert') {
+      return withProfile(convertSocialToDuskleafService)({ avatar, fullname, password, phoneNumber: phoneVeryfied });
+    }
+    return withProfile(enterRegistrationPasswordService)({
+      avatar,
+      fullname,
+      ...toContact(phoneVeryfied),
+      password,
+      permanentAddress: permanentAddress || undefined,
+      personalTaxCode: personalTaxCode || undefined,
+      guestId,
+    });
+  }
+
+  function signIn(response: Awaited<ReturnType<typeof requestAccount>>) {
+    if (response === 'incomplete') {
+      InfoAlert('Thông tin', 'Vui lòng nhập đủ thông tin');
+    } else if (response?.data?.token) {
+      const { token, status } = response.data;
+      const isConversion = context === 'phone_convert' || context === 'social_convert';
+      // Not a guest who has signed in to a legacy account, and not a member who has registered another one.
+      const isSamePerson = isConversion ? !convertToken || response.profile?.id === userId : guestId !== undefined;
+      const signedIn = isSamePerson
+        ? SignUpSuccessAction({ token }, 'phoneNumber')
+        : LoginSuccessAction({ token }, 'username/password');
+      endSignIn(signedIn, status, response.profile);
+    }
+  }
+
+  function showFailure(error: ApiError) {
+    // An earlier attempt created the account, but its response was lost.
+    const isRegistered = context === 'signup' && hasAccount(error);
+    const enterPassword = () => NavigationServices.navigate('SignInFillPassword', { phoneNumber: phoneVeryfied! });
+    const message = error.message || 'Xảy ra lỗi. Vui lòng thử lại';
+    InfoAlert('Lỗi', message, undefined, isRegistered ? enterPassword : undefined);
+  }
+
+  return useMountedRequest(requestAccount, signIn, showFailure);
+}
