@@ -47,6 +47,7 @@ export async function postOnce(request: ItemRequest, position: Position): Promis
     }
   } else if (!isDeepEqual(request, earlier)) {
     // The seller has changed something since.
-    await updateAProductService({ audioUrl: '', ...request, id: posted.id!, allowPublicOffer: false });
+    const { audioUrl = '' } = request;
+    await updateAProductService({ ...request, audioUrl, id: posted.id!, allowPublicOffer: false });
   }
 }
