@@ -3,6 +3,7 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { PostDescriptionInfo, PostPhotoItem } from '@/models/PostDraft';
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadResponse } from '@/platform/fileUpload/types';
 import { postProductApi, updateAProductApi } from '@/services/posting/postingApis';
@@ -175,7 +176,11 @@ test('names each failing stage once, keeps the draft, and carries on from there'
 describe('after a lost answer', () => {
   const listings = (type: string) => backend.calls(mySellingProductList).filter(({ query }) => query.type === type);
   const page = (offset: number, last: boolean, ...names: string[]) => ({
-    dataArray: names.map((name, index) => ({ id: offset + index, thumbImage: `https://pictures/md/${name}` })),
+    dataArray: names.map((name, index) => ({
+      id: offset + index,
+      statusId: PRODUCT_STATUS.DANG_BAN,
+      thumbImage: `https://pictures/md/${name}`,
+    })),
     pageable: { limit: 20, offset, last },
   });
 
