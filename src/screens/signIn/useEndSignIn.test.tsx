@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screen } from '@testing-library/react-native';
 
 import { TextLink } from '@/components/text/TextLink';
-import type { ChatMessage } from '@/models/chat/ChatMessage';
+import type { SendQueueItem } from '@/models/chat/ChatMessage';
 import type { UserProfile } from '@/models/UserProfile';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
@@ -59,11 +59,11 @@ test.each([
 
 test('whoever would lose unsent messages is asked before another account takes over', async () => {
   const guest = { id: 7, accountType: 'GUEST' } as UserProfile;
-  const message = { guid: 'a', message: 'Còn không?' } as ChatMessage;
+  const message = { guid: 'a', message: 'Còn không?' } as SendQueueItem;
   await renderScreen(<SignInScreens />, { name: 'InAppAuthStack' });
   dispatch(ProfileSuccessAction(guest), CacheInfoAction({ name: 'Ghế' }), PushMessageToQueueAction(message));
   await press('Sign in');
-  expect(lastAlert()[1]).toMatch(/Sẽ bị xoá khỏi máy này: tin nhắn chưa gửi\.$/);
+  expect(lastAlert()![1]).toMatch(/Sẽ bị xoá khỏi máy này: tin nhắn chưa gửi\.$/);
   expect([routeNames(), getState().Socket.queuev2]).toMatchObject([['MainTabbar', 'InAppAuthStack'], [message]]);
 
   await pressAlertButton('Có');

@@ -60,7 +60,7 @@ test('the question names what would be lost', async () => {
   dispatch(CacheInfoAction({ name: 'Ghế' }), SetUnsentAction({ form: 'comment', drafts: ['Còn không?'] }));
   await open('EMAIL');
   await press(screen.getByText('Đăng xuất'));
-  expect(lastAlert()[1]).toBe(
+  expect(lastAlert()![1]).toBe(
     'Bạn sẽ đăng xuất ứng dụng?\nSẽ bị xoá khỏi máy này: bài đăng đang soạn, bình luận và nội dung khác chưa gửi.',
   );
 });
