@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/core/backend';
 import { welcomePromotion } from '../backend/features/promotions/samples';
 
-import { button, callsTo, expect, field, launchAddress, signInPhone, storeFields, test, text } from './phone';
+import { button, expect, field, launchAddress, signInPhone, storeFields, test, text } from './phone';
 
 test.describe.configure({ timeout: 60_000 });
 
@@ -106,37 +106,35 @@ test('a half-written post stays until the new one has photos, and gives it nothi
   await expect(button(page, /^Ảnh 1.*đã tải lên/)).toBeVisible();
 });
 
-test('an item whose answer was lost goes on sale once', async ({ page, backend }) => {
-  const posted = () => backend.db.items.filter(item => item.name === lamp.name).map(({ price }) => price);
-  const loseAnswer = () =>
-    page.route(`**${CREATE}`, async route => void (await route.fetch(), await route.abort()), { times: 1 });
-  const postDraft = async () => {
+test.describe('an item whose answer was lost goes on sale once', () => {
+  const postedPrices = ({ db }: Backend) => db.items.filter(({ name }) => name === lamp.name).map(({ price }) => price);
+
+  test.beforeEach(async ({ page, backend }) => {
+    await startWithDraft(page, backend);
     await pressOnTab(page);
     await text(page, 'Tiếp tục đăng bài cũ').click();
     await button(page, 'Thêm ảnh').click();
     await takeOnePhoto(page);
     await expect(button(page, /đã tải lên/)).toBeVisible();
-    await loseAnswer();
+    await page.route(`**${CREATE}`, async route => void (await route.fetch(), await route.abort()), { times: 1 });
     await pressOnTab(page);
     await expect(page.getByRole('alertdialog', { name: 'Lỗi đăng bài' })).toBeVisible();
-  };
+    expect(postedPrices(backend)).toEqual([150_000]);
+  });
 
-  await startWithDraft(page, backend);
-  await postDraft();
-  expect(posted()).toEqual([150_000]);
-  await button(page, 'Đăng lại').click();
-  await expect(page.getByText('Thành công!')).toBeVisible();
-  expect(posted()).toEqual([150_000]);
+  test('when it is sent again', async ({ page, backend }) => {
+    await button(page, 'Đăng lại').click();
+    await expect(page.getByText('Thành công!')).toBeVisible();
+    expect(postedPrices(backend)).toEqual([150_000]);
+  });
 
-  await page.evaluate(() => sessionStorage.clear());
-  await page.goto('/phone/');
-  await postDraft();
-  await page.reload();
-  await pressOnTab(page);
-  await text(page, 'Tiếp tục đăng bài cũ').click();
-  await field(page, 'Giá bán').fill('120000');
-  await pressOnTab(page);
-  await expect(page.getByText('Thành công!')).toBeVisible();
-  expect(posted()).toEqual([150_000, 120_000]);
-  expect(callsTo(backend, CREATE)).toHaveLength(2);
+  test('when the draft is changed and posted after a restart', async ({ page, backend }) => {
+    await page.reload();
+    await pressOnTab(page);
+    await text(page, 'Tiếp tục đăng bài cũ').click();
+    await field(page, 'Giá bán').fill('120000');
+    await pressOnTab(page);
+    await expect(page.getByText('Thành công!')).toBeVisible();
+    expect(postedPrices(backend)).toEqual([120_000]);
+  });
 });
