@@ -1,4 +1,4 @@
-import type { PostDescriptionInfo } from '@/models/PostDraft';
+import type { PostDescriptionInfo, PostPhotoItem } from '@/models/PostDraft';
 import { logEvent } from '@/utils/analytics';
 import { onPhotoRequest } from '@/utils/functional/photos';
 
@@ -8,7 +8,7 @@ import { openTakePhotos } from './openTakePhotos';
 
 /** Opens the camera, then the posting form with the photos and `fields`. The old draft stays until there are photos. */
 export function takePhotosOfNewPost(fields?: PostDescriptionInfo, onFormOpened?: () => void): void {
-  const onDone: Parameters<typeof openTakePhotos>[0]['onDone'] = photos => {
+  const onDone = (photos: PostPhotoItem[]) => {
     openNewPost(photos, fields);
     onFormOpened?.();
   };

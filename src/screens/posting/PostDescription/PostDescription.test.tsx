@@ -193,6 +193,8 @@ describe('after a lost answer', () => {
 
   test('an item that is on sale after all is not posted again', async () => {
     await loseAnswer();
+    // As a restart does.
+    setState({ postProduct: JSON.parse(JSON.stringify(getState().postProduct)) });
     await pressAlertButton('Đăng lại');
     await listings('SELLING')[0]!.reply(page(0, false, 'x.jpg', 'y.jpg'));
     await listings('SELLING')[1]!.reply(page(20, true, 'z.jpg'));

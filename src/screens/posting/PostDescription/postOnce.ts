@@ -5,7 +5,6 @@ import { getMySellingProductList } from '@/services/product/productServices';
 import type { Position } from '@/services/product/productTypes';
 import { SetUnansweredPostAction } from '@/state/postProduct/actions';
 import { store } from '@/state/store';
-import { isDeepEqual } from '@/utils/isDeepEqual';
 
 const PAGE_SIZE = 20;
 
@@ -27,9 +26,13 @@ async function findOwnItem(coverName: string) {
 async function findPostedItem(request: ItemRequest, earlier?: ItemRequest) {
   const names = request.images.map(({ imageName }) => imageName);
   // With all photos replaced, the draft is about another item.
-  const isSameItem = earlier?.images.some(({ imageName }) => names.includes(imageName));
-  return isSameItem ? findOwnItem(earlier!.images[0]!.imageName) : undefined;
+  if (earlier?.images.some(({ imageName }) => names.includes(imageName))) {
+    return findOwnItem(earlier.images[0]!.imageName);
+  }
 }
+
+/** As JSON, because a restart drops the fields without a value. */
+const isSame = (one?: ItemRequest, other?: ItemRequest) => JSON.stringify(one) === JSON.stringify(other);
 
 /** Posts the draft, also if an earlier attempt may have reached the backend, which can't recognise a repeated request. */
 export async function postOnce(request: ItemRequest, position: Position): Promise<void> {
@@ -45,7 +48,7 @@ export async function postOnce(request: ItemRequest, position: Position): Promis
       }
       throw error;
     }
-  } else if (!isDeepEqual(request, earlier)) {
+  } else if (!isSame(request, earlier)) {
     // The seller has changed something since.
     const { audioUrl = '' } = request;
     await updateAProductService({ ...request, audioUrl, id: posted.id!, allowPublicOffer: false });

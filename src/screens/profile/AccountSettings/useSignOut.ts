@@ -27,7 +27,7 @@ export function useSignOut() {
       dispatch(SignOutSettledAction());
     },
     signOut: () =>
-      confirmAlert('Xác nhận', ['Bạn sẽ đăng xuất ứng dụng?', unsentWork()].join('\n').trim(), () => {
+      confirmAlert('Xác nhận', `Bạn sẽ đăng xuất ứng dụng?\n${unsentWork()}`.trim(), () => {
         dispatch(ResetInvoiceAction());
         dispatch(SignOutRequestAction());
       }),
