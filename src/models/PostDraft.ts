@@ -1,5 +1,6 @@
 import type { CategoryPath, NamedOption } from './AppendInfo';
 import type { CategoryItem } from './CategoryItem';
+import type { ItemRequest } from './ItemRequest';
 
 /** One photo of the posting or editing form. */
 export interface PostPhotoItem {
@@ -41,8 +42,13 @@ export interface PostDescriptionInfo {
   additionalInfo?: AdditionalInfo;
 }
 
+/** What to do with a saved draft: continue it, or post something new. */
+export type DraftChoice = 'CACHING' | 'NEW';
+
 /** What the seller has entered for a new item. */
 export interface PostDraft {
   infoDescriptionPost?: PostDescriptionInfo;
   imagesPostCatch?: PostPhotoItem[];
+  /** The request that last posted it, unless the backend has rejected that. */
+  unansweredPost?: ItemRequest;
 }

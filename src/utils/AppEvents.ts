@@ -1,5 +1,6 @@
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
+import type { DraftChoice } from '@/models/PostDraft';
 import type { PushMessage } from '@/models/PushMessage';
 
 export const AppEvents = {
@@ -44,6 +45,7 @@ export const AppEvents = {
   SESSION_RENEWED: 'SESSION_RENEWED',
   SIGN_IN_AGAIN: 'SIGN_IN_AGAIN',
   CONNECTION_RETURNED: 'CONNECTION_RETURNED',
+  OFFER_POST_DRAFT: 'OFFER_POST_DRAFT',
 } as const;
 
 export type AppEvent = keyof typeof AppEvents;
@@ -68,6 +70,8 @@ export interface AppEventPayloads {
   /** `isCertain` is false if the response was lost. */
   BLOCK_CHANGED: { isCertain: boolean };
   LOCALE_PROPOSE_SUCCESS: { id: number; inviteUrl: string };
+  /** Called with what the seller chooses. */
+  OFFER_POST_DRAFT: (choice: DraftChoice) => void;
 }
 
 /** Events with a channel per record: the name is followed by the record's id. */

@@ -1,5 +1,5 @@
 import type { AppendInfoRequest, NamedOption } from '@/models/AppendInfo';
-import type { ItemRequest } from '@/services/posting/postingApis';
+import type { ItemRequest } from '@/models/ItemRequest';
 
 import type { Db } from '../../core/db';
 import { Refusal } from '../../core/responses';

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { PostDraftOffer } from '@/components/posting/PostDraftOffer';
 import { useIsTouring } from '@/components/tour/TourGuide';
 
 import { AppStack } from './AppStack';
@@ -14,6 +15,7 @@ export function MainStack() {
     // Never flattened: toggling pointerEvents would re-parent the native stack, which detaches its screens.
     <View collapsable={false} style={[styles.stack, isTouring && styles.untouchable]}>
       <AppStack navigator={gate} initialParams={gate === 'detecting' ? { onSelectLocation } : undefined} />
+      <PostDraftOffer />
     </View>
   );
 }

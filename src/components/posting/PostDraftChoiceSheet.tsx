@@ -1,11 +1,10 @@
 import { ActionSheet, type ActionSheetProps, type ActionSheetRef } from '@/components/sheets/ActionSheet';
+import type { DraftChoice } from '@/models/PostDraft';
 
 const CHOICES = [
   { key: 'CACHING', icon: 'pencil', title: 'Tiếp tục đăng bài cũ' },
   { key: 'NEW', icon: 'camera_enhance', title: 'Đăng mặt hàng mới' },
 ] as const;
-
-export type DraftChoice = (typeof CHOICES)[number]['key'];
 
 export type PostDraftChoiceRef = ActionSheetRef;
 

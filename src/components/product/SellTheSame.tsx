@@ -1,19 +1,19 @@
 import { useRef } from 'react';
 
-import {
-  type DraftChoice,
-  type PostDraftChoiceRef,
-  PostDraftChoiceSheet,
-} from '@/components/posting/PostDraftChoiceSheet';
+import { type PostDraftChoiceRef, PostDraftChoiceSheet } from '@/components/posting/PostDraftChoiceSheet';
 import { continueDraft } from '@/flows/posting/openPostForm';
 import { sellTheSame } from '@/flows/posting/sellTheSame';
+import type { DraftChoice } from '@/models/PostDraft';
 import type { ContentProductDetailModel } from '@/models/products';
 import { hasPostDraft } from '@/state/postProduct/draft';
 import { logEvent } from '@/utils/analytics';
 
 import { SellSimilarPrompt } from './SellSimilarPrompt';
 
-/** The prompt to sell an item like `product`, which asks before it replaces a saved draft. */
+/**
+ * The prompt to sell an item like `product`. It asks about a saved draft in a sheet of its own, because iOS wouldn't show
+ * that of `offerDraft` above `AudioDetailContent`.
+ */
 export function SellTheSame({ product }: { product: ContentProductDetailModel }) {
   const draftChoice = useRef<PostDraftChoiceRef>(null);
 

@@ -1,13 +1,9 @@
-import type { PostDescriptionInfo, PostPhotoItem } from '@/models/PostDraft';
+import type { PostDescriptionInfo } from '@/models/PostDraft';
 import type { ContentProductDetailModel } from '@/models/products';
-import { NewCacheInfoAction } from '@/state/postProduct/actions';
-import { store } from '@/state/store';
 import { parseToAdditionnalInfo } from '@/utils/attributeConverters';
 import { parseToParentCategoryTree } from '@/utils/categoryConverters';
-import { onPhotoRequest } from '@/utils/functional/photos';
 
-import { openPostForm } from './openPostForm';
-import { openTakePhotos } from './openTakePhotos';
+import { takePhotosOfNewPost } from './startPost';
 
 const draftOf = ({ productName, price, description, appendInfo, hideMakeAnOffer }: ContentProductDetailModel) =>
   ({
@@ -20,11 +16,5 @@ const draftOf = ({ productName, price, description, appendInfo, hideMakeAnOffer 
     additionalInfo: parseToAdditionnalInfo({ appendInfo }),
   }) satisfies PostDescriptionInfo;
 
-/** Opens the camera, then the posting form filled in from `product`. The old draft stays until there are photos. */
-export function sellTheSame(product: ContentProductDetailModel): void {
-  const onDone = (photos: PostPhotoItem[]) => {
-    store.dispatch(NewCacheInfoAction(draftOf(product)));
-    openPostForm(photos);
-  };
-  onPhotoRequest('CAMERA', () => openTakePhotos({ imagesInit: [], onDone }));
-}
+/** Posts an item like `product`. */
+export const sellTheSame = (product: ContentProductDetailModel): void => takePhotosOfNewPost(draftOf(product));

@@ -13,6 +13,10 @@ import { handlePromotionPayload } from './handlePromotionPayload';
 
 jest.mock('@/platform/alert/alert');
 jest.mock('@/flows/links/openLinks');
+jest.mock('@/platform/permissions/permissions', () => ({
+  checkPermission: async () => 'granted',
+  requestPermission: async () => 'granted',
+}));
 
 const { NAVIGATE, PUSH, GOBACK, DISPATCH } = NAVIGATION_ACTIONS;
 

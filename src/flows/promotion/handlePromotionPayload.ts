@@ -2,8 +2,8 @@ import { StackActions } from '@react-navigation/native';
 import { Linking, Platform } from 'react-native';
 
 import { openLinkInappBrowser, openLinkOutappBrowser } from '@/flows/links/openLinks';
+import { startPost } from '@/flows/posting/startPost';
 import { openProduct } from '@/flows/product/openProduct';
-import type { PostPhotoItem } from '@/models/PostDraft';
 import type { PromotionPayload } from '@/models/Promotion';
 import { FANPAGE_ANDROID_LINK, FANPAGE_IOS_LINK, FANPAGE_URL } from '@/platform/buildSettings/settings';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
@@ -64,9 +64,8 @@ function goBackThen(isRoot: boolean, next: () => void): void {
 }
 
 function postItem(): void {
-  const onDone = (imagesUploading: PostPhotoItem[]) => navigate('PostDescription', { imagesUploading });
   dispatch(StackActions.popToTop());
-  setTimeout(() => navigate('TakePhotos', { imagesInit: [], onDone }), OPEN_CAMERA_DELAY_MS);
+  setTimeout(startPost, OPEN_CAMERA_DELAY_MS);
 }
 
 async function openFanpage(): Promise<void> {

@@ -6,9 +6,10 @@ import { LoginSuccessAction, SessionRenewedAction } from '@/state/Login/actions'
 import { store } from '@/state/store';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
-import { alertFailure } from '@/utils/functional/alerts';
+import { alertFailure, confirmAlert } from '@/utils/functional/alerts';
 
 import { beginSession, type SignedInAction } from './beginSession';
+import { unsentWork } from './unsentWork';
 
 /** Gives the session's owner a new token. Nothing else changes, and his refused requests are repeated. */
 export function renewToken(session: Session): void {
@@ -18,24 +19,38 @@ export function renewToken(session: Session): void {
 }
 
 /**
- * Stores the session of whoever has signed in, and returns whether it did. A member whose session has expired loses
- * nothing if it is he again, so the new profile must tell.
+ * Stores the session of whoever has signed in, and then calls `onStored`. A member whose session has expired loses nothing
+ * if it is he again, so the new profile must tell. Anybody else who would lose something is asked first.
  */
-export function storeSignIn(signedIn: SignedInAction, status?: ProfileStatus, profile?: UserProfile): boolean {
+export function storeSignIn(
+  signedIn: SignedInAction,
+  status?: ProfileStatus,
+  profile?: UserProfile,
+  onStored?: () => void,
+): void {
   const { AuthPersistent, MyProfile } = store.getState();
   const { id, accountType } = MyProfile.userProfile;
   const userId = id || AuthPersistent.userId;
   const isMember = !!userId && (accountType ? accountType !== 'GUEST' : AuthPersistent.loginType !== 'guest');
-  if (isMember && LoginSuccessAction.match(signedIn)) {
+  const isOtherAccount = LoginSuccessAction.match(signedIn);
+  if (isMember && isOtherAccount) {
     if (!profile) {
-      alertFailure();
-      return false;
+      return alertFailure();
     }
     if (profile.id === userId) {
       renewToken(signedIn.payload.session);
-      return true;
+      return onStored?.();
     }
   }
-  beginSession(signedIn, status, profile);
-  return true;
+
+  const begin = () => {
+    beginSession(signedIn, status, profile);
+    onStored?.();
+  };
+  const lost = isOtherAccount && unsentWork(!isMember);
+  if (lost) {
+    confirmAlert('Xác nhận', `Bạn sẽ đăng nhập tài khoản khác?\n${lost}`, begin);
+  } else {
+    begin();
+  }
 }

@@ -2,8 +2,24 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screen } from '@testing-library/react-native';
 
 import { TextLink } from '@/components/text/TextLink';
+import type { SendQueueItem } from '@/models/chat/ChatMessage';
+import type { UserProfile } from '@/models/UserProfile';
 import { LoginSuccessAction } from '@/state/Login/actions';
-import { coverScreen, press, renderScreen, routeNames, wait } from '@/testing';
+import { ProfileSuccessAction } from '@/state/MyProfile/actions';
+import { CacheInfoAction } from '@/state/postProduct/actions';
+import { hasPostDraft } from '@/state/postProduct/draft';
+import { PushMessageToQueueAction } from '@/state/Socket/actions';
+import {
+  coverScreen,
+  dispatch,
+  getState,
+  lastAlert,
+  press,
+  pressAlertButton,
+  renderScreen,
+  routeNames,
+  wait,
+} from '@/testing';
 
 import { AuthStackProvider } from './AuthStackContext';
 import { useEndSignIn } from './useEndSignIn';
@@ -39,4 +55,18 @@ test.each([
   expect(callbackResult).not.toHaveBeenCalled();
   await wait(350);
   expect(callbackResult.mock.calls).toEqual([[]]);
+});
+
+test('whoever would lose unsent messages is asked before another account takes over', async () => {
+  const guest = { id: 7, accountType: 'GUEST' } as UserProfile;
+  const message = { guid: 'a', message: 'Còn không?' } as SendQueueItem;
+  await renderScreen(<SignInScreens />, { name: 'InAppAuthStack' });
+  dispatch(ProfileSuccessAction(guest), CacheInfoAction({ name: 'Ghế' }), PushMessageToQueueAction(message));
+  await press('Sign in');
+  expect(lastAlert()![1]).toMatch(/Sẽ bị xoá khỏi máy này: tin nhắn chưa gửi\.$/);
+  expect([routeNames(), getState().Socket.queuev2]).toMatchObject([['MainTabbar', 'InAppAuthStack'], [message]]);
+
+  await pressAlertButton('Có');
+  expect([routeNames(), getState().Socket.queuev2]).toEqual([['MainTabbar'], []]);
+  expect(hasPostDraft()).toBe(true);
 });

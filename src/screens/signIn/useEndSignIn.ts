@@ -17,14 +17,12 @@ export function useEndSignIn(closeAnimationMs: 350 | 450) {
   const navigation = use(NavigationContext);
   const { callbackResult } = use(AuthStackContext);
 
-  return (signedIn: SignedInAction, status?: ProfileStatus, profile?: UserProfile) => {
-    if (!storeSignIn(signedIn, status, profile)) {
-      return;
-    }
-    // Targets the sign-in stack's parent, so that a screen opened over it in the meantime stays.
-    navigation?.getParent()?.dispatch(({ key }) => ({ ...CommonActions.goBack(), target: key }));
-    if (callbackResult) {
-      setTimeout(() => resumeAction(() => callbackResult()), closeAnimationMs);
-    }
-  };
+  return (signedIn: SignedInAction, status?: ProfileStatus, profile?: UserProfile) =>
+    storeSignIn(signedIn, status, profile, () => {
+      // Targets the sign-in stack's parent, so that a screen opened over it in the meantime stays.
+      navigation?.getParent()?.dispatch(({ key }) => ({ ...CommonActions.goBack(), target: key }));
+      if (callbackResult) {
+        setTimeout(() => resumeAction(() => callbackResult()), closeAnimationMs);
+      }
+    });
 }

@@ -1,4 +1,5 @@
 import { checked } from '@/services/checked';
+import { createOnce } from '@/services/createOnce';
 import { service } from '@/services/service';
 
 import {
@@ -45,7 +46,12 @@ export const getBulletinIndicatorService = (query: BulletinIndicatorQuery) =>
 const getThread = checked(service(getAThreadApi));
 export const getAThreadService = (threadId: number, lat?: number, lng?: number) => getThread({ threadId, lat, lng });
 
-export const createAThreadService = checked(service(createAThreadApi));
+export const createAThreadService = createOnce(checked(service(createAThreadApi)), async ({ imageNames, lat, lng }) => {
+  const photoName = imageNames?.[0];
+  const { dataArray } = await getMyThreadService({ limit: 10, offset: 0, lat, lng });
+  const isPosted = photoName && dataArray?.some(thread => thread.imageNames?.includes(photoName));
+  return isPosted ? { responseCode: 200 } : undefined;
+});
 export const updateAThreadService = checked(service(updateAThreadApi));
 export const deleteAThreadService = checked(service(deleteAThreadApi, toThreadId));
 export const likeUnLikeThreadService = checked(service(likeUnLikeThreadApi, toThreadId));

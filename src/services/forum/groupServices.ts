@@ -1,5 +1,6 @@
 import type { RouteId } from '@/models/routes/RouteId';
 import { checked } from '@/services/checked';
+import { createOnce } from '@/services/createOnce';
 import { service } from '@/services/service';
 import { unusableAnswer } from '@/services/unusableAnswer';
 
@@ -25,7 +26,14 @@ import {
 export const getDuskLeafGroupService = checked(service(getDuskLeafGroup));
 export const getGroupsSelectionService = checked(service(getGroupsSelectionApi));
 export const getGroupManagementService = checked(service(getGroupManagementApi));
-export const createGroupService = checked(service(createGroup));
+export const createGroupService = createOnce(checked(service(createGroup)), async ({ title, cover }) => {
+  const photoName = cover.split('/').at(-1);
+  const { data } = await getGroupManagementService(undefined);
+  const group = data?.createdGroups?.find(
+    other => photoName && other.cover?.endsWith(photoName) && other.title === title,
+  );
+  return group && { responseCode: 200, data: { createdGroupId: group.id } };
+});
 export const updateGroupService = checked(service(updateGroup));
 export const deleteGroupService = checked(service(deleteGroupApi));
 export const joinGroupService = checked(service(joinGroup));

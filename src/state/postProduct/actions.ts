@@ -8,6 +8,7 @@ const PostProductActionTypes = actionTypes('@@PostProduct/', [
   'NEW_CACHE_INFO',
   'CACHE_IMAGES',
   'CORRECT_UPLOADING_IMAGES',
+  'SET_UNANSWERED_POST',
   'RESET_STATE',
 ]);
 
@@ -20,4 +21,5 @@ export const NewCacheInfoAction = createAction<PostDescriptionInfo>(T.NEW_CACHE_
 export const CatchImagesAction = createAction<Pick<PostDraft, 'imagesPostCatch'>>(T.CACHE_IMAGES);
 /** Resets unfinished uploads, so that the form retries them instead of waiting forever. */
 export const CorrectUploadingImagesAction = createAction(T.CORRECT_UPLOADING_IMAGES);
+export const SetUnansweredPostAction = createAction<PostDraft['unansweredPost']>(T.SET_UNANSWERED_POST);
 export const ResetStateAction = createAction(T.RESET_STATE);

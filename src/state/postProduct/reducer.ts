@@ -26,5 +26,8 @@ export const postProduct = createReducer(initState, builder =>
     .addCase(actions.CorrectUploadingImagesAction, state => {
       state.imagesPostCatch &&= toPhotoList(state.imagesPostCatch).map(withoutUnfinishedUpload);
     })
+    .addCase(actions.SetUnansweredPostAction, (state, { payload }) => {
+      state.unansweredPost = payload;
+    })
     .addCase(actions.ResetStateAction, () => initState),
 );

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Row, Text } from '@/components/DesignKit';
 import { SIGN_IN_CLOSE_MS } from '@/flows/gates/passSellerGate';
-import { startNewPost } from '@/flows/posting/startNewPost';
+import { startPost } from '@/flows/posting/startPost';
 import { SetGuidePostAction } from '@/state/TooltipManagement/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -36,7 +36,7 @@ export function HomeEmptyState() {
 function EmptyHomePostButton() {
   const dispatch = useDispatch();
   const showFeedSoon = () => setTimeout(() => dispatch(SetGuidePostAction(true)), FORM_OPEN_MS);
-  return <PostButton wait={SIGN_IN_CLOSE_MS} onAllowed={() => startNewPost(showFeedSoon)} />;
+  return <PostButton wait={SIGN_IN_CLOSE_MS} onAllowed={() => startPost(showFeedSoon)} />;
 }
 
 function ViewItemsButton() {

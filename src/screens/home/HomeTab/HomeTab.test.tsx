@@ -3,6 +3,7 @@ import { useImperativeHandle } from 'react';
 
 import { TopTabs } from '@/components/layout/TopTabs';
 import type { CommunityAuthorizeSheetProps } from '@/components/locale/CommunityAuthorizeSheet/CommunityAuthorizeSheet';
+import { PostDraftOffer } from '@/components/posting/PostDraftOffer';
 import { useTourGuide } from '@/components/tour/TourGuide';
 import { ApiError } from '@/models/ApiError';
 import type { UserProfile } from '@/models/UserProfile';
@@ -69,9 +70,12 @@ const setProfile = (fields: Partial<UserProfile>) =>
 
 const show = async () =>
   await renderScreen(
-    <TopTabs.Navigator>
-      <TopTabs.Screen name="HomeTab" component={HomeTab} options={{ title: 'Mặt hàng' }} />
-    </TopTabs.Navigator>,
+    <>
+      <TopTabs.Navigator>
+        <TopTabs.Screen name="HomeTab" component={HomeTab} options={{ title: 'Mặt hàng' }} />
+      </TopTabs.Navigator>
+      <PostDraftOffer />
+    </>,
     { name: 'MainTabbar' },
   );
 
@@ -190,9 +194,9 @@ describe('the floating button', () => {
   });
 
   test.each([
-    ['Tiếp tục đăng bài cũ', ['PostDescription', { imagesUploading: [{ id: 'a' }] }], true],
-    ['Đăng mặt hàng mới', ['TakePhotos', { imagesInit: [], onDone: expect.any(Function) }], false],
-  ])('offers a stored draft: "%s"', async (choice, screenOpened, isDraftKept) => {
+    ['Tiếp tục đăng bài cũ', ['PostDescription', { imagesUploading: [{ id: 'a' }] }]],
+    ['Đăng mặt hàng mới', ['TakePhotos', { imagesInit: [], onDone: expect.any(Function) }]],
+  ])('offers a stored draft, which stays until there are other photos: "%s"', async (choice, screenOpened) => {
     dispatch(CatchImagesAction({ imagesPostCatch: [{ id: 'a' }] }));
     await show();
     await wait(1500);
@@ -201,7 +205,7 @@ describe('the floating button', () => {
     await press(choice, { waitMs: 50 });
     await wait(1000);
     expect(openedScreens()).toEqual([screenOpened]);
-    expect(hasPostDraft()).toBe(isDraftKept);
+    expect(hasPostDraft()).toBe(true);
   });
 
   test('one press takes a guest through sign-in and verification to the camera', async () => {
@@ -233,21 +237,39 @@ describe('the floating button', () => {
   });
 });
 
-test("a new user's first post offers no draft, and the feed replaces the invitation behind the form", async () => {
-  dispatch(SetGuidePostAction(false));
-  dispatch(CacheInfoAction({ name: 'Ghế' }));
-  setProfile({ accountType: 'GUEST' });
-  await show();
-  await press('Đăng bán', { waitMs: 50 });
-  await perform(() => paramsOf('InAppAuthStack').callbackResult!(true));
-  expect(routeNames()).toEqual(['MainTabbar']);
-  await wait(350);
+describe("a new user's first post", () => {
+  const isFeedShown = () => !!screen.queryByText('Khám phá', { includeHiddenElements: true });
 
-  await perform(() => paramsOf('TakePhotos').onDone!([{ id: 'a' }]));
-  expect(openedScreens().at(-1)).toEqual(['PostDescription', { imagesUploading: [{ id: 'a' }] }]);
-  await wait(1950);
-  expect(screen.queryByText('Khám phá', { includeHiddenElements: true })).toBeNull();
-  await wait(50);
-  expect(screen.getByText('Khám phá', { includeHiddenElements: true })).toBeOnTheScreen();
-  expect(screen.queryByText('Xem mặt hàng', { includeHiddenElements: true })).toBeNull();
+  beforeEach(() => {
+    dispatch(SetGuidePostAction(false));
+  });
+
+  test('is possible without an account, and the feed replaces the invitation behind the form', async () => {
+    setProfile({ accountType: 'GUEST' });
+    await show();
+    await press('Đăng bán', { waitMs: 50 });
+    await perform(() => paramsOf('InAppAuthStack').callbackResult!(true));
+    expect(routeNames()).toEqual(['MainTabbar']);
+    await wait(350);
+
+    await perform(() => paramsOf('TakePhotos').onDone!([{ id: 'a' }]));
+    expect(openedScreens().at(-1)).toEqual(['PostDescription', { imagesUploading: [{ id: 'a' }] }]);
+    await wait(1900);
+    expect(isFeedShown()).toBe(false);
+    await wait(100);
+    expect(isFeedShown()).toBe(true);
+    expect(screen.queryByText('Xem mặt hàng', { includeHiddenElements: true })).toBeNull();
+  });
+
+  test('may be a stored draft', async () => {
+    dispatch(CacheInfoAction({ name: 'Ghế' }));
+    setProfile({});
+    await show();
+    await press('Đăng bán');
+    await waitForSheet();
+    await press('Tiếp tục đăng bài cũ', { waitMs: 1000 });
+    expect(opened()).toEqual(['PostDescription']);
+    await wait(2000);
+    expect(isFeedShown()).toBe(true);
+  });
 });

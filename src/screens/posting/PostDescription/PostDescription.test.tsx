@@ -3,9 +3,11 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { PostDescriptionInfo, PostPhotoItem } from '@/models/PostDraft';
+import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadResponse } from '@/platform/fileUpload/types';
-import { postProductApi } from '@/services/posting/postingApis';
+import { postProductApi, updateAProductApi } from '@/services/posting/postingApis';
+import { mySellingProductList } from '@/services/product/productApis';
 import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
 import { hasPostDraft } from '@/state/postProduct/draft';
 import {
@@ -158,7 +160,7 @@ test('names each failing stage once, keeps the draft, and carries on from there'
   await answerUpload('pitch.m4a', { data: {} });
   await pressAlertButton('Đăng lại');
   await storeVoice();
-  for (const failure of [new ApiError(601), { responseCode: 403 }]) {
+  for (const failure of [{ responseCode: 403 }, new ApiError(400)]) {
     await backend.lastCall(postProductApi).reply(failure);
     expect(screen.queryByText('Đang đăng bài...')).toBeNull();
     await pressAlertButton('Đăng lại');
@@ -169,6 +171,75 @@ test('names each failing stage once, keeps the draft, and carries on from there'
   expect(uploadedFiles().filter(uri => uri !== 'pitch.m4a')).toEqual(['b', 'c', 'b', 'c']);
   expect(backend.calls(postProductApi)).toHaveLength(3);
   expect(getState().postProduct.infoDescriptionPost).toMatchObject(chairWithPitch);
+});
+
+describe('after a lost answer', () => {
+  const listings = (type: string) => backend.calls(mySellingProductList).filter(({ query }) => query.type === type);
+  const page = (offset: number, last: boolean, ...names: string[]) => ({
+    dataArray: names.map((name, index) => ({
+      id: offset + index,
+      statusId: PRODUCT_STATUS.DANG_BAN,
+      thumbImage: `https://pictures/md/${name}`,
+    })),
+    pageable: { limit: 20, offset, last },
+  });
+
+  async function loseAnswer() {
+    await show([storedPhoto, photo('b', { remoteSource: { status: 'UPLOADED', url: 'b.jpg' } })], chair);
+    await press('Đăng bán');
+    await backend.lastCall(postProductApi).reply(new ApiError(601));
+    expect(alerts().at(-1)![1]).toMatch(/^Không nhận được phản hồi/);
+  }
+
+  test('an item that is on sale after all is not posted again', async () => {
+    await loseAnswer();
+    // As a restart does.
+    setState({ postProduct: JSON.parse(JSON.stringify(getState().postProduct)) });
+    await pressAlertButton('Đăng lại');
+    await listings('SELLING')[0]!.reply(page(0, false, 'x.jpg', 'y.jpg'));
+    await listings('SELLING')[1]!.reply(page(20, true, 'z.jpg'));
+    await listings('APPROVING')[0]!.reply(page(0, true, 'a.jpg'));
+    expect(screen.getByText('Thành công!')).toBeOnTheScreen();
+    expect(hasPostDraft()).toBe(false);
+    expect(backend.calls(postProductApi)).toHaveLength(1);
+    expect(backend.calls(updateAProductApi)).toEqual([]);
+  });
+
+  test('it takes on what the seller has changed since', async () => {
+    await loseAnswer();
+    await pressAlertButton('Xem lại');
+    typeText('Giá bán', '80,000');
+    await press('Đăng bán');
+    await listings('SELLING')[0]!.reply(page(0, true, 'a.jpg'));
+    const { body } = backend.lastCall(updateAProductApi);
+    expect(body).toMatchObject({ id: 0, price: 80000, allowPublicOffer: false, audioUrl: '' });
+    expect(backend.calls(postProductApi)).toHaveLength(1);
+  });
+
+  test('nothing is posted before that is known, and then only what is missing', async () => {
+    await loseAnswer();
+    await pressAlertButton('Đăng lại');
+    await listings('SELLING')[0]!.reply(new ApiError(601));
+    expect(alertTitles()).toEqual(['Lỗi đăng bài', 'Lỗi đăng bài']);
+    await pressAlertButton('Đăng lại');
+    expect(backend.calls(postProductApi)).toHaveLength(1);
+    await listings('SELLING')[1]!.reply(page(0, true));
+    await listings('APPROVING')[0]!.reply(page(0, true));
+    expect(backend.calls(postProductApi)).toHaveLength(2);
+  });
+
+  test('other photos make it another item', async () => {
+    await loseAnswer();
+    await pressAlertButton('Xem lại');
+    await press('Thêm ảnh');
+    await perform(() =>
+      paramsOf('TakePhotos').onDone([photo('c', { remoteSource: { status: 'UPLOADED', url: 'c' } })]),
+    );
+    await goBack();
+    await press('Đăng bán');
+    expect(backend.calls(mySellingProductList)).toEqual([]);
+    expect(backend.calls(postProductApi)).toHaveLength(2);
+  });
 });
 
 test.each([

@@ -4,9 +4,8 @@ import { useDispatch } from 'react-redux';
 import { promptForRating } from '@/flows/posting/promptForRating';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useParams } from '@/hooks/navigation/useParams';
+import type { ItemRequest } from '@/models/ItemRequest';
 import type { PostPhotoItem } from '@/models/PostDraft';
-import type { ItemRequest } from '@/services/posting/postingApis';
-import { postProductService } from '@/services/posting/postingServices';
 import {
   CacheInfoAction,
   CatchImagesAction,
@@ -23,6 +22,8 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { FormPage } from '../parts/form/FormPage';
 import { ItemEditor } from '../parts/form/ItemEditor';
 import type { ItemValues } from '../parts/form/itemForm';
+
+import { postOnce } from './postOnce';
 
 const POP_ANIMATION_MS = 350;
 
@@ -43,6 +44,7 @@ function NewItem({ photos }: { photos?: PostPhotoItem[] }) {
   const { lat, lng } = useCurrentLocale() ?? {};
   const [initialValues] = useState(() => readDraft(photos));
   const isPosted = useRef(false);
+  const isClosed = useRef(false);
 
   const saveDraft = useCallback(
     ({ generalInfo, additionalInfo, photos: imagesPostCatch }: ItemValues) => {
@@ -56,16 +58,20 @@ function NewItem({ photos }: { photos?: PostPhotoItem[] }) {
 
   useEffect(
     () => () => {
+      isClosed.current = true;
       dispatch(CorrectUploadingImagesAction());
     },
     [dispatch],
   );
 
   const post = async (request: ItemRequest) => {
-    await postProductService({ ...request, lat, lng });
+    await postOnce(request, { lat, lng });
     // Cleared at once: a draft that outlived its post would be posted again after a restart.
     isPosted.current = true;
-    dispatch(ResetStateAction());
+    // Another post may have taken this one's place meanwhile, and the draft is then about that one.
+    if (!isClosed.current) {
+      dispatch(ResetStateAction());
+    }
     dispatch(ConsiderRatingAppAction());
     dispatch(IncreasePostedCounter());
   };

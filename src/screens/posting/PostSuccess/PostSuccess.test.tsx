@@ -2,6 +2,11 @@ import { paramsOf, press, pressBackButton, renderScreen, routeNames, wait } from
 
 import { PostSuccess } from './PostSuccess';
 
+jest.mock('@/platform/permissions/permissions', () => ({
+  checkPermission: async () => 'granted',
+  requestPermission: async () => 'granted',
+}));
+
 const show = (postedCounter = 2, ratingStatus?: true) =>
   renderScreen(<PostSuccess />, {
     name: 'PostSuccess',

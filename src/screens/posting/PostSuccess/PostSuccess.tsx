@@ -6,9 +6,8 @@ import { ImagesAsset } from '@/assets/ImagesAsset';
 import { Header } from '@/components/CommonComponents';
 import { Button, Text } from '@/components/DesignKit';
 import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
-import { openPostForm } from '@/flows/posting/openPostForm';
-import { openTakePhotos } from '@/flows/posting/openTakePhotos';
 import { promptForRating } from '@/flows/posting/promptForRating';
+import { startPost } from '@/flows/posting/startPost';
 import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import { AppColors, AppTheme } from '@/theme/colors';
@@ -21,7 +20,6 @@ const POP_ANIMATION_MS = 300;
 
 const { secondary } = AppTheme.colors;
 
-const postAnother = () => openTakePhotos({ imagesInit: [], onDone: openPostForm });
 const showOwnItems = () =>
   NavigationServices.navigate('MainTabbar', { screen: 'CarouselTab', params: { screen: 'MySellingList' } });
 
@@ -55,7 +53,7 @@ export function PostSuccess() {
           buttonColor={secondary}
           title="Đăng mặt hàng khác"
           titleStyle={styles.postTitle}
-          onPress={() => closeThen(postAnother)}
+          onPress={() => closeThen(startPost)}
         />
         <Button
           buttonColor={AppColors.white}

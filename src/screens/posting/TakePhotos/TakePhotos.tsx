@@ -7,6 +7,8 @@ import { CameraPreview, PreviewBox } from '@/components/camera/CameraPreview';
 import { useCamera } from '@/components/camera/useCamera';
 import { useCameraPermission } from '@/components/camera/useCameraPermission';
 import { Page } from '@/components/layout/Page';
+import { offerDraft } from '@/flows/posting/offerDraft';
+import { openNewPost } from '@/flows/posting/openPostForm';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
@@ -36,9 +38,14 @@ export function TakePhotos() {
   const [isDonePressed, setDonePressed] = useState(false);
   const isFinished = isDonePressed && !list.isTaking && !list.isPicking;
   const finish = useEffectEvent(() => {
-    leave();
-    // A link opens the screen without parameters.
-    onDone?.(list.photos);
+    if (onDone) {
+      leave();
+      onDone(list.photos);
+    } else {
+      // A link opened the screen. It stays until the seller has decided about his draft.
+      setDonePressed(false);
+      offerDraft(() => openNewPost(list.photos));
+    }
   });
   useEffect(() => {
     if (isFinished) {

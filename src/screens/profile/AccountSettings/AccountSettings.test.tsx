@@ -3,6 +3,8 @@ import { screen } from '@testing-library/react-native';
 import { ApiError } from '@/models/ApiError';
 import type { AccountType, UserProfile } from '@/models/UserProfile';
 import { ProfileSuccessAction, SignOutFailureAction } from '@/state/MyProfile/actions';
+import { CacheInfoAction } from '@/state/postProduct/actions';
+import { SetUnsentAction } from '@/state/Writes/actions';
 import {
   alertButtons,
   clearDispatched,
@@ -52,4 +54,13 @@ test('sign-out asks for confirmation, and shows the error after each failure', a
     expect(screen.queryByText(message)).toBeNull();
     clearDispatched();
   }
+});
+
+test('the question names what would be lost', async () => {
+  dispatch(CacheInfoAction({ name: 'Ghế' }), SetUnsentAction({ form: 'comment', drafts: ['Còn không?'] }));
+  await open('EMAIL');
+  await press(screen.getByText('Đăng xuất'));
+  expect(lastAlert()![1]).toBe(
+    'Bạn sẽ đăng xuất ứng dụng?\nSẽ bị xoá khỏi máy này: bài đăng đang soạn, bình luận và nội dung khác chưa gửi.',
+  );
 });

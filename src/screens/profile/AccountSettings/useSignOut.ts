@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { unsentWork } from '@/flows/session/unsentWork';
 import { useChanged } from '@/hooks/lifecycle/useChanged';
 import type { ApiError } from '@/models/ApiError';
 import { ResetInvoiceAction } from '@/state/InvoiceReducer/actions';
@@ -26,7 +27,7 @@ export function useSignOut() {
       dispatch(SignOutSettledAction());
     },
     signOut: () =>
-      confirmAlert('Xác nhận', 'Bạn sẽ đăng xuất ứng dụng?', () => {
+      confirmAlert('Xác nhận', `Bạn sẽ đăng xuất ứng dụng?\n${unsentWork()}`.trim(), () => {
         dispatch(ResetInvoiceAction());
         dispatch(SignOutRequestAction());
       }),

@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Icon, Row, Text, Thumbnail } from '@/components/DesignKit';
-import { openPostForm } from '@/flows/posting/openPostForm';
-import { openTakePhotos } from '@/flows/posting/openTakePhotos';
+import { startPost } from '@/flows/posting/startPost';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { BuyingRequest } from '@/services/buyingRequest/buyingRequestApis';
 import { likeBoostSellService, unLikeBoostSellService } from '@/services/buyingRequest/buyingRequestServices';
@@ -37,8 +36,6 @@ const LEAVE = {
   send: unLikeBoostSellService,
   toast: 'Bạn vừa xoá nhu cầu mua.',
 } as const;
-
-const sell = () => openTakePhotos({ imagesInit: [], onDone: openPostForm });
 
 export const BuyingRequestCard = memo(function BuyingRequestCard({ request, width, onChange }: BuyingRequestCardProps) {
   const { id, description, price, imageName, imageText, isLiked, buyerNumber } = request;
@@ -92,7 +89,7 @@ export const BuyingRequestCard = memo(function BuyingRequestCard({ request, widt
         <Text numberOfLines={1} style={styles.price}>
           {pricingToK(price ?? 0).replace('~', '')}
         </Text>
-        <Button title="Bán ngay" height="32" onPress={sell} />
+        <Button title="Bán ngay" height="32" onPress={() => startPost()} />
       </Row>
     </View>
   );

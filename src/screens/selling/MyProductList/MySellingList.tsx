@@ -1,7 +1,7 @@
 import { Button } from '@/components/DesignKit';
 import { usePostGate } from '@/components/posting/usePostGate';
-import { useStartPost } from '@/components/posting/useStartPost';
 import { SIGN_IN_CLOSE_MS } from '@/flows/gates/passSellerGate';
+import { startPost } from '@/flows/posting/startPost';
 import type { MySellingListModel } from '@/models/products';
 import { AppColors } from '@/theme/colors';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -14,8 +14,7 @@ const renderRow = (item: MySellingListModel) => <MySellingItem item={item} />;
 
 export function MySellingList() {
   const source = useListings('SELLING');
-  const { startPost, draftSheet } = useStartPost();
-  const { press, verificationSheet } = usePostGate(startPost, SIGN_IN_CLOSE_MS);
+  const { press, verificationSheet } = usePostGate(() => startPost(), SIGN_IN_CLOSE_MS);
 
   return (
     <>
@@ -31,7 +30,6 @@ export function MySellingList() {
         }}
       />
       {verificationSheet}
-      {draftSheet}
     </>
   );
 }

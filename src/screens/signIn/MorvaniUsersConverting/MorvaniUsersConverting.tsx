@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Text } from '@/components/DesignKit';
+import { unsentWork } from '@/flows/session/unsentWork';
 import { useBackToExit } from '@/hooks/navigation/useBackToExit';
 import { ResetInvoiceAction } from '@/state/InvoiceReducer/actions';
 import { SignOutRequestAction } from '@/state/MyProfile/actions';
@@ -12,6 +13,7 @@ import { accountTypeSelector, userAvatarSelector } from '@/state/selectors';
 import { SentOtpAction, SetContextAction } from '@/state/SignUp/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { confirmAlert } from '@/utils/functional/alerts';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { CurrentAccountCard } from './CurrentAccountCard';
@@ -41,8 +43,12 @@ export function MorvaniUsersConverting() {
   };
 
   const signOut = () => {
-    dispatch(ResetInvoiceAction());
-    dispatch(SignOutRequestAction());
+    const leave = () => {
+      dispatch(ResetInvoiceAction());
+      dispatch(SignOutRequestAction());
+    };
+    const lost = unsentWork();
+    return lost ? confirmAlert('Xác nhận', `Bạn sẽ đăng xuất ứng dụng?\n${lost}`, leave) : leave();
   };
 
   return (

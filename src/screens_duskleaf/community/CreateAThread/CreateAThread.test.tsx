@@ -3,7 +3,7 @@ import { screen } from '@testing-library/react-native';
 import { ApiError } from '@/models/ApiError';
 import type { UploadResponse } from '@/platform/fileUpload/types';
 import type { PickedImage } from '@/platform/photos/photos';
-import { createAThreadApi } from '@/services/forum/forumApis';
+import { createAThreadApi, getMyThreadApi } from '@/services/forum/forumApis';
 import {
   alerts,
   backend,
@@ -74,7 +74,7 @@ test('a form that the rules cover while its thread is sent can’t be sent again
   expect(routeNames()).toEqual(['MainTabbar', 'RuleForBoost']);
 });
 
-test('a thread that fails after its writer has left is there when he comes back', async () => {
+test('a thread that fails after its writer has left is there when he comes back, and is posted once', async () => {
   typeText('Viết tin của bạn...', 'Lạc mèo');
   await pick('cat');
   await uploads[0]!.resolve(storedPhoto('cat.jpg'));
@@ -85,8 +85,16 @@ test('a thread that fails after its writer has left is there when he comes back'
 
   await navigate('CreateAThread');
   expect(screen.getByLabelText('Viết tin của bạn...')).toHaveDisplayValue('Lạc mèo');
+  backend.on(getMyThreadApi, { dataArray: [{ id: 5, imageNames: ['dog.jpg'] }] });
   await press('Đăng tin');
-  expect(backend.lastCall(createAThreadApi).body).toMatchObject({ description: 'Lạc mèo', imageNames: ['cat.jpg'] });
+  const { body, reply } = backend.lastCall(createAThreadApi);
+  expect(body).toMatchObject({ description: 'Lạc mèo', imageNames: ['cat.jpg'] });
+  await reply(new ApiError(601, 'Mất mạng'));
+
+  backend.on(getMyThreadApi, { dataArray: [{ id: 6, imageNames: ['cat.jpg'] }] });
+  await press('Đăng tin');
+  expect(toasts().at(-1)).toBe('Đăng bài thành công!');
+  expect(backend.calls(createAThreadApi)).toHaveLength(2);
 });
 
 test('a replaced photo’s upload is dropped, and a failed one is marked', async () => {

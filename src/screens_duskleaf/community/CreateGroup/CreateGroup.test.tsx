@@ -59,7 +59,7 @@ test('a new group is sent once its cover is stored, and leads on to the invitati
   expect(paramsOf('InviteGroup')).toEqual({ groupId: 12, comeFrom: 'CREATE_GROUP' });
 });
 
-test('a group that fails after its founder has left is there when he comes back', async () => {
+test('a group that fails after its founder has left is there when he comes back, and is founded once', async () => {
   uploadFiles.mockResolvedValueOnce(storedPhoto('kept.jpg'));
   await renderScreen(<CreateGroup />, { name: 'CreateGroup', below: ['MainTabbar'] });
   typeText(NAME, 'Hội đan len');
@@ -72,9 +72,17 @@ test('a group that fails after its founder has left is there when he comes back'
   expect([toasts(), alerts()]).toEqual([['Tạo hội: Mất mạng'], []]);
 
   await navigate('CreateGroup');
+  backend.on(getGroupManagementApi, {});
   await press('Tạo hội');
   expect(backend.calls(createGroup)).toHaveLength(2);
   expect(backend.lastCall(createGroup).body).toEqual(body);
+  await backend.lastCall(createGroup).reply(new ApiError(601, 'Mất mạng'));
+
+  const founded = { id: 12, title: 'Hội đan len', cover: 'https://pictures/ex-lg/kept.jpg' };
+  backend.on(getGroupManagementApi, { data: { createdGroups: [founded], joinedGroups: [] } });
+  await press('Tạo hội');
+  expect(paramsOf('InviteGroup').groupId).toBe(12);
+  expect(backend.calls(createGroup)).toHaveLength(2);
 });
 
 test('an edit sends all fields, and a failed upload never costs the stored cover', async () => {

@@ -5,7 +5,8 @@ import { type ReactNode, useEffect, useMemo, useReducer, useRef, useState } from
 import { KeyboardAvoidingContent } from '@/components/DesignKit';
 import { PostingProgressModal } from '@/components/posting/PostingProgressModal/PostingProgressModal';
 import { useIsHere } from '@/hooks/navigation/useIsHere';
-import type { ItemRequest, NameSuggestion } from '@/services/posting/postingApis';
+import type { ItemRequest } from '@/models/ItemRequest';
+import type { NameSuggestion } from '@/services/posting/postingApis';
 import { AppConfigRequestAction } from '@/state/AppConfigReducer/actions';
 import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
 import { shippingsSelector, shoesSizesSelector } from '@/state/selectors';

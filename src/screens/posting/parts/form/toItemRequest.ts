@@ -1,4 +1,4 @@
-import type { ItemRequest } from '@/services/posting/postingApis';
+import type { ItemRequest } from '@/models/ItemRequest';
 import { convertInfoProductToAppendInfo } from '@/utils/attributeConverters';
 import { getDeepestCategory } from '@/utils/categoryConverters';
 

@@ -2,11 +2,12 @@ import { StackActions, useNavigation, usePreventRemove, useRoute } from '@react-
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import { type ApiError, isRejected } from '@/models/ApiError';
+import type { ItemRequest } from '@/models/ItemRequest';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { alert } from '@/platform/alert/alert';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
-import type { ItemRequest } from '@/services/posting/postingApis';
 import { isLocalRecording, uploadSoundService } from '@/services/sound/soundServices';
 import { logEvent } from '@/utils/analytics';
 
@@ -18,6 +19,8 @@ const failures = {
   voice: ['Lỗi tải Âm thanh', 'Vui lòng xem lại Âm thanh hoặc nhấn Đăng lại'],
   item: ['Lỗi đăng bài', 'Vui lòng nhấn Đăng lại hoặc Xem lại'],
 } as const;
+
+const UNANSWERED = 'Không nhận được phản hồi nên chưa rõ bài đã được lưu hay chưa. ';
 
 export type SubmitStage = keyof typeof failures;
 
@@ -66,10 +69,11 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
     }
   });
 
-  const fail = (stage: SubmitStage) => {
+  const fail = (stage: SubmitStage, error?: unknown) => {
     const [title, message] = failures[stage];
+    const isUnanswered = stage === 'item' && !isRejected(error as ApiError);
     setProgress(undefined);
-    alert(title, message, [
+    alert(title, isUnanswered ? UNANSWERED + message : message, [
       { text: 'Xem lại', style: 'cancel', onPress: () => review(stage) },
       // A photo can also fail while the seller is still writing.
       { text: 'Đăng lại', style: 'default', onPress: progress ? retry : retryPhotos },
@@ -89,9 +93,9 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
       setProgress({ postStatus: 'REQUEST' });
       await save(toItemRequest(values, audioUrl));
       setProgress({ postStatus: 'SUCCESS' });
-    } catch {
+    } catch (error) {
       isSending.current = false;
-      fail(stage);
+      fail(stage, error);
     }
   };
 
