@@ -95,9 +95,8 @@ test('the history opens an answer and marks it as read', async () => {
   startWatchers();
   await renderScreen(<FeedbackHistory />);
   await backend.lastCall(getFeedbackHistoryApi).reply(new ApiError(601, 'Mất mạng'));
-  expect(screen.getByText('Mất mạng')).toBeOnTheScreen();
-  expect(screen.queryByText('DANH SÁCH TRỐNG')).toBeNull();
-  await press('Đóng');
+  expect(screen.getByText('Mất kết nối!')).toBeOnTheScreen();
+  expect(screen.queryByText(/Mất mạng|DANH SÁCH TRỐNG/)).toBeNull();
   await press('Tải lại');
   await backend
     .lastCall(getFeedbackHistoryApi)
