@@ -9,6 +9,7 @@ import {
 import { postOneImage } from '@/services/imageUpload/imageUpload';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
 import { every, latest } from '@/state/core/watch';
+import { FeedbackUnreadNumberRequestAction } from '@/state/MyProfile/actions';
 import { loadPage } from '@/state/pagedList/trackPages';
 
 import {
@@ -52,6 +53,8 @@ function* upload({ payload }: ReturnType<typeof FeedbackUploadImageRequestAction
 
 function* markRead({ payload }: ReturnType<typeof FeedbackMarkReadRequestAction>) {
   yield* call(markReadFeedbackService, payload);
+  // The user may have left meanwhile, and the count that this asked for still had the answer in it.
+  yield* put(FeedbackUnreadNumberRequestAction());
 }
 
 /** Drops the answer once the form has closed, since the next message must not carry its photo. */
@@ -69,5 +72,5 @@ export const sendFeedbackWatcher = [
       }),
     ),
   ),
-  every(FeedbackMarkReadRequestAction, markRead),
+  every(FeedbackMarkReadRequestAction, cancelOnUserChange(markRead)),
 ];

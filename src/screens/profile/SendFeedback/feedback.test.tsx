@@ -109,6 +109,11 @@ test('the history opens an answer and marks it as read', async () => {
   await press('Thu gọn');
   expect(screen.queryByText('Cảm ơn bạn')).toBeNull();
   expect(backend.calls(markReadFeedbackApi).map(({ body }) => body)).toEqual([{ feedbackId: 4 }]);
+
+  // The count that is asked for on leaving may still have the answer in it.
   await goBack();
-  expect(backend.calls(getUnReadFeedbackNumberApi)).toHaveLength(1);
+  await backend.lastCall(getUnReadFeedbackNumberApi).reply({ data: { feedbackNumber: 1 } });
+  await backend.lastCall(markReadFeedbackApi).reply();
+  await backend.lastCall(getUnReadFeedbackNumberApi).reply({ data: { feedbackNumber: 0 } });
+  expect(getState().MyProfile.feedbackUnread).toBe(0);
 });
