@@ -43,7 +43,8 @@ const notificationPages: typeof notificationList = {
     syncToggles(
       'follow',
       () => notificationList.fetchPage(request),
-      (outcome, stored) => (notificationList.ListSuccessAction.match(outcome) ? followsIn(outcome.payload, stored) : {}),
+      (outcome, stored) =>
+        notificationList.ListSuccessAction.match(outcome) ? followsIn(outcome.payload, stored) : {},
     ),
 };
 

@@ -8,6 +8,7 @@ import {
 } from '@/services/feedback/feedbackServices';
 import { postOneImage } from '@/services/imageUpload/imageUpload';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { carryOut } from '@/state/core/carriedOut';
 import { every, latest } from '@/state/core/watch';
 import { FeedbackUnreadNumberRequestAction } from '@/state/MyProfile/actions';
 import { loadPage } from '@/state/pagedList/trackPages';
@@ -30,14 +31,7 @@ const PAGE_SIZE = 10;
 
 const uploadPhoto = checked(postOneImage);
 
-function* send({ payload }: ReturnType<typeof SenddFeedbackRequestAction>) {
-  try {
-    yield* call(sendFeedbackService, payload);
-    yield* put(SendFeedbackSuccessAction());
-  } catch (error) {
-    yield* put(SendFeedbackFailureAction(error));
-  }
-}
+const send = carryOut(sendFeedbackService, () => SendFeedbackSuccessAction(), SendFeedbackFailureAction);
 
 function* upload({ payload }: ReturnType<typeof FeedbackUploadImageRequestAction>) {
   try {
