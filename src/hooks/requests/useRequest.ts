@@ -9,7 +9,7 @@ import { WriteEndedAction, WriteStartedAction } from '@/state/Writes/actions';
 import { showToastEx } from '@/utils/showToastEx';
 import { toastFailureOf } from '@/utils/toastFailureOf';
 
-interface RequestOptions<Args extends unknown[], Result> {
+export interface RequestOptions<Args extends unknown[], Result> {
   /** What the user asks for, such as "Rời hội". It begins the message that he gets on another screen. */
   name: string;
   /** The record it is about. Components with the same name and id share the running call. */

@@ -5,6 +5,7 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import type { RootState } from '@/state/store';
 import { SetUnsentAction } from '@/state/Writes/actions';
+import { isDeepEqual } from '@/utils/isDeepEqual';
 
 /**
  * Keeps the drafts that a form couldn't send, and calls `show` with the oldest when the form opens again. A form that is
@@ -43,7 +44,7 @@ export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, hel
   return {
     showNext,
     keep,
-    /** For a form that holds its content until the backend has answered. */
-    keepIfClosed: (draft: Draft) => void (isOpen.current || keep(draft)),
+    /** For one that has been sent after all. */
+    drop: (draft: Draft) => write(read().filter(other => !isDeepEqual(other, draft))),
   };
 }

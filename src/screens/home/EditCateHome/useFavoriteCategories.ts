@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
-import { useRequest } from '@/hooks/requests/useRequest';
-import { useUnsent } from '@/hooks/requests/useUnsent';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import type { CategoryItem } from '@/models/CategoryItem';
 import { alert } from '@/platform/alert/alert';
 import { sendFavoriteCategoriesService } from '@/services/category/categoryServices';
@@ -45,8 +44,7 @@ export function useFavoriteCategories() {
     setEditedIds((ids = chosenIds) => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]));
 
   const removeScreen = useRemoveScreen();
-  const { keepIfClosed } = useUnsent('EditCateHome', setEditedIds);
-  const { send, sending } = useRequest(
+  const { send, sending } = useFormRequest(
     async (ids: number[]) => {
       // If the favourites never loaded, the user couldn't deselect them, so fetch and keep them.
       const unseen = likeCateIds ? [] : onlyAvailable((await getUserStatusService()).data?.likeCateIds);
@@ -58,12 +56,12 @@ export function useFavoriteCategories() {
     },
     {
       name: 'Lưu loại mặt hàng yêu thích',
+      showUnsent: setEditedIds,
       onSuccess(saved) {
         emitter.emit('MY_FAVOURITE_CATE_CHANGED');
         dispatch(ProfileStatusSuccessAction({ likeCateIds: saved }));
         removeScreen();
       },
-      onFailure: (_, ids) => keepIfClosed(ids),
       showFailure: () => alert('Có lỗi xảy ra vui lòng thử lại.', undefined, [{ text: 'OK' }]),
     },
   );

@@ -7,8 +7,7 @@ import { Back, Button, Header, InputTitle, KeyboardAvoidingContent, Title } from
 import { Page } from '@/components/layout/Page';
 import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequest } from '@/hooks/requests/useRequest';
-import { useUnsent } from '@/hooks/requests/useUnsent';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import { updateAThreadService } from '@/services/forum/forumServices';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
@@ -26,8 +25,6 @@ import { ThreadFormPhotoStrip } from './ThreadFormPhotoStrip';
 const MAX_LENGTH = 2048;
 const MAX_PHOTOS = 10;
 
-type ThreadEdit = Parameters<typeof updateAThreadService>[0];
-
 /** Changes the text and the photos of the user's thread. */
 export function EditAThread() {
   // A link can open the screen without parameters.
@@ -40,19 +37,18 @@ export function EditAThread() {
   const { photos, setPhotos } = useThreadPhotos(loadedPhotos);
   const isChanged = description !== loadedText || !isDeepEqual(photos, loadedPhotos);
 
-  const { keepIfClosed } = useUnsent<ThreadEdit>(`EditAThread/${id}`, edit => {
-    setDescription(edit.description);
-    setPhotos(edit.imageNames.map(toStoredPhoto));
-  });
-  const { send: save, sending: saving } = useRequest(updateAThreadService, {
+  const { send: save, sending: saving } = useFormRequest(updateAThreadService, {
     name: 'Lưu bài viết',
     id,
+    showUnsent(edit) {
+      setDescription(edit.description);
+      setPhotos(edit.imageNames.map(toStoredPhoto));
+    },
     onSuccess() {
       showToastEx('Lưu thành công!');
       removeScreen();
       emitter.emit(AppEvents.THREAD_UPDATE);
     },
-    onFailure: (_, edit) => keepIfClosed(edit),
     showFailure: () => InfoAlert('Xảy ra lỗi. Vui lòng thử lại'),
   });
 
