@@ -14,6 +14,7 @@ import { isDeepEqual } from '@/utils/isDeepEqual';
 export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, held?: Draft) {
   const store = useStore<RootState>();
   const isOpen = useRef(false);
+  const failed = useRef<Draft>(undefined);
   const holdsUnsent = useRef(false);
   const read = () => (store.getState().Writes.unsent[form] ?? []) as Draft[];
   const write = (drafts: Draft[]) => void store.dispatch(SetUnsentAction({ form, drafts }));
@@ -44,7 +45,11 @@ export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, hel
   return {
     showNext,
     keep,
-    /** For one that has been sent after all. */
-    drop: (draft: Draft) => write(read().filter(other => !isDeepEqual(other, draft))),
+    /** For a form that holds its content until the backend has it. Call it with each failure, and without one once sent. */
+    keepFailed(draft?: Draft) {
+      const others = read().filter(other => !isDeepEqual(other, failed.current));
+      failed.current = draft;
+      write(draft === undefined ? others : [...others, draft]);
+    },
   };
 }

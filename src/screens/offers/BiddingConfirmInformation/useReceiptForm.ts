@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import type { ReceiptRequest } from '@/services/bidding/biddingApis';
 import { submitReceiptService } from '@/services/bidding/biddingServices';
 import { checked } from '@/services/checked';
@@ -69,7 +69,13 @@ export function useReceiptForm() {
   const showFailure = ({ message }: Error) => setErrorText(message || 'Có lỗi xảy ra, vui lòng thử lại.');
   // The item may be sold, or have the offer although its response was lost.
   const reloadItem = () => emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
-  const forOffer = useRequest(
+  const showUnsent = (receipt: ReceiptRequest) => {
+    if (isNew) {
+      setName(receipt.buyerName);
+      setAddress(receipt.buyerAddress);
+    }
+  };
+  const forOffer = useFormRequest(
     async (receipt: ReceiptRequest) => {
       await checked(submitProductInvoiceService)(receipt);
       return onFinishInvoiceForMakeOffer?.();
@@ -77,6 +83,7 @@ export function useReceiptForm() {
     {
       name: 'Trả giá',
       id: receiptInfo.productId,
+      showUnsent,
       onSuccess(_, receipt) {
         remember(receipt);
         removeScreen();
@@ -86,9 +93,10 @@ export function useReceiptForm() {
       showFailure,
     },
   );
-  const forAuction = useRequest(checked(submitReceiptService), {
+  const forAuction = useFormRequest(checked(submitReceiptService), {
     name: 'Tham gia đấu giá',
     id: receiptInfo.productId,
+    showUnsent,
     onSuccess({ data }, receipt) {
       const joined = { productId: receipt.productId, ...data?.biddingInfo };
       setTimeout(() => emitter.emit(AppEvents.BIDDING_SUBMIT_INVOICE_SUCCESS, joined), JOINED_EVENT_DELAY_MS);
