@@ -31,7 +31,7 @@ export const SESSION_EXPIRED_TEXT = 'Phiên đăng nhập đã hết hạn.';
 export const isRejected = ({ status }: ApiError): boolean => status >= 400 && status < 500;
 
 /** No response arrived, so the backend may have carried the request out all the same. */
-export const isConnectionLost = (error: { status?: number } | undefined): boolean =>
-  error?.status === 600 || error?.status === 601;
+export const isConnectionLost = (error: unknown): boolean =>
+  [600, 601].includes((error as ApiError | undefined)?.status ?? 0);
 
 export const isSessionExpired = (error: unknown): boolean => (error as ApiError | undefined)?.status === 401;

@@ -25,6 +25,7 @@ import { debounced, every, latest } from '@/state/core/watch';
 import { LoginSuccessAction, SessionRenewedAction } from '@/state/Login/actions';
 import { SignUpSuccessAction } from '@/state/SignUp/actions';
 import type { RootState } from '@/state/store';
+import { toastFailureOf } from '@/utils/toastFailureOf';
 
 import {
   FeedbackUnreadNumberRequestAction,
@@ -115,6 +116,7 @@ function* updateAvatar({ payload: avatar }: ReturnType<typeof ProfileUploadImage
     yield* put(ProfileUpdateSuccessAction({ avatar, verifyAvatar: true }));
   } catch (error) {
     yield* put(ProfileFailureAction(error));
+    toastFailureOf('Cập nhật ảnh đại diện', error as ApiError);
   }
 }
 

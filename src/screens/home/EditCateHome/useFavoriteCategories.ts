@@ -4,7 +4,6 @@ import { useSelector, useStore } from 'react-redux';
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import type { CategoryItem } from '@/models/CategoryItem';
-import { alert } from '@/platform/alert/alert';
 import { sendFavoriteCategoriesService } from '@/services/category/categoryServices';
 import { getUserStatusService } from '@/services/profile/profileServices';
 import { unusableAnswer } from '@/services/unusableAnswer';
@@ -12,6 +11,7 @@ import { ProfileStatusRequestAction, ProfileStatusSuccessAction } from '@/state/
 import { categoriesSelector, likeCateIdsSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { emitter } from '@/utils/emitter';
+import { failureAlert } from '@/utils/functional/explainFailure';
 
 /** Edits the user's favourite categories. Saving them closes the screen. */
 export function useFavoriteCategories() {
@@ -62,7 +62,7 @@ export function useFavoriteCategories() {
         dispatch(ProfileStatusSuccessAction({ likeCateIds: saved }));
         removeScreen();
       },
-      showFailure: () => alert('Có lỗi xảy ra vui lòng thử lại.', undefined, [{ text: 'OK' }]),
+      showFailure: failureAlert('Có lỗi xảy ra vui lòng thử lại.', undefined, 'OK'),
     },
   );
 

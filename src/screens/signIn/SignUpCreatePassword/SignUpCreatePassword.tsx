@@ -32,6 +32,8 @@ import { AccountAvatar } from './AccountAvatar';
 import { useNameCheck } from './useNameCheck';
 import { useScrollToSection } from './useScrollToSection';
 
+const INVALID_PASSWORD = 'Mật khẩu không hợp lệ. Từ 6-12 ký tự';
+
 /** Last step of a sign-up or conversion: avatar, name and password. */
 export function SignUpCreatePassword() {
   const { convertToken } = useParams<'SignUpCreatePassword'>();
@@ -86,7 +88,9 @@ export function SignUpCreatePassword() {
     requestAccount,
     response => {
       if (response === 'incomplete') {
-        InfoAlert('Thông tin', 'Vui lòng nhập đủ thông tin');
+        // A field that is filled in, but wrongly, says so itself, maybe outside the visible part of the form.
+        const mistakes = [nameCheck.message, password && !isPasswordValid && INVALID_PASSWORD];
+        InfoAlert('Thông tin', ['Vui lòng nhập đủ thông tin', ...mistakes].filter(Boolean).join('\n'));
       } else if (response?.data?.token) {
         const { token, status } = response.data;
         const isConversion = context === 'phone_convert' || context === 'social_convert';
@@ -158,7 +162,7 @@ export function SignUpCreatePassword() {
       ) : (
         <InputTitle
           autoComplete="new-password"
-          inValidMessage="Mật khẩu không hợp lệ. Từ 6-12 ký tự"
+          inValidMessage={INVALID_PASSWORD}
           isValid={isPasswordValid}
           maxLength={12}
           onChangeText={setPassword}

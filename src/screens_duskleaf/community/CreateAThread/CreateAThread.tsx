@@ -22,6 +22,7 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 import { onPhotoRequest, pickFromGallery, takeCroppedPhoto } from '@/utils/functional/photos';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
@@ -85,7 +86,7 @@ export function CreateAThread() {
       emitter.emit(AppEvents.THREAD_CREATE);
       checkAndOpenRate();
     },
-    showFailure: () => InfoAlert('Xảy ra lỗi. Vui lòng thử lại'),
+    showFailure: failureAlert('Xảy ra lỗi. Vui lòng thử lại'),
   });
   const submit = () => {
     if (checkThreadForm(description, isPicking ? [{ uri: '' }] : photos)) {

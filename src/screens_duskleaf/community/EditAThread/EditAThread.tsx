@@ -12,7 +12,7 @@ import { updateAThreadService } from '@/services/forum/forumServices';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 import { openGalleryHandle } from '@/utils/functional/photos';
 import { isDeepEqual } from '@/utils/isDeepEqual';
 import { showToastEx } from '@/utils/showToastEx';
@@ -49,7 +49,7 @@ export function EditAThread() {
       removeScreen();
       emitter.emit(AppEvents.THREAD_UPDATE);
     },
-    showFailure: () => InfoAlert('Xảy ra lỗi. Vui lòng thử lại'),
+    showFailure: failureAlert('Xảy ra lỗi. Vui lòng thử lại'),
   });
 
   const addPhotos = () =>

@@ -25,7 +25,7 @@ import type { ReportReason } from '@/models/ForumThread';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
 import type { RouteId } from '@/models/routes/RouteId';
 import { AppSpaces } from '@/theme/sizes';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 import { showToastEx } from '@/utils/showToastEx';
 
 interface ReportPageProps {
@@ -60,7 +60,7 @@ export function ReportPage({
   maxLength = 1024,
   allowsBlankDescription,
   successText = 'Báo cáo thành công!',
-  onFailure = () => InfoAlert('Xảy ra lỗi vui lòng thử lại'),
+  onFailure = failureAlert('Xảy ra lỗi vui lòng thử lại'),
 }: ReportPageProps) {
   const { bottom } = useSafeAreaInsets();
   const leave = useLeave();

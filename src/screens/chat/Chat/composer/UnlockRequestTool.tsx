@@ -12,7 +12,7 @@ import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import { requestUnlockAConversationService } from '@/services/chat/chatServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-import { showToastEx } from '@/utils/showToastEx';
+import { failureToast } from '@/utils/functional/explainFailure';
 
 import { useChat, useChatInitialize } from '../ChatContext';
 
@@ -43,7 +43,7 @@ export function UnlockRequestTool() {
       void reloadAll();
       close();
     },
-    showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
+    showFailure: failureToast('Xảy ra lỗi. Vui lòng thử lại.'),
   });
 
   return (

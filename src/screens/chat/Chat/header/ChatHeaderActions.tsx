@@ -11,8 +11,8 @@ import { ToggleMuteNotificationSuccessAction } from '@/state/InboxReducer/action
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
+import { failureToast } from '@/utils/functional/explainFailure';
 import { callNumber, textNumber } from '@/utils/functional/phoneLinks';
-import { showToastEx } from '@/utils/showToastEx';
 
 import { NO_HEADER, useChat, useChatInitialize } from '../ChatContext';
 
@@ -38,7 +38,7 @@ export function ChatHeaderActions() {
     sheet.current?.close();
     return reloadInitialize();
   };
-  const showFailure = () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.');
+  const showFailure = failureToast('Xảy ra lỗi. Vui lòng thử lại.');
   const mute = useRequest(
     async () => {
       const { data } = await toggleMuteChatNotificationService(conversationId);

@@ -9,6 +9,7 @@ import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import type { ItemRequest } from '@/services/posting/postingApis';
 import { isLocalRecording, uploadSoundService } from '@/services/sound/soundServices';
 import { logEvent } from '@/utils/analytics';
+import { withCause } from '@/utils/functional/explainFailure';
 
 import { type ItemValues, photosStatusOf } from './itemForm';
 import { toItemRequest } from './toItemRequest';
@@ -66,10 +67,10 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
     }
   });
 
-  const fail = (stage: SubmitStage) => {
+  const fail = (stage: SubmitStage, error?: unknown) => {
     const [title, message] = failures[stage];
     setProgress(undefined);
-    alert(title, message, [
+    alert(title, withCause(message, error), [
       { text: 'Xem lại', style: 'cancel', onPress: () => review(stage) },
       // A photo can also fail while the seller is still writing.
       { text: 'Đăng lại', style: 'default', onPress: progress ? retry : retryPhotos },
@@ -89,9 +90,9 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
       setProgress({ postStatus: 'REQUEST' });
       await save(toItemRequest(values, audioUrl));
       setProgress({ postStatus: 'SUCCESS' });
-    } catch {
+    } catch (error) {
       isSending.current = false;
-      fail(stage);
+      fail(stage, error);
     }
   };
 
