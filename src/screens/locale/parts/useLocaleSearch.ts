@@ -7,7 +7,7 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { type LocalesQuery } from '@/services/duskleaf/locale/localeApis';
 import { getLocaleAroundService } from '@/services/duskleaf/locale/localeServices';
 import { createPagedList, type Paging } from '@/state/pagedList/createPagedList';
-import { showToastEx } from '@/utils/showToastEx';
+import { toastReason } from '@/utils/toastReason';
 
 interface Search {
   keyword?: string;
@@ -45,7 +45,7 @@ export function useLocaleSearch({ keyword, location, isPaused }: Search) {
   const nextPageError = list.length ? error : undefined;
   useEffect(() => {
     if (nextPageError) {
-      showToastEx(nextPageError.message);
+      toastReason(nextPageError);
     }
   }, [nextPageError]);
 
