@@ -63,8 +63,10 @@ test('a setting is saved, and one that could not be saved goes back', async ({ p
   await context.setOffline(true);
   await page.getByRole('switch', { name: 'Tin nhắn' }).click();
   await expect(page.getByText('Lỗi internet, vui lòng kiểm tra kết nối')).toBeVisible();
-  await expect(page.getByRole('switch', { name: 'Tin nhắn' })).toBeChecked();
+  // The backend may have it all the same, so the switch waits until that can be asked.
+  await expect(page.getByRole('switch', { name: 'Tin nhắn' })).not.toBeChecked();
   await context.setOffline(false);
+  await expect(page.getByRole('switch', { name: 'Tin nhắn' })).toBeChecked();
   await page.getByRole('switch', { name: 'Tin nhắn' }).click();
   await expect(page.getByText('Chức năng thông báo đã tắt')).toBeVisible();
   await button(page, 'Mở thông báo').click();

@@ -137,8 +137,8 @@ test('odd keywords and a lost network each get a clear answer', async ({ page, b
 
   backend.faults.offline = true;
   await searchFor(page, '   ');
-  await expect(text(page, 'Lỗi internet, vui lòng kiểm tra kết nối')).toBeVisible();
-  await button(page, 'Đóng').click();
+  await expect(text(page, 'Mất kết nối!')).toBeVisible();
+  await expect(text(page, 'Lỗi internet, vui lòng kiểm tra kết nối')).toBeHidden();
   backend.faults.offline = false;
   await button(page, 'Tải lại').click();
   await expect.poll(() => searches(backend).at(-1)?.search).toBe('   ');

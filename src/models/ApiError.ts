@@ -30,4 +30,8 @@ export const SESSION_EXPIRED_TEXT = 'Phiên đăng nhập đã hết hạn.';
 /** Whether the backend rejected the request. After any other error it may have carried it out. */
 export const isRejected = ({ status }: ApiError): boolean => status >= 400 && status < 500;
 
+/** No response arrived, so the backend may have carried the request out all the same. */
+export const isConnectionLost = (error: unknown): boolean =>
+  [600, 601].includes((error as ApiError | undefined)?.status ?? 0);
+
 export const isSessionExpired = (error: unknown): boolean => (error as ApiError | undefined)?.status === 401;

@@ -13,7 +13,11 @@ export function toastFailureOf(name: string, { message, status = 0 }: { message?
 }
 
 /** For a write that a watcher carries out. The screens given show its failure themselves. */
-export function toastFailureOutside(screens: string[], name: string, error: { message?: string }): void {
+export function toastFailureOutside(
+  screens: string[],
+  name: string,
+  error: { message?: string; status?: number },
+): void {
   if (!screens.includes(NavigationServices.getCurrentRoute()?.name ?? '')) {
     toastFailureOf(name, error);
   }

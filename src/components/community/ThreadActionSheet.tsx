@@ -9,9 +9,9 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
+import { failureToast } from '@/utils/functional/explainFailure';
 import { shareOrCopyLink } from '@/utils/functional/shareOrCopyLink';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { showToastEx } from '@/utils/showToastEx';
 
 interface ThreadActionSheetProps {
   ref?: Ref<ActionSheetRef>;
@@ -72,7 +72,7 @@ export function ThreadActionSheet({
       emitter.emit(AppEvents.THREAD_DELETE);
       sheet.current?.close(onDeleted);
     },
-    showFailure: () => showToastEx('Xảy ra lỗi vui lòng thử lại'),
+    showFailure: failureToast('Xảy ra lỗi vui lòng thử lại'),
   });
   const { send: block, sending: blocking } = useRequest(blockAnonymousThreadService, {
     name: 'Chặn bài viết',

@@ -16,7 +16,7 @@ import { ImagesAsset } from '@/assets/ImagesAsset';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Text } from '@/components/text/Text';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import { isSessionExpired, RefusalError, SESSION_EXPIRED_TEXT } from '@/models/ApiError';
+import { isConnectionLost, isSessionExpired, RefusalError, SESSION_EXPIRED_TEXT } from '@/models/ApiError';
 import { resumeRenewal } from '@/services/sessionRenewal';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -77,7 +77,7 @@ function variantForStatus(status?: number): ErrorVariant | undefined {
   if (typeof status !== 'number' || status >= 1000) {
     return unexpected;
   }
-  if (status === 600 || status === 601) {
+  if (isConnectionLost({ status })) {
     return lostConnection;
   }
   if (status >= 500) {

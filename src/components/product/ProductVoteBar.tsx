@@ -11,7 +11,7 @@ import { downvoteAProductService, upvoteAProductService } from '@/services/produ
 import type { VoteState } from '@/services/product/productTypes';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-import { showToastEx } from '@/utils/showToastEx';
+import { toastReason } from '@/utils/toastReason';
 
 export interface ProductVoteBarProps {
   product: Pick<ContentProductDetailModel, 'id' | 'vote' | 'votes'>;
@@ -43,7 +43,7 @@ export function ProductVoteBar({ product, onVoted }: ProductVoteBarProps) {
     optimistic: false,
     stored: false,
     onSuccess: onVoted,
-    showFailure: ({ message }) => showToastEx(message),
+    showFailure: toastReason,
   });
 
   const renderButton = (direction: Direction) => {

@@ -6,8 +6,8 @@ import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { buyAProductService } from '@/services/product/productServices';
 import { unusableAnswer } from '@/services/unusableAnswer';
 import { logEvent } from '@/utils/analytics';
+import { failureToast } from '@/utils/functional/explainFailure';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { showToastEx } from '@/utils/showToastEx';
 
 type Item = Pick<ProductDetailModel, 'product' | 'seller'>;
 
@@ -30,7 +30,7 @@ export function useBuyerActions(shownId?: number, onAskResumed?: () => void) {
     name: 'Gửi tin nhắn',
     id: shownId,
     showSuccess: inboxId => inboxId && NavigationServices.push('Chat', { inboxId }),
-    showFailure: () => showToastEx('Gủi tin nhắn thất bại, vui lòng thử lại.'),
+    showFailure: failureToast('Gủi tin nhắn thất bại, vui lòng thử lại.'),
   });
 
   const ask = useLatestCallback(({ product }: Item, firstMessage: string) =>

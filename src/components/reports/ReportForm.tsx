@@ -10,8 +10,11 @@ import { KeyboardAvoidingContent } from '@/components/layout/KeyboardAvoidingCon
 import { Icon } from '@/components/media/Icon';
 import { Popup } from '@/components/Popup/Popup';
 import { Text } from '@/components/text/Text';
+import { useRemoveScreen } from '@/hooks/navigation/useLeave';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import type { NamedOption } from '@/models/AppendInfo';
 import type { RequestStatus } from '@/models/RequestStatus';
+import type { RouteId } from '@/models/routes/RouteId';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -24,6 +27,10 @@ interface Report {
 }
 
 interface ReportFormProps {
+  /** What the user does, such as "Báo cáo tài khoản". */
+  name: string;
+  /** Of what is reported. */
+  id: RouteId;
   heading: string;
   reasons: NamedOption[];
   /** Of the request that loads the reasons. */
@@ -32,21 +39,29 @@ interface ReportFormProps {
   /** The reason that needs a description. */
   otherReasonId: number;
   allowsBlankDescription?: boolean;
-  /** Shows that a report is being sent, and sends no second one. */
-  sending?: boolean;
-  onSend: (report: Report) => void;
+  sendReport: (report: Report) => Promise<unknown>;
 }
 
 const MAX_DESCRIPTION_LENGTH = 250;
 
 /** The body of a report screen: the reasons, a description and the button that sends them. */
 export function ReportForm(props: ReportFormProps) {
-  const { heading, reasons, status, error, otherReasonId, allowsBlankDescription, sending, onSend } = props;
+  const { name, id, heading, reasons, status, error, otherReasonId, allowsBlankDescription, sendReport } = props;
   const [reportTypeId, setReportTypeId] = useState(0);
   const [message, setMessage] = useState('');
   const [warning, setWarning] = useState('');
 
-  function send() {
+  const { send, sending } = useFormRequest(sendReport, {
+    name,
+    id,
+    showUnsent(report) {
+      setReportTypeId(report.reportTypeId);
+      setMessage(report.message);
+    },
+    onSuccess: useRemoveScreen(),
+  });
+
+  function submit() {
     Keyboard.dismiss();
     if (sending) {
       return;
@@ -57,7 +72,7 @@ export function ReportForm(props: ReportFormProps) {
       setMessage('');
       setWarning('Vui lòng nhập nội dung báo cáo.');
     } else {
-      onSend({ reportTypeId, message });
+      void send({ reportTypeId, message });
     }
   }
 
@@ -74,11 +89,11 @@ export function ReportForm(props: ReportFormProps) {
           {status === 'REQUEST' && <Spinner style={styles.spinner} />}
           <Text style={styles.label}>{heading}</Text>
           <View accessibilityRole="radiogroup">
-            {reasons.map(({ id, name }) => {
-              const isChosen = !!id && id === reportTypeId;
+            {reasons.map(reason => {
+              const isChosen = !!reason.id && reason.id === reportTypeId;
               return (
                 <ReportReasonRow
-                  key={id}
+                  key={reason.id}
                   isChosen={isChosen}
                   mark={
                     <Icon
@@ -86,8 +101,8 @@ export function ReportForm(props: ReportFormProps) {
                       icon={isChosen ? 'check_circle' : 'check_circle_outline'}
                     />
                   }
-                  name={name}
-                  onPress={() => setReportTypeId(id)}
+                  name={reason.name}
+                  onPress={() => setReportTypeId(reason.id)}
                 />
               );
             })}
@@ -115,7 +130,7 @@ export function ReportForm(props: ReportFormProps) {
                 loading={sending}
                 title="Gửi báo cáo"
                 titleStyle={styles.sendTitle}
-                onPress={send}
+                onPress={submit}
               />
             </View>
           )}

@@ -5,7 +5,7 @@ import { type ApiError, isRejected } from '@/models/ApiError';
 import { getFollowedIds } from '@/services/follow/followServices';
 import { followCall } from '@/state/FollowReducer/followCall';
 import { syncToggles } from '@/state/Toggles/syncToggles';
-import { showToastEx } from '@/utils/showToastEx';
+import { toastReason } from '@/utils/toastReason';
 
 /**
  * Loads whom the user follows, for records that don't say. Without it a button could offer "follow" and unfollow, since
@@ -62,7 +62,7 @@ export function useFollow(
   { initial = false, silent = false, optimistic = false, onChanged, onFailure }: FollowOptions = {},
 ) {
   // A button that changes back needs an explanation.
-  const explain = (error: ApiError) => (isRejected(error) || optimistic) && showToastEx(error.message);
+  const explain = (error: ApiError) => (isRejected(error) || optimistic) && toastReason(error);
   const { value, loading, change } = useToggle({
     ...followCall(userId),
     initial,

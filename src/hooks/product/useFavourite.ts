@@ -4,7 +4,7 @@ import { loadProduct } from '@/services/product/loadProduct';
 import { didUserLikeProductService } from '@/services/product/productServices';
 import type { LikeMark } from '@/state/Toggles/actions';
 import { syncToggles } from '@/state/Toggles/syncToggles';
-import { showToastEx } from '@/utils/showToastEx';
+import { toastReason } from '@/utils/toastReason';
 
 type Marked = Pick<ContentProductDetailModel, 'id' | 'isLiked' | 'favouriteCount'>;
 
@@ -31,7 +31,7 @@ export function useFavourite(product: Marked, onChanged?: (isFavourite: boolean)
     send: () => didUserLikeProductService({ productId: id }),
     load: async () => markOf(await loadProduct(id)),
     onSuccess: ({ isLiked }) => onChanged?.(isLiked),
-    showFailure: ({ message }) => showToastEx(message),
+    showFailure: toastReason,
   });
   const { isLiked, likes } = value;
   return {

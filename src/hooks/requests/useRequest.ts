@@ -1,15 +1,16 @@
 import { useSelector, useStore } from 'react-redux';
 
 import { useIsHere } from '@/hooks/navigation/useIsHere';
-import { type ApiError, UNEXPLAINED_FAILURE } from '@/models/ApiError';
+import type { ApiError } from '@/models/ApiError';
 import type { RouteId } from '@/models/routes/RouteId';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import type { RootState } from '@/state/store';
 import { WriteEndedAction, WriteStartedAction } from '@/state/Writes/actions';
 import { showToastEx } from '@/utils/showToastEx';
 import { toastFailureOf } from '@/utils/toastFailureOf';
+import { toastReason } from '@/utils/toastReason';
 
-interface RequestOptions<Args extends unknown[], Result> {
+export interface RequestOptions<Args extends unknown[], Result> {
   /** What the user asks for, such as "Rời hội". It begins the message that he gets on another screen. */
   name: string;
   /** The record it is about. Components with the same name and id share the running call. */
@@ -40,7 +41,7 @@ export function useRequest<Service extends (...args: never[]) => Promise<unknown
   type Args = Parameters<Service>;
   type Result = Awaited<ReturnType<Service>>;
   const { name, id = '', isParallel, onSuccess, onFailure, showSuccess } = options;
-  const { showFailure = ({ message }) => showToastEx(message || UNEXPLAINED_FAILURE) } = options;
+  const { showFailure = toastReason } = options;
   const key = `${name}/${id}`;
   const store = useStore<RootState>();
   const isRunning = ({ Writes }: RootState) => Object.values(Writes.running).includes(key);

@@ -1,9 +1,11 @@
 import { renderHook } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { Button } from 'react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
-import { deferred, dispatch, perform, Providers } from '@/testing';
+import { coverScreen, deferred, dispatch, perform, press, Providers, renderScreen, toasts } from '@/testing';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
@@ -84,4 +86,21 @@ test.each([
   dispatch(change);
   await call.resolve();
   expect([confirmed.current.value, late.current.value]).toEqual([false, false]);
+});
+
+test.each([
+  ['Quan tâm', true],
+  ['Bỏ quan tâm', false],
+])('on another screen, a toast tells that "%s" has failed', async (name, wanted) => {
+  const call = deferred<void>();
+  send.mockReturnValueOnce(call.promise);
+  const Heart = () => {
+    const { change } = useToggle({ kind: 'follow', id: 9, initial: !wanted, send, load, showFailure: jest.fn() });
+    return createElement(Button, { title: name, onPress: () => void change(wanted) });
+  };
+  await renderScreen(createElement(Heart), { name: 'ProductDetail' });
+  await press(name);
+  await coverScreen();
+  await call.reject(new ApiError(400, 'Máy chủ bận'));
+  expect(toasts()).toEqual([`${name} thất bại. Máy chủ bận`]);
 });

@@ -5,7 +5,7 @@ import type { ApiError } from '@/models/ApiError';
 import type { RootState } from '@/state/store';
 import type { ToggleKind, ToggleValues } from '@/state/Toggles/actions';
 import { toggleKey } from '@/state/Toggles/reducer';
-import { sendToggle, type ToggleCall } from '@/state/Toggles/sendToggle';
+import { markOf, sendToggle, type ToggleCall } from '@/state/Toggles/sendToggle';
 import { toastFailureOf } from '@/utils/toastFailureOf';
 
 export interface ToggleOptions<Kind extends ToggleKind, Response = unknown> extends ToggleCall<Kind, Response> {
@@ -15,19 +15,21 @@ export interface ToggleOptions<Kind extends ToggleKind, Response = unknown> exte
   showFailure?: (error: ApiError) => void;
 }
 
-/** What the user gets to read if it fails. */
-const NAMES: Record<ToggleKind, string> = {
-  follow: 'Quan tâm',
-  threadLike: 'Thích bài viết',
-  threadVote: 'Bình chọn bài viết',
-  threadSave: 'Lưu bài viết',
-  threadMute: 'Đổi thông báo bài viết',
-  commentLike: 'Thích bình luận',
-  commentVote: 'Bình chọn bình luận',
-  favourite: 'Yêu thích',
-  productVote: 'Bình chọn',
-  chatNotification: 'Đổi thông báo tin nhắn',
+/** What the user gets to read if it fails, by whether the press was to set the mark or to take it back. */
+const NAMES: Record<ToggleKind, { set: string; unset: string }> = {
+  follow: { set: 'Quan tâm', unset: 'Bỏ quan tâm' },
+  threadLike: { set: 'Thích bài viết', unset: 'Bỏ thích bài viết' },
+  threadVote: { set: 'Bình chọn bài viết', unset: 'Bỏ bình chọn bài viết' },
+  threadSave: { set: 'Lưu bài viết', unset: 'Bỏ lưu bài viết' },
+  threadMute: { set: 'Tắt thông báo bài viết', unset: 'Mở thông báo bài viết' },
+  commentLike: { set: 'Thích bình luận', unset: 'Bỏ thích bình luận' },
+  commentVote: { set: 'Bình chọn bình luận', unset: 'Bỏ bình chọn bình luận' },
+  favourite: { set: 'Yêu thích', unset: 'Bỏ yêu thích' },
+  productVote: { set: 'Bình chọn', unset: 'Bỏ bình chọn' },
+  chatNotification: { set: 'Mở thông báo tin nhắn', unset: 'Tắt thông báo tin nhắn' },
 };
+
+const isSet = (value: ToggleValues[ToggleKind]) => ![false, 'NONE'].includes(markOf(value));
 
 /**
  * A like, vote, save or follow. Every component with the same kind and id shares the value and the pending request.
@@ -49,7 +51,7 @@ export function useToggle<Kind extends ToggleKind, Response>(options: ToggleOpti
           if (isHere()) {
             showFailure?.(error);
           } else if (showFailure) {
-            toastFailureOf(NAMES[kind], error);
+            toastFailureOf(NAMES[kind][isSet(wanted) ? 'set' : 'unset'], error);
           }
         },
       },

@@ -5,6 +5,7 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import type { RootState } from '@/state/store';
 import { SetUnsentAction } from '@/state/Writes/actions';
+import { isDeepEqual } from '@/utils/isDeepEqual';
 
 /**
  * Keeps the drafts that a form couldn't send, and calls `show` with the oldest when the form opens again. A form that is
@@ -13,6 +14,7 @@ import { SetUnsentAction } from '@/state/Writes/actions';
 export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, held?: Draft) {
   const store = useStore<RootState>();
   const isOpen = useRef(false);
+  const failed = useRef<Draft>(undefined);
   const holdsUnsent = useRef(false);
   const read = () => (store.getState().Writes.unsent[form] ?? []) as Draft[];
   const write = (drafts: Draft[]) => void store.dispatch(SetUnsentAction({ form, drafts }));
@@ -43,7 +45,11 @@ export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, hel
   return {
     showNext,
     keep,
-    /** For a form that holds its content until the backend has answered. */
-    keepIfClosed: (draft: Draft) => void (isOpen.current || keep(draft)),
+    /** For a form that holds its content until the backend has it. Call it with each failure, and without one once sent. */
+    keepFailed(draft?: Draft) {
+      const others = read().filter(other => !isDeepEqual(other, failed.current));
+      failed.current = draft;
+      write(draft === undefined ? others : [...others, draft]);
+    },
   };
 }

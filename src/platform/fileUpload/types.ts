@@ -13,4 +13,7 @@ export interface UploadResponse {
 }
 
 /** The upload got no HTTP answer. The message is the system's own, in the phone's language. */
-export class NoResponseError extends Error {}
+export class NoResponseError extends Error {
+  /** That of any request without an answer. */
+  readonly status = 601;
+}

@@ -165,6 +165,10 @@ test('a low rating carries no badges; a refused one keeps the choices and offers
   expect(screen.getByRole('radio', { name: '2 sao' })).toBeChecked();
   await press('Để sau');
   expect([routeNames(), isRating()]).toEqual([['MainTabbar'], false]);
+
+  await rateBuyer();
+  expect(screen.getByRole('radio', { name: '2 sao' })).toBeChecked();
+  see('Gửi đánh giá');
 });
 
 test('a rating that is accepted under another screen leaves that one alone', async () => {

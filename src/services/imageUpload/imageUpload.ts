@@ -20,6 +20,8 @@ const UPLOADED_CODE = 205;
 const NOT_STORED = 'Xảy ra lỗi tải ảnh lên. Vui lòng thử lại';
 const NO_INTERNET = 'Lỗi internet, vui lòng kiểm tra kết nối.';
 
+const lostConnection = () => new ApiError(601, NO_INTERNET);
+
 const EXTENSIONS: Record<string, string> = {
   'image/png': '.png',
   'image/svg+xml': '.svg',
@@ -42,7 +44,7 @@ function readEnvelope<Data>({ status, data }: UploadResponse): ResponseEnvelope<
     return JSON.parse(data);
   } catch {
     // A success that isn't JSON comes from a captive portal, a failure from a proxy in front of the backend.
-    throw new Error(status < 300 && data.trim() ? NO_INTERNET : NOT_STORED);
+    throw status < 300 && data.trim() ? lostConnection() : new Error(NOT_STORED);
   }
 }
 
@@ -52,7 +54,7 @@ async function uploadOne<Data>(api: Endpoint<ResponseEnvelope<Data>, void>, uri:
   const file = { uri, name: 'morvani.png', type: 'image/png' };
   const send = (headers: Record<string, string>) => uploadFiles(urlOf(api), [file], headers);
   const response = await authenticate(send).catch((failure: unknown) => {
-    throw failure instanceof NoResponseError ? new Error(NO_INTERNET) : failure;
+    throw failure instanceof NoResponseError ? lostConnection() : failure;
   });
   return readEnvelope<Data>(response);
 }
@@ -63,7 +65,7 @@ export const postOneImage = (path: string) => uploadOne(imageUploadApi, path);
 /** Resolves with the thumbnail's URL. The message of a failure can be shown. */
 export async function uploadAvatarImage(path: string): Promise<string> {
   const { data } = await checked(postOneImage)(path).catch((failure: unknown) => {
-    throw failure instanceof ApiError ? failure : new Error(NO_INTERNET);
+    throw failure instanceof ApiError ? failure : new Error(NOT_STORED);
   });
   if (!data?.uploadedUrlThumb) {
     throw new Error(NOT_STORED);
@@ -73,9 +75,6 @@ export async function uploadAvatarImage(path: string): Promise<string> {
 
 /** For the avatar chosen at sign-up, before there is a session. */
 export const uploadAnImagePublicApi = (path: string) => uploadOne(publicImageUploadApi, path, withoutSession);
-
-export const isConnectionFailure = (failure: unknown) =>
-  failure instanceof NoResponseError || (failure as Error | undefined)?.message === NO_INTERNET;
 
 /** Resolves only if the image was stored, with its name in `data.imageName`. */
 export async function uploadImageMultipleSize(path: string) {

@@ -2,18 +2,16 @@ import { call, put } from 'typed-redux-saga';
 
 import { boostAProductService, getBoostProcessingService } from '@/services/product/productServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
-import { latest } from '@/state/core/watch';
+import { carryOut } from '@/state/core/carriedOut';
+import { every, latest } from '@/state/core/watch';
 
 import * as actions from './actions';
 
-function* boost({ payload }: ReturnType<typeof actions.BoostAProductRequestAction>) {
-  try {
-    yield* call(boostAProductService, payload);
-    yield* put(actions.BoostAProductSuccessAction());
-  } catch (error) {
-    yield* put(actions.BoostAProductFailureAction(error));
-  }
-}
+const boost = carryOut(
+  boostAProductService,
+  () => actions.BoostAProductSuccessAction(),
+  actions.BoostAProductFailureAction,
+);
 
 function* loadBoosts() {
   try {
@@ -25,7 +23,8 @@ function* loadBoosts() {
 }
 
 export const BoostAProductProductWacher = [
-  latest(actions.BoostAProductRequestAction, cancelOnUserChange(boost)),
+  // Two items can be boosted at the same time, and each has its own outcome to tell.
+  every(actions.BoostAProductRequestAction, cancelOnUserChange(boost)),
   // Once the screen has closed, an answer would fill its next opening.
   latest(actions.GetBoostProcessingRequestAction, cancelOnUserChange(loadBoosts, actions.ResetStateAction)),
 ];

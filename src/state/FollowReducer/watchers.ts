@@ -66,7 +66,7 @@ function* toggleFollow({ payload: { followUserId: id } }: ReturnType<typeof Foll
       onSuccess: () => void store.dispatch(FollowInteractSuccessAction()),
       onFailure(error: Error) {
         store.dispatch(FollowInteractFailureAction(messageOf(error)));
-        toastFailureOutside(TABS, value ? 'Quan tâm' : 'Bỏ quan tâm', messageOf(error));
+        toastFailureOutside(TABS, value ? 'Quan tâm' : 'Bỏ quan tâm', error);
       },
     },
     value,
@@ -82,7 +82,7 @@ function* removeFollower({ payload }: ReturnType<typeof RemoveFollowerUserAction
     yield* put(ProfileRequestAction());
   } catch (error) {
     yield* put(FollowInteractFailureAction(messageOf(error)));
-    toastFailureOutside(TABS, 'Xoá người quan tâm', messageOf(error));
+    toastFailureOutside(TABS, 'Xoá người quan tâm', error as Error);
   }
 }
 

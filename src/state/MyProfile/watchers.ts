@@ -18,12 +18,14 @@ import {
 } from '@/services/profile/profileServices';
 import { signOut } from '@/services/signIn/signInServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { carryOut } from '@/state/core/carriedOut';
 import { loadCurrent } from '@/state/core/loadCurrent';
 import { USER_CHANGES } from '@/state/core/userChanges';
 import { debounced, every, latest } from '@/state/core/watch';
 import { LoginSuccessAction, SessionRenewedAction } from '@/state/Login/actions';
 import { SignUpSuccessAction } from '@/state/SignUp/actions';
 import type { RootState } from '@/state/store';
+import { toastFailureOf } from '@/utils/toastFailureOf';
 
 import {
   FeedbackUnreadNumberRequestAction,
@@ -88,6 +90,8 @@ function* countUnreadFeedback() {
   }
 }
 
+const updateProfile = carryOut(updateUserProfileService, ProfileUpdateSuccessAction, ProfileUpdateFailAction);
+
 export const profileWatcher = [
   // A guest's profile that arrives after he has registered would make him a guest again.
   debounced(PROFILE_DEBOUNCE_MS, ProfileRequestAction, cancelOnUserChange(loadProfile, SignUpSuccessAction)),
@@ -97,15 +101,6 @@ export const profileWatcher = [
   latest(ProfileStatusRequestAction, cancelOnUserChange(loadStatus)),
   latest(FeedbackUnreadNumberRequestAction, cancelOnUserChange(countUnreadFeedback)),
 ];
-
-function* updateProfile({ payload }: ReturnType<typeof ProfileReuestUpdateAction>) {
-  try {
-    yield* call(updateUserProfileService, payload);
-    yield* put(ProfileUpdateSuccessAction(payload));
-  } catch (error) {
-    yield* put(ProfileUpdateFailAction(error));
-  }
-}
 
 function* uploadAvatar({ payload: path }: ReturnType<typeof ProfileUploadImageAvaAction>) {
   try {
@@ -121,6 +116,7 @@ function* updateAvatar({ payload: avatar }: ReturnType<typeof ProfileUploadImage
     yield* put(ProfileUpdateSuccessAction({ avatar, verifyAvatar: true }));
   } catch (error) {
     yield* put(ProfileFailureAction(error));
+    toastFailureOf('Cập nhật ảnh đại diện', error as ApiError);
   }
 }
 
@@ -130,14 +126,7 @@ const succeeds = (request: Promise<unknown>) =>
     () => false,
   );
 
-function* verifyEmail({ payload }: ReturnType<typeof VerifyEmailRequestAction>) {
-  try {
-    yield* call(verifyEmailService, payload);
-    yield* put(VerifyEmailSuccessAction());
-  } catch (error) {
-    yield* put(VerifyEmailFailureAction(error));
-  }
-}
+const verifyEmail = carryOut(verifyEmailService, () => VerifyEmailSuccessAction(), VerifyEmailFailureAction);
 
 export const didVerifyEmailWatcher = [latest(VerifyEmailRequestAction, cancelOnUserChange(verifyEmail))];
 

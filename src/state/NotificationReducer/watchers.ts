@@ -1,5 +1,6 @@
 import { call, put, race, take } from 'typed-redux-saga';
 
+import type { NotificationRecord } from '@/models/NotificationRecord';
 import {
   clickAllNotificationService,
   getTotalUnreadNotificationService,
@@ -9,6 +10,8 @@ import {
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
 import { debounced, every, latest } from '@/state/core/watch';
 import { watchPages } from '@/state/pagedList/watchPages';
+import type { ValuesById } from '@/state/Toggles/actions';
+import { syncToggles } from '@/state/Toggles/syncToggles';
 
 import {
   MaskAsReadANotificationAction,
@@ -33,8 +36,27 @@ function* countUnread() {
   }
 }
 
+/** An entry tells whether its follower is followed back, which corrects the value stored for them, if any. */
+const notificationPages: typeof notificationList = {
+  ...notificationList,
+  fetchPage: request =>
+    syncToggles(
+      'follow',
+      () => notificationList.fetchPage(request),
+      (outcome, stored) =>
+        notificationList.ListSuccessAction.match(outcome) ? followsIn(outcome.payload, stored) : {},
+    ),
+};
+
+const followsIn = ({ rows }: { rows: NotificationRecord[] }, stored: ValuesById<'follow'>): ValuesById<'follow'> =>
+  Object.fromEntries(
+    rows.flatMap(({ data: { followerId = 0, following } }) =>
+      stored[followerId] === undefined ? [] : [[followerId, !!following]],
+    ),
+  );
+
 export const fetchNotificationWatcher = [
-  watchPages(notificationList),
+  watchPages(notificationPages),
   debounced(UNREAD_COUNT_DEBOUNCE_MS, NotificationFetchUnreadAction, cancelOnUserChange(countUnread)),
   latest(NotificationReadAllAction, () => readAllNotificationService()),
   latest(NotificationClickAllAction, () => clickAllNotificationService()),

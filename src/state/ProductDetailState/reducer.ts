@@ -21,7 +21,6 @@ interface State {
   chatConversationId?: number;
   reportProductTypes: NamedOption[];
   getReportProductTypesRequestStatus?: RequestStatus;
-  isReporting?: boolean;
   /** The last failure of any of the requests. */
   error?: actions.Failure;
 }
@@ -71,10 +70,6 @@ export const ProductDetailState = createReducer(initState, builder => {
       state.askLoadingStatusRequest = false;
       state.chatConversationId = payload.chatConversationId;
     })
-    // Each visit starts anew, also after the app was closed during a report.
-    .addCase(actions.ProductDetailLoadReportProductTypesRequestAction, state => ({ ...state, isReporting: false }))
-    .addCase(actions.ProductDetailReportProductAction, state => ({ ...state, isReporting: true }))
-    .addCase(actions.ProductDetailReportProductAnsweredAction, state => ({ ...state, isReporting: false }))
     .addCase(actions.ProductDetailLoadReportProductTypesSuccessAction, (state, { payload }) => {
       state.reportProductTypes = payload;
     })

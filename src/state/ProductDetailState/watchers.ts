@@ -2,7 +2,9 @@ import { call, put, select } from 'typed-redux-saga';
 
 import type { ApiError } from '@/models/ApiError';
 import * as services from '@/services/product/productServices';
-import { latest } from '@/state/core/watch';
+import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { carryOut } from '@/state/core/carriedOut';
+import { every, latest } from '@/state/core/watch';
 import { currentLocaleOf } from '@/state/MyProfile/currentLocaleOf';
 import type { RootState } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -56,20 +58,16 @@ export const getProductDetailWatcher = [
     }
   }),
 
-  latest(actions.ProductDetailReportProductAction, function* ({ payload }) {
-    try {
-      yield* call(services.reportProductService, payload);
-      // The user may have left while the report was being sent.
-      if (NavigationServices.getCurrentRoute()?.name === 'ReportProduct') {
-        NavigationServices.goBack();
-      }
-    } catch (error) {
-      const { message = '' } = error as ApiError;
-      showToastEx(message || FAILURE_TEXT);
-      yield* put(actions.ProductDetailGetAnErrorAction({ message }));
-    }
-    yield* put(actions.ProductDetailReportProductAnsweredAction());
-  }),
+  every(
+    actions.ProductDetailReportProductAction,
+    cancelOnUserChange(
+      carryOut(
+        services.reportProductService,
+        () => actions.ProductDetailReportProductAnsweredAction(),
+        error => actions.ProductDetailGetAnErrorAction(error as ApiError),
+      ),
+    ),
+  ),
 ];
 
 export const didUserLikeProductWatcher = [

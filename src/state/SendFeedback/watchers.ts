@@ -8,7 +8,9 @@ import {
 } from '@/services/feedback/feedbackServices';
 import { postOneImage } from '@/services/imageUpload/imageUpload';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { carryOut } from '@/state/core/carriedOut';
 import { every, latest } from '@/state/core/watch';
+import { FeedbackUnreadNumberRequestAction } from '@/state/MyProfile/actions';
 import { loadPage } from '@/state/pagedList/trackPages';
 
 import {
@@ -29,14 +31,7 @@ const PAGE_SIZE = 10;
 
 const uploadPhoto = checked(postOneImage);
 
-function* send({ payload }: ReturnType<typeof SenddFeedbackRequestAction>) {
-  try {
-    yield* call(sendFeedbackService, payload);
-    yield* put(SendFeedbackSuccessAction());
-  } catch (error) {
-    yield* put(SendFeedbackFailureAction(error));
-  }
-}
+const send = carryOut(sendFeedbackService, () => SendFeedbackSuccessAction(), SendFeedbackFailureAction);
 
 function* upload({ payload }: ReturnType<typeof FeedbackUploadImageRequestAction>) {
   try {
@@ -52,6 +47,8 @@ function* upload({ payload }: ReturnType<typeof FeedbackUploadImageRequestAction
 
 function* markRead({ payload }: ReturnType<typeof FeedbackMarkReadRequestAction>) {
   yield* call(markReadFeedbackService, payload);
+  // The user may have left meanwhile, and the count that this asked for still had the answer in it.
+  yield* put(FeedbackUnreadNumberRequestAction());
 }
 
 /** Drops the answer once the form has closed, since the next message must not carry its photo. */
@@ -69,5 +66,5 @@ export const sendFeedbackWatcher = [
       }),
     ),
   ),
-  every(FeedbackMarkReadRequestAction, markRead),
+  every(FeedbackMarkReadRequestAction, cancelOnUserChange(markRead)),
 ];

@@ -1,10 +1,10 @@
 import { call, delay, put, race } from 'typed-redux-saga';
 
-import { isSessionExpired } from '@/models/ApiError';
+import { isConnectionLost, isSessionExpired } from '@/models/ApiError';
 import type { ChatImageItem, SendQueueItem } from '@/models/chat/ChatMessage';
 import { getReadableUri } from '@/platform/localFiles/localFiles';
 import { shrinkForUpload } from '@/platform/photos/photos';
-import { isConnectionFailure, uploadImageMultipleSize } from '@/services/imageUpload/imageUpload';
+import { uploadImageMultipleSize } from '@/services/imageUpload/imageUpload';
 import { isRenewingSession } from '@/services/sessionRenewal';
 import { getSocket } from '@/services/socket/socketClient';
 
@@ -38,7 +38,7 @@ function* upload(photo: ChatImageItem) {
     if (isSessionExpired(error)) {
       return { tries: 1 };
     }
-    return { tries: isConnectionFailure(error) ? TRIES_WITHOUT_ANSWER : TRIES };
+    return { tries: isConnectionLost(error) ? TRIES_WITHOUT_ANSWER : TRIES };
   }
 }
 

@@ -33,7 +33,7 @@ export interface ToggleCall<Kind extends ToggleKind, Response = unknown> {
 }
 
 /** What a press changes, without the counts beside it. */
-const markOf = (value: ToggleValues[ToggleKind]) =>
+export const markOf = (value: ToggleValues[ToggleKind]) =>
   typeof value === 'boolean' ? value : 'vote' in value ? value.vote : value.isLiked;
 
 /** Changes the value from `shown` to `value`, unless a call for the same record is running. */

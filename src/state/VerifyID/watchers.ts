@@ -4,6 +4,7 @@ import { deleteTemporaryFile } from '@/platform/localFiles/temporaryFiles';
 import { uploadImageMultipleSize } from '@/services/imageUpload/imageUpload';
 import { getInfoRejectVerifyIDService, verifyID2Service } from '@/services/profile/profileServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
+import { carryOut } from '@/state/core/carriedOut';
 import { every, latest } from '@/state/core/watch';
 
 import {
@@ -21,7 +22,7 @@ import { sideFields } from './reducer';
 import { photosOf, selectVerifyID } from './selectors';
 
 const toError = (failure: unknown) =>
-  new Error((failure as Error | undefined)?.message || 'Có lỗi xảy ra, vui lòng thử lại.');
+  (failure as Error | undefined)?.message ? (failure as Error) : new Error('Có lỗi xảy ra, vui lòng thử lại.');
 
 function* uploadPhoto({ payload: { type, uri, targetId } }: ReturnType<typeof UploadImageIDRequestAction>) {
   let outcome;
@@ -41,14 +42,11 @@ function* uploadPhoto({ payload: { type, uri, targetId } }: ReturnType<typeof Up
 
 export const updateIDOfImageWatcher = [every(UploadImageIDRequestAction, cancelOnUserChange(uploadPhoto))];
 
-function* submit({ payload }: ReturnType<typeof VerifyIDRequestAction>) {
-  try {
-    yield* call(verifyID2Service, payload);
-    yield* put(VerifyIDSuccessAction());
-  } catch (failure) {
-    yield* put(VerifyIDFailureAction(toError(failure)));
-  }
-}
+const submit = carryOut(
+  verifyID2Service,
+  () => VerifyIDSuccessAction(),
+  failure => VerifyIDFailureAction(toError(failure)),
+);
 
 export const verifyIDWatcher = [latest(VerifyIDRequestAction, cancelOnUserChange(submit))];
 

@@ -1,22 +1,55 @@
 import type { Action, PayloadAction } from '@reduxjs/toolkit';
-import { fork, join, put, take } from 'typed-redux-saga';
+import { call, fork, join, put, take } from 'typed-redux-saga';
 
 import { sagaMiddleware } from '@/state/store';
 
-/** Turns a request that a watcher carries out into a service for `useRequest`. Pass its three action creators. */
+/** Goes from a request to its outcome, since another request may end with the same type of action. */
+interface RequestMeta {
+  requestId: number;
+}
+
+type Outcome = PayloadAction<unknown, string, RequestMeta | undefined>;
+
+let lastRequestId = 0;
+
+/**
+ * Turns a request that a watcher carries out into a service for `useRequest`. Pass its three action creators, and let
+ * `carryOut` handle it.
+ */
 export const carriedOut =
   <Payload>([request, success, failure]: readonly [(payload: Payload) => Action, { type: string }, { type: string }]) =>
   async (payload: Payload): Promise<void> => {
-    const outcome: PayloadAction<unknown> = await sagaMiddleware
+    const meta: RequestMeta = { requestId: ++lastRequestId };
+    const isOutcome = (action: Action) =>
+      [success.type, failure.type].includes(action.type) && (action as Outcome).meta?.requestId === meta.requestId;
+
+    const outcome = await sagaMiddleware
       .run(function* () {
         const answer = yield* fork(function* () {
-          return yield* take([success.type, failure.type]);
+          return (yield* take(isOutcome)) as Outcome;
         });
-        yield* put(request(payload));
+        yield* put({ ...request(payload), meta });
         return yield* join(answer);
       })
       .toPromise();
     if (outcome.type === failure.type) {
       throw outcome.payload;
     }
+  };
+
+/** The handler of such a request: calls the service and puts the outcome. */
+export const carryOut = <Payload>(
+  service: (payload: Payload) => Promise<unknown>,
+  success: (payload: Payload) => Action,
+  failure: (error: unknown) => Action,
+) =>
+  function* ({ payload, meta }: PayloadAction<Payload> & { meta?: RequestMeta }) {
+    let outcome;
+    try {
+      yield* call(service, payload);
+      outcome = success(payload);
+    } catch (error) {
+      outcome = failure(error);
+    }
+    yield* put({ ...outcome, meta });
   };

@@ -1,7 +1,7 @@
 import { BlockedBanner } from '@/components/people/BlockedBanner';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { unblockUser } from '@/services/block/blockServices';
-import { showToastEx } from '@/utils/showToastEx';
+import { failureToast } from '@/utils/functional/explainFailure';
 
 import { useChat, useChatInitialize } from './ChatContext';
 import { ChatComposer } from './composer/ChatComposer';
@@ -25,7 +25,7 @@ export function ChatBlockedBanner() {
     {
       name: 'Bỏ chặn',
       id: opponentInfo?.id,
-      showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
+      showFailure: failureToast('Xảy ra lỗi. Vui lòng thử lại.'),
     },
   );
 

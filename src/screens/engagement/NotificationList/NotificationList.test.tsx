@@ -3,7 +3,7 @@ import { screen } from '@testing-library/react-native';
 import { ApiError } from '@/models/ApiError';
 import type { NotificationRecord } from '@/models/NotificationRecord';
 import { checkPermission } from '@/platform/permissions/permissions';
-import { followInteractApi } from '@/services/follow/followApis';
+import { followInteractApi, getFollowingApi } from '@/services/follow/followApis';
 import * as apis from '@/services/notifications/notificationApis';
 import { NotificationSettingsRequestAction } from '@/state/NotificationSettings/actions';
 import {
@@ -117,6 +117,17 @@ test('following back takes the button from all entries of that person, and a fai
   await press(buttons()[0]!);
   expect(buttons()).toHaveLength(1);
   expect(backend.calls(apis.maskAsReadANotificationApi)).toEqual([]);
+});
+
+test('a follow that ended on another phone is offered again, without loading everybody', async () => {
+  const follower = (following: boolean) => entry(1, { typeName: 'NEW_FOLLOWER', data: { followerId: 5, following } });
+  backend.on(followInteractApi, {});
+  await open(pageOf([follower(false)]));
+  await press('Quan tâm');
+  expect(screen.queryByLabelText('Quan tâm')).toBeNull();
+  await pullToRefresh();
+  expect(screen.getByLabelText('Quan tâm')).toBeOnTheScreen();
+  expect(backend.calls(getFollowingApi)).toEqual([]);
 });
 
 test('the banner switches both settings on, and goes once the backend has them', async () => {

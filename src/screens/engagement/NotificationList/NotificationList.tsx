@@ -8,7 +8,6 @@ import { Page } from '@/components/layout/Page';
 import { Popup } from '@/components/Popup/Popup';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
 import { useLeave } from '@/hooks/navigation/useLeave';
-import { refreshFollows } from '@/hooks/people/useFollow';
 import type { ApiError } from '@/models/ApiError';
 import { NotificationClickAllAction } from '@/state/NotificationReducer/actions';
 import { NotificationFistLoadAction, NotificationRequestAction } from '@/state/NotificationReducer/notificationList';
@@ -37,7 +36,6 @@ export function NotificationList() {
     if (isSettled) {
       dispatch(NotificationSettingsRequestAction());
       loadNotification();
-      refreshFollows();
     }
   }, [isSettled, dispatch, loadNotification]);
 

@@ -4,6 +4,8 @@ import { ApiError } from '@/models/ApiError';
 import { checkPermission } from '@/platform/permissions/permissions';
 import { getNotificationSettingsApi, updateNotificationSettingsApi } from '@/services/notifications/notificationApis';
 import { backend, openedScreens, perform, press, renderScreen, setAppState, startWatchers, toasts } from '@/testing';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { NotificationSetting } from './NotificationSetting';
 
@@ -21,7 +23,7 @@ const saved = () => backend.calls(updateNotificationSettingsApi).map(({ body }) 
 async function open(data: object, stored?: object) {
   jest.mocked(checkPermission).mockResolvedValue('granted');
   startWatchers();
-  backend.on(getNotificationSettingsApi, { data });
+  backend.on(getNotificationSettingsApi, () => ({ data: { ...data } }));
   await renderScreen(<NotificationSetting />, {
     name: 'NotificationSetting',
     state: { NotificationSettings: { settings: stored } },
@@ -46,6 +48,23 @@ test('a switch saves the whole record, and a failure or a refusal puts it back',
   expect(values()).toEqual([false, true]);
   await backend.lastCall(updateNotificationSettingsApi).reply();
   expect(values()).toEqual([false, true]);
+});
+
+test('a stored switch stays when the connection is lost after it', async () => {
+  await open({ settingAskMessageNotification: false, settingFollowNotification: true });
+  backend.on(getNotificationSettingsApi, new ApiError(601, 'Mất mạng'));
+  backend.on(updateNotificationSettingsApi, {});
+  await change(MESSAGES, true);
+  backend.on(updateNotificationSettingsApi, new ApiError(601, 'Mất mạng'));
+  await change(FOLLOWERS, false);
+  expect(toasts()).toEqual(['Lưu cài đặt thông báo: Mất mạng']);
+  expect(values()).toEqual([true, false]);
+
+  backend.on(getNotificationSettingsApi, {
+    data: { settingAskMessageNotification: true, settingFollowNotification: true },
+  });
+  await perform(() => emitter.emit(AppEvents.CONNECTION_RETURNED));
+  expect(values()).toEqual([true, true]);
 });
 
 test('the warning shows while nothing can arrive, and leads back', async () => {

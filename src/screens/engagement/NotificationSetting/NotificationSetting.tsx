@@ -7,6 +7,8 @@ import { FadeInView } from '@/components/CommonComponents';
 import { Back, Button, Header, Switch, Text } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
 import { useArePushesBlocked } from '@/hooks/lifecycle/useArePushesBlocked';
+import { useChanged } from '@/hooks/lifecycle/useChanged';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { ALL_NOTIFICATIONS_ON, isNotiTurnOf, type NotificationSettingsData } from '@/models/NotificationSettingsData';
 import {
@@ -17,6 +19,7 @@ import {
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { AppEvents } from '@/utils/AppEvents';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { NotifySettingPlaceHolder } from './NotifySettingPlaceHolder';
@@ -33,13 +36,17 @@ export function NotificationSetting() {
   const areBlocked = useArePushesBlocked();
   /** What the user has chosen here; until then the switches follow the backend. */
   const [chosen, setChosen] = useState<NotificationSettingsData>();
-  // Only the latest write reports its outcome, so a failure never takes back a later choice.
-  const settings = updateStatus === 'FAILURE' ? fetched : (chosen ?? fetched);
+  const settings = chosen ?? fetched;
 
   useEffect(() => {
     dispatch(NotificationSettingsOnfirstAction());
     dispatch(NotificationSettingsRequestAction());
   }, [dispatch]);
+
+  // A failed write may have reached the backend, so the switches keep their place until it tells what it holds.
+  const hasFailed = updateStatus === 'FAILURE';
+  useChanged(fetched, () => hasFailed && setChosen(undefined));
+  useAppEvent(AppEvents.CONNECTION_RETURNED, () => hasFailed && dispatch(NotificationSettingsRequestAction()));
 
   function save(changed: NotificationSettingsData) {
     setChosen(changed);

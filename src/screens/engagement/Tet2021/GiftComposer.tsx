@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 
 import { Header } from '@/components/DesignKit';
 import { useVerificationSheet } from '@/components/locale/useVerificationSheet';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import type { GiftCampaignConfig, GiftCardTheme } from '@/models/GiftCampaign';
 import { createInviteLinkService } from '@/services/event/eventServices';
 import { userProfileSelector } from '@/state/selectors';
@@ -42,8 +42,9 @@ export function GiftComposer({ campaign, cards, onBack }: GiftComposerProps) {
   const card = chosen ?? cards[0];
   const sendFrom = { avatar: avatar ?? '', fullname: fullname ?? '' };
 
-  const { send, sending } = useRequest(createInviteLinkService, {
+  const { send, sending } = useFormRequest(createInviteLinkService, {
     name: 'Tạo thiệp',
+    showUnsent: ({ data }) => setText(data.text ?? ''),
     showSuccess: ({ data }) => (data?.link ? void shareOrCopyLink(data.link) : alertFailure()),
     showFailure: alertFailure,
   });

@@ -2,10 +2,8 @@ import { useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
-import { useRequest } from '@/hooks/requests/useRequest';
-import { useUnsent } from '@/hooks/requests/useUnsent';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import type { CategoryItem } from '@/models/CategoryItem';
-import { alert } from '@/platform/alert/alert';
 import { sendFavoriteCategoriesService } from '@/services/category/categoryServices';
 import { getUserStatusService } from '@/services/profile/profileServices';
 import { unusableAnswer } from '@/services/unusableAnswer';
@@ -13,6 +11,7 @@ import { ProfileStatusRequestAction, ProfileStatusSuccessAction } from '@/state/
 import { categoriesSelector, likeCateIdsSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { emitter } from '@/utils/emitter';
+import { failureAlert } from '@/utils/functional/explainFailure';
 
 /** Edits the user's favourite categories. Saving them closes the screen. */
 export function useFavoriteCategories() {
@@ -45,8 +44,7 @@ export function useFavoriteCategories() {
     setEditedIds((ids = chosenIds) => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]));
 
   const removeScreen = useRemoveScreen();
-  const { keepIfClosed } = useUnsent('EditCateHome', setEditedIds);
-  const { send, sending } = useRequest(
+  const { send, sending } = useFormRequest(
     async (ids: number[]) => {
       // If the favourites never loaded, the user couldn't deselect them, so fetch and keep them.
       const unseen = likeCateIds ? [] : onlyAvailable((await getUserStatusService()).data?.likeCateIds);
@@ -58,13 +56,13 @@ export function useFavoriteCategories() {
     },
     {
       name: 'Lưu loại mặt hàng yêu thích',
+      showUnsent: setEditedIds,
       onSuccess(saved) {
         emitter.emit('MY_FAVOURITE_CATE_CHANGED');
         dispatch(ProfileStatusSuccessAction({ likeCateIds: saved }));
         removeScreen();
       },
-      onFailure: (_, ids) => keepIfClosed(ids),
-      showFailure: () => alert('Có lỗi xảy ra vui lòng thử lại.', undefined, [{ text: 'OK' }]),
+      showFailure: failureAlert('Có lỗi xảy ra vui lòng thử lại.', undefined, 'OK'),
     },
   );
 

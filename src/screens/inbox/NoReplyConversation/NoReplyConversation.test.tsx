@@ -47,6 +47,20 @@ test('shows the history by calendar day, repeats a failed page, and leads to the
   ]);
 });
 
+test('a lost connection is not told as an empty conversation, and both parts can be loaded again', async () => {
+  await open();
+  await backend.lastCall(HISTORY).reply(new ApiError(601, 'Mất mạng'));
+  await backend.lastCall(ITEM).reply(new ApiError(601, 'Mất mạng'));
+  expect(screen.getByText('Mất kết nối!')).toBeOnTheScreen();
+  expect(screen.queryByText(/Mất mạng|KHÔNG CÓ/)).toBeNull();
+
+  await press('Tải lại');
+  await backend.lastCall(ITEM).reply({ data: { product: { productName: 'Đèn bàn' } } });
+  await backend.lastCall(HISTORY).reply({ dataArray: [message(3, 'Đã duyệt', 1)], pageable: { last: true } });
+  expect(screen.getByText('Đèn bàn')).toBeOnTheScreen();
+  expect(screen.getByText('Đã duyệt')).toBeOnTheScreen();
+});
+
 test('without parameters it shows the empty view and says why', async () => {
   await renderScreen(<NoReplyConversation />);
   expect(screen.getByText(/^Không tìm thấy/)).toBeOnTheScreen();

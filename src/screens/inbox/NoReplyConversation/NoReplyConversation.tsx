@@ -3,8 +3,9 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { ImagesPNG } from '@/assets/ImagesPNG';
-import { EmptyList } from '@/components/CommonComponents';
+import { EmptyList, ShowError } from '@/components/CommonComponents';
 import { Avatar, Back, Header, Row, Spinner, Text } from '@/components/DesignKit';
+import { hasHiddenReason } from '@/components/feedback/hasHiddenReason';
 import { Page } from '@/components/layout/Page';
 import { PagedList, type PagedSource } from '@/components/lists/PagedList';
 import type { MessageProps } from '@/components/messages/messageRules';
@@ -28,15 +29,19 @@ export function NoReplyConversation() {
 }
 
 function Conversation(params: RouteParams['NoReplyConversation']) {
-  const { history, productInfo, error, dismissError } = useNoReplyConversation(params);
+  const { history, productInfo, error, dismissError, hasFailed, retry } = useNoReplyConversation(params);
   return (
     <View style={styles.screen}>
       <Page>
         <NoReplyHeader />
         {productInfo && <NoReplyProductInfo {...productInfo} />}
-        <Messages history={history} />
+        {hasFailed ? (
+          <ShowError error={history.error} buttonText="Tải lại" onPress={retry} />
+        ) : (
+          <Messages history={history} />
+        )}
       </Page>
-      {!!error?.message && (
+      {!!error?.message && (!hasFailed || hasHiddenReason(error)) && (
         <Popup title="Đã xảy ra lỗi" messenger={error.message} typeMessenger="ERROR" onCancel={dismissError} />
       )}
     </View>

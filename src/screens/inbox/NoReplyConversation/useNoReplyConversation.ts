@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
@@ -8,6 +9,7 @@ import { getChatHistoryService } from '@/services/chat/chatServices';
 import { checked } from '@/services/checked';
 import { getProductDetail_v2 } from '@/services/product/productServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
+import { AppEvents } from '@/utils/AppEvents';
 
 import type { ProductInfo } from './NoReplyProductInfo';
 
@@ -33,13 +35,25 @@ async function loadProductInfo(productId: string | undefined): Promise<ProductIn
   return { productId: Number(productId), productName, price, thumbImage };
 }
 
-/** Loads the history and the item side by side. `error` is the later failure of either. */
+/**
+ * Loads the history and the item side by side. `error` is the later failure of either, and `hasFailed` tells that there
+ * is no history to show it over.
+ */
 export function useNoReplyConversation({ conversationId, productId }: RouteParams['NoReplyConversation']) {
   const [error, setError] = useState<Error>();
   const [productInfo, setProductInfo] = useState<ProductInfo>();
 
   const { send: loadProduct } = useMountedRequest(loadProductInfo, setProductInfo, setError);
   useEffect(() => void loadProduct(productId), [loadProduct, productId]);
+
+  const dismissError = () => setError(undefined);
+  const loadMissingProduct = () => {
+    if (!productInfo) {
+      dismissError();
+      void loadProduct(productId);
+    }
+  };
+  useAppEvent(AppEvents.CONNECTION_RETURNED, loadMissingProduct);
 
   const history = usePagedList(historyList, { conversationId: Number(conversationId) });
   const [reported, setReported] = useState<Error>();
@@ -48,5 +62,12 @@ export function useNoReplyConversation({ conversationId, productId }: RouteParam
     setError(history.error);
   }
 
-  return { history, productInfo, error, dismissError: () => setError(undefined) };
+  // Opened without its parameters the screen asks nobody, so there is nothing to try again.
+  const hasFailed = history.status === 'FAILURE' && !history.list.length && history.error?.status !== undefined;
+  const retry = () => {
+    history.refresh();
+    loadMissingProduct();
+  };
+
+  return { history, productInfo, error, dismissError, hasFailed, retry };
 }

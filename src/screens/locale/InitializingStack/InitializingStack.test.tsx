@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
-import { ApiError } from '@/models/ApiError';
+import { ApiError, NO_INTERNET } from '@/models/ApiError';
 import { checkPermission, openSettings, requestPermission } from '@/platform/permissions/permissions';
 import type { PermissionResult } from '@/platform/permissions/types';
 import { detectLocaleService, useLocaleService as saveLocale } from '@/services/duskleaf/locale/localeServices';
@@ -60,7 +60,12 @@ test('with access granted, the detected district opens the app without a prompt'
 
 test.each<[string, () => unknown, string]>([
   ['no position', () => jest.mocked(getCurrentLocation).mockImplementation(async report => report()), NO_POSITION],
-  ['a failed call', () => jest.mocked(detectLocaleService).mockRejectedValue(new ApiError(601)), NO_LOCALE],
+  ['a failed call', () => jest.mocked(detectLocaleService).mockRejectedValue(new ApiError(500)), NO_LOCALE],
+  [
+    'a lost connection',
+    () => jest.mocked(detectLocaleService).mockRejectedValue(new ApiError(601)),
+    `${NO_LOCALE}\n${NO_INTERNET}`,
+  ],
   ['no district', () => jest.mocked(detectLocaleService).mockResolvedValue({ responseCode: 200 }), NO_LOCALE],
 ])('after %s detection stops with an alert', async (_, arrange, message) => {
   arrange();

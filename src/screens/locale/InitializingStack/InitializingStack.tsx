@@ -6,6 +6,7 @@ import { ImagesPNG } from '@/assets/ImagesPNG';
 import { Button, Row, Spinner, Text } from '@/components/DesignKit';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useSubmit } from '@/hooks/requests/useSubmit';
+import type { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import type { SelectLocation } from '@/models/routes/locale';
 import { useLocaleService as saveLocale } from '@/services/duskleaf/locale/localeServices';
@@ -13,7 +14,7 @@ import { ProfileStatusSuccessAction, SetUsingLocaleModeAction } from '@/state/My
 import { userLocalesSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 
 import { useDetection } from './useDetection';
 
@@ -74,13 +75,13 @@ function useSavedLocale(onSelectLocation: SelectLocation) {
   const dispatch = useDispatch();
 
   const { submit, submitting } = useSubmit(async ({ id, aliasName, radius }: Locale) => {
-    const locales = await saveLocale({ localeId: id!, aliasName, radius }).then(
-      response => response?.data?.locales,
-      () => undefined,
+    const { locales, error } = await saveLocale({ localeId: id!, aliasName, radius }).then(
+      response => ({ locales: response?.data?.locales, error: undefined }),
+      (failure: ApiError) => ({ locales: undefined, error: failure }),
     );
     const current = locales?.find(locale => locale.isCurrent) ?? locales?.[0];
     if (!current) {
-      InfoAlert('Xảy ra lỗi.', 'Vui lòng thac tác lại');
+      failureAlert('Xảy ra lỗi.', 'Vui lòng thac tác lại')(error);
       return;
     }
     dispatch(SetUsingLocaleModeAction('SAVED_LOCALE'));

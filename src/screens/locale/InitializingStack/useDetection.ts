@@ -4,6 +4,7 @@ import { useStore } from 'react-redux';
 import { useAppStateChanged } from '@/hooks/lifecycle/useAppStateChanged';
 import { readLocationAccess, requestLocationAccess } from '@/hooks/locale/useLocationPermission';
 import { useSubmit } from '@/hooks/requests/useSubmit';
+import type { ApiError } from '@/models/ApiError';
 import type { Locale } from '@/models/Locale';
 import { onAccessChange } from '@/platform/permissions/accessChanges';
 import { openSettings } from '@/platform/permissions/permissions';
@@ -11,19 +12,19 @@ import type { PermissionResult } from '@/platform/permissions/types';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { usingLocaleModeSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 
 import { alertNoPosition } from '../parts/alerts';
 import { detectCurrentLocale } from '../parts/detectCurrentLocale';
 
 interface FailureAlerts {
   noPosition: () => void;
-  noLocale: () => void;
+  noLocale: (error?: ApiError) => void;
 }
 
 const atLaunch: FailureAlerts = {
-  noPosition: () => InfoAlert('Xảy ra lỗi', 'Không thể xác định vị trí của bạn. Vui lòng thử lại!'),
-  noLocale: () => InfoAlert('Xảy ra lỗi', 'Không lấy được dữ liệu từ vị trí của bạn. Vui lòng thử lại!'),
+  noPosition: failureAlert('Xảy ra lỗi', 'Không thể xác định vị trí của bạn. Vui lòng thử lại!'),
+  noLocale: failureAlert('Xảy ra lỗi', 'Không lấy được dữ liệu từ vị trí của bạn. Vui lòng thử lại!'),
 };
 const onDemand: FailureAlerts = { noPosition: alertNoPosition, noLocale: alertNoPosition };
 
@@ -52,14 +53,14 @@ export function useDetection(onDetected: (locale: Locale) => void) {
       if (known !== 'granted' && (await ask()) !== 'granted') {
         return;
       }
-      const { isLocated, locale } = await detectCurrentLocale();
+      const { isLocated, locale, error } = await detectCurrentLocale();
       if (!shouldDetect()) {
         return;
       }
       if (locale) {
         onDetected(locale);
       } else if (isLocated) {
-        failures.noLocale();
+        failures.noLocale(error);
       } else {
         failures.noPosition();
       }

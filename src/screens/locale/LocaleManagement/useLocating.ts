@@ -33,7 +33,7 @@ export function useLocating(onMount: boolean, onDetected: (locale: Locale) => vo
     if (detection?.locale) {
       onDetected(detection.locale);
     } else if (detection && navigation.isFocused()) {
-      alertNoPosition();
+      alertNoPosition(detection.error);
     }
   };
 

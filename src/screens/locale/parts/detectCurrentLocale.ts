@@ -1,3 +1,4 @@
+import type { ApiError } from '@/models/ApiError';
 import { DEFAULT_DISTANCE, type Locale } from '@/models/Locale';
 import { detectLocaleService } from '@/services/duskleaf/locale/localeServices';
 import { findPosition } from '@/utils/functional/findPosition';
@@ -7,6 +8,8 @@ export interface Detection {
   isLocated: boolean;
   /** The district at that position, with the default radius and the device's coordinates. */
   locale?: Locale;
+  /** Why the backend told no district. */
+  error?: ApiError;
 }
 
 let running: Promise<Detection> | undefined;
@@ -31,7 +34,7 @@ async function detect(): Promise<Detection> {
       isLocated: true,
       locale: district && { ...district, radius: DEFAULT_DISTANCE, lat, lng, aliasName: district.shortName },
     };
-  } catch {
-    return { isLocated: true };
+  } catch (error) {
+    return { isLocated: true, error: error as ApiError };
   }
 }

@@ -8,7 +8,7 @@ import { type LocalesQuery } from '@/services/duskleaf/locale/localeApis';
 import { getLocaleAroundService } from '@/services/duskleaf/locale/localeServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
 import type { Paging } from '@/state/pagedList/pagedListOptions';
-import { showToastEx } from '@/utils/showToastEx';
+import { toastReason } from '@/utils/toastReason';
 
 interface Search {
   keyword?: string;
@@ -46,7 +46,7 @@ export function useLocaleSearch({ keyword, location, isPaused }: Search) {
   const nextPageError = list.length ? error : undefined;
   useEffect(() => {
     if (nextPageError) {
-      showToastEx(nextPageError.message);
+      toastReason(nextPageError);
     }
   }, [nextPageError]);
 

@@ -1,6 +1,7 @@
 import { useStore } from 'react-redux';
 
 import { useIsHere } from '@/hooks/navigation/useIsHere';
+import type { ApiError } from '@/models/ApiError';
 import type { SavedLocalesResponse } from '@/services/duskleaf/locale/localeApis';
 import { ProfileStatusSuccessAction } from '@/state/MyProfile/actions';
 import { userProfileIdSelector } from '@/state/selectors';
@@ -20,8 +21,8 @@ export function useSavedLocalesChange() {
   return async (call: Promise<SavedLocalesResponse>, fallback: string, onChanged: () => void): Promise<void> => {
     const requestUserId = userId();
     const { locales, failure } = await call.then(
-      ({ data }) => ({ locales: data?.locales, failure: 'Thao tác thất bại vui lòng thử lại' }),
-      ({ message }: Error) => ({ locales: undefined, failure: message || fallback }),
+      ({ data }) => ({ locales: data?.locales, failure: { message: 'Thao tác thất bại vui lòng thử lại' } }),
+      ({ status, message }: ApiError) => ({ locales: undefined, failure: { status, message: message || fallback } }),
     );
     if (userId() !== requestUserId) {
       return;
@@ -30,9 +31,9 @@ export function useSavedLocalesChange() {
       store.dispatch(ProfileStatusSuccessAction({ locales }));
       onChanged();
     } else if (isHere()) {
-      InfoAlert('Lỗi', failure);
+      InfoAlert('Lỗi', failure.message);
     } else {
-      toastFailureOf('Đổi quận/huyện', { message: failure });
+      toastFailureOf('Đổi quận/huyện', failure);
     }
   };
 }

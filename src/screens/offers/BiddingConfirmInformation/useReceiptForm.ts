@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
+import type { ReceiptRequest } from '@/services/bidding/biddingApis';
 import { AppConfigRequestAction } from '@/state/AppConfigReducer/actions';
 import { phoneNummberSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
@@ -50,7 +51,13 @@ export function useReceiptForm() {
     dispatch(AppConfigRequestAction());
   });
 
-  const { send, sending } = useReceiptRequest(setErrorText);
+  const showUnsent = ({ buyerName, buyerAddress }: ReceiptRequest) => {
+    if (isNew) {
+      setName(buyerName);
+      setAddress(buyerAddress);
+    }
+  };
+  const { send, sending } = useReceiptRequest(setErrorText, showUnsent);
 
   function proceed() {
     Keyboard.dismiss();

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import type { ReceiptRequest } from '@/services/bidding/biddingApis';
 import { submitReceiptService } from '@/services/bidding/biddingServices';
 import { checked } from '@/services/checked';
@@ -16,7 +16,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 const JOINED_EVENT_DELAY_MS = 700;
 
 /** Sends the receipt, and with it the offer that the user has typed. Without an offer, the user joins the auction. */
-export function useReceiptRequest(showError: (text: string) => void) {
+export function useReceiptRequest(showError: (text: string) => void, showUnsent: (receipt: ReceiptRequest) => void) {
   const { receiptInfo = {}, onFinishInvoiceForMakeOffer } = useParams<'BiddingConfirmInformation'>();
   const dispatch = useDispatch();
   const removeScreen = useRemoveScreen();
@@ -25,29 +25,29 @@ export function useReceiptRequest(showError: (text: string) => void) {
     dispatch(FillInvoiceAction({ invoiceAddress: buyerAddress, invoiceName: buyerName }));
     removeScreen();
   }
-  const failure = {
+  const common = {
+    id: receiptInfo.productId,
+    showUnsent,
     // The item may be sold, or have the offer although its response was lost.
     onFailure: () => emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD),
     showFailure: ({ message }: Error) => showError(message || 'Có lỗi xảy ra, vui lòng thử lại.'),
   };
 
-  const forOffer = useRequest(
+  const forOffer = useFormRequest(
     async (receipt: ReceiptRequest) => {
       await checked(submitProductInvoiceService)(receipt);
       return onFinishInvoiceForMakeOffer?.();
     },
     {
-      ...failure,
+      ...common,
       name: 'Trả giá',
-      id: receiptInfo.productId,
       onSuccess: (_, receipt) => finish(receipt),
       showSuccess: inboxId => inboxId && NavigationServices.push('Chat', { inboxId }),
     },
   );
-  const forAuction = useRequest(checked(submitReceiptService), {
-    ...failure,
+  const forAuction = useFormRequest(checked(submitReceiptService), {
+    ...common,
     name: 'Tham gia đấu giá',
-    id: receiptInfo.productId,
     onSuccess({ data }, receipt) {
       const joined = { productId: receipt.productId, ...data?.biddingInfo };
       setTimeout(() => emitter.emit(AppEvents.BIDDING_SUBMIT_INVOICE_SUCCESS, joined), JOINED_EVENT_DELAY_MS);

@@ -105,7 +105,7 @@ test('an item without a category needs one, and keeps its pitch', async () => {
   expect(backend.lastCall(updateAProductApi).body).not.toHaveProperty('audioUrl');
 });
 
-test.each([new ApiError(601), { responseCode: 404 }, {}])('goes back when the item fails to load: %j', async reply => {
+test.each([new ApiError(500), { responseCode: 404 }, {}])('goes back when the item fails to load: %j', async reply => {
   await open();
   await backend.lastCall(getProductDetail).reply(reply);
   expect(lastAlert()).toEqual(['Lỗi', 'Xảy ra lỗi tải dữ liệu. Vui lòng thử lại.']);

@@ -21,7 +21,7 @@ import { deleteASellingProductService, getProductDetail_v2 } from '@/services/pr
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';
-import { showToastEx } from '@/utils/showToastEx';
+import { failureAlert, failureToast } from '@/utils/functional/explainFailure';
 
 import { FormPage } from '../parts/form/FormPage';
 import { ItemEditor } from '../parts/form/ItemEditor';
@@ -52,7 +52,7 @@ function DeleteButton({ productId }: { productId?: RouteId }) {
       refreshSellingLists();
     },
     showSuccess: () => navigation.popToTop(),
-    showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại', { duration: 'long' }),
+    showFailure: failureToast('Xảy ra lỗi. Vui lòng thử lại', { duration: 'long' }),
   });
   const confirm = () =>
     productId &&
@@ -78,7 +78,7 @@ function ItemLoader({ productId }: { productId?: RouteId }) {
   const { lat, lng } = useCurrentLocale() ?? {};
   const [detail, setDetail] = useState<ProductDetailModel>();
 
-  const fail = () => InfoAlert('Lỗi', 'Xảy ra lỗi tải dữ liệu. Vui lòng thử lại.', 'Đồng ý', leave);
+  const fail = failureAlert('Lỗi', 'Xảy ra lỗi tải dữ liệu. Vui lòng thử lại.', 'Đồng ý', leave);
   const { send, sending } = useMountedRequest(
     loadItem,
     ({ data }) => (data?.product ? setDetail(completeDetail(data)) : fail()),

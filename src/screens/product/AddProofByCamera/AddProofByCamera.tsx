@@ -21,6 +21,7 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
+import { failureToast } from '@/utils/functional/explainFailure';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { ProofCameraBottomBar } from './ProofCameraBottomBar';
@@ -76,7 +77,7 @@ export function AddProofByCamera() {
       showToastEx('Gửi ảnh thực tế thành công!', { shadow: false });
       navigation.popToTop();
     },
-    showFailure: () => showToastEx('Gửi ảnh thực tế thất bại, vui lòng thử lại.', { shadow: false }),
+    showFailure: failureToast('Gửi ảnh thực tế thất bại, vui lòng thử lại.', { shadow: false }),
   });
 
   if (isGranted === false) {

@@ -6,11 +6,20 @@ import { Page } from '@/components/layout/Page';
 import { ReportForm } from '@/components/reports/ReportForm';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
+import { carriedOut } from '@/state/core/carriedOut';
 import {
+  ProductDetailGetAnErrorAction,
   ProductDetailLoadReportProductTypesRequestAction,
   ProductDetailReportProductAction,
+  ProductDetailReportProductAnsweredAction,
 } from '@/state/ProductDetailState/actions';
 import { selectProductDetailState } from '@/state/selectors';
+
+const reportProduct = carriedOut([
+  ProductDetailReportProductAction,
+  ProductDetailReportProductAnsweredAction,
+  ProductDetailGetAnErrorAction,
+]);
 
 /** The reason that needs a description. */
 const REPORT_TYPE_OTHER = 7;
@@ -20,7 +29,6 @@ export function ReportProduct() {
   const {
     reportProductTypes,
     getReportProductTypesRequestStatus: status,
-    isReporting,
     error,
   } = useSelector(selectProductDetailState);
   const dispatch = useDispatch();
@@ -36,11 +44,12 @@ export function ReportProduct() {
         allowsBlankDescription
         error={error}
         heading="Lý do báo cáo sản phẩm"
+        id={productId}
+        name="Báo cáo sản phẩm"
         otherReasonId={REPORT_TYPE_OTHER}
         reasons={reportProductTypes}
-        sending={isReporting}
+        sendReport={report => reportProduct({ productId, ...report })}
         status={status}
-        onSend={report => dispatch(ProductDetailReportProductAction({ productId, ...report }))}
       />
     </Page>
   );

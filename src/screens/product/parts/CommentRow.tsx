@@ -6,13 +6,12 @@ import { useSelector } from 'react-redux';
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Avatar, Row, Text } from '@/components/DesignKit';
-import type { ApiError } from '@/models/ApiError';
 import { isReply, type ProductCommentModel } from '@/models/ProductCommentModel';
 import { deleteCommentOfProductService } from '@/services/product/productServices';
 import { userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { showToastEx } from '@/utils/showToastEx';
+import { toastReason } from '@/utils/toastReason';
 
 import { type CommentOption, CommentsContext } from './CommentsContext';
 import { CommentTime } from './CommentTime';
@@ -36,7 +35,7 @@ export const CommentRow = memo(function CommentRow({ comment, style, children }:
     if (option === 'DELETE') {
       deleteCommentOfProductService(comment.id).then(
         () => comments?.updateComment(comment, { isDeleted: true }),
-        ({ message }: ApiError) => showToastEx(message),
+        toastReason,
       );
     } else if (comment.comment) {
       setStringAsync(comment.comment);

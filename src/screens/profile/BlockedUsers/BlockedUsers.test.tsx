@@ -66,9 +66,8 @@ test('a failed first page is told, and can be loaded again', async () => {
   startWatchers();
   await renderScreen(<BlockedUsers />, { name: 'BlockedUsers' });
   await backend.lastCall(getBlockingUsersApi).reply(new ApiError(601, 'Mất mạng'));
-  expect(screen.getByText('Mất mạng')).toBeOnTheScreen();
-  expect(screen.queryByText('DANH SÁCH TRỐNG')).toBeNull();
-  await press('Đóng');
+  expect(screen.getByText('Mất kết nối!')).toBeOnTheScreen();
+  expect(screen.queryByText(/Mất mạng|DANH SÁCH TRỐNG/)).toBeNull();
   await press('Tải lại');
   await backend
     .lastCall(getBlockingUsersApi)

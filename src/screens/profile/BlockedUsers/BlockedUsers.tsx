@@ -78,7 +78,7 @@ export function BlockedUsers() {
           containerStyle={styles.list}
         />
       )}
-      <ErrorPopup error={error} />
+      <ErrorPopup error={error} rows={blockList} />
     </Page>
   );
 }

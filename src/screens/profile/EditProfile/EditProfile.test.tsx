@@ -41,8 +41,6 @@ async function open(fields: Partial<UserProfile> = {}, loginType: 'guest' | 'use
 test('saves only what has changed and is valid, and keeps what was typed after a failure', async () => {
   await open();
   await press('Xong');
-  await dispatch(ProfileUpdateSuccessAction({ avatar: 'uploaded-meanwhile.jpg' }));
-  expect(toasts()).toEqual([]);
   typeText('Tên hiển thị', '');
   await press('Xong');
   expect(screen.getByText('Ngày sinh không được để trống.')).toBeOnTheScreen();
@@ -62,6 +60,9 @@ test('saves only what has changed and is valid, and keeps what was typed after a
 
   await press('Xong');
   expect(calls()[1]!.body).toEqual({ fullname: 'Thu Hà', dob: '1995-09-05' });
+  // An avatar that has been stored meanwhile is not the answer.
+  await dispatch(ProfileUpdateSuccessAction({ avatar: 'new.jpg' }));
+  expect(toasts()).toEqual([]);
   await calls()[1]!.reply();
   expect(toasts()).toEqual(['Cập nhật thông tin thành công.']);
   await press('Xong');

@@ -7,8 +7,7 @@ import { Header } from '@/components/CommonComponents';
 import { KeyboardAvoidingContent, Text } from '@/components/DesignKit';
 import { Popup, type PopupProps } from '@/components/Popup/Popup';
 import { TextLink } from '@/components/text/TextLink';
-import { useRequest } from '@/hooks/requests/useRequest';
-import { useUnsent } from '@/hooks/requests/useUnsent';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import type { UserProfile } from '@/models/UserProfile';
 import { carriedOut } from '@/state/core/carriedOut';
 import {
@@ -65,9 +64,9 @@ export function EditProfile() {
 
   const change = (field: keyof ProfileForm) => (text: string) => setEdits(current => ({ ...current, [field]: text }));
 
-  const { keepIfClosed } = useUnsent<typeof edits>('EditProfile', setEdits);
-  const { send, sending } = useRequest((sent: typeof edits) => updateProfile(toChanges(sent)), {
+  const { send, sending } = useFormRequest((sent: typeof edits) => updateProfile(toChanges(sent)), {
     name: 'Cập nhật thông tin',
+    showUnsent: setEdits,
     onSuccess(_, sent) {
       // The form can be changed while it is being saved.
       const isUnsaved = ([field, text]: [string, string]) => text !== sent[field as keyof ProfileForm];
@@ -75,7 +74,6 @@ export function EditProfile() {
       // The form still shows what another phone has changed meanwhile.
       dispatch(ProfileRequestAction());
     },
-    onFailure: (_, sent) => keepIfClosed(sent),
     showSuccess() {
       Keyboard.dismiss();
       showToastEx('Cập nhật thông tin thành công.', { shadow: false });

@@ -98,7 +98,7 @@ export function FeedbackHistory() {
         loadingView={null}
         emptyView={<EmptyList title="DANH SÁCH TRỐNG" message="Không có phản hồi nào" />}
       />
-      <ErrorPopup error={error?.message ? error : undefined} />
+      <ErrorPopup error={error?.message ? error : undefined} rows={list} />
     </Page>
   );
 }

@@ -15,7 +15,7 @@ import {
 import { phoneNummberSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 
 import { PhoneNumberDialog } from './PhoneNumberDialog';
 import { usePhoneNumberPrompt } from './usePhoneNumberPrompt';
@@ -31,7 +31,7 @@ export function PublishPhoneCard({ publishPhoneNumber = false }: { publishPhoneN
   // The value that is being sent. After a failure the switch shows the stored one again.
   const [requested, setRequested] = useState(false);
   const { send, sending } = useRequest(putPublishPhoneNumberService, {
-    name: 'Chia sẻ số điện thoại',
+    name: 'Đổi chế độ chia sẻ số điện thoại',
     onSuccess: (_, flag) => dispatch(UpdatePublishPhoneNumberAction(flag)),
     // The backend may have stored it all the same, if only the response was lost.
     onFailure: () => dispatch(ProfileRequestAction()),
@@ -53,8 +53,8 @@ export function PublishPhoneCard({ publishPhoneNumber = false }: { publishPhoneN
           publish(true);
         }
       },
-      showFailure: (_, text) =>
-        InfoAlert('Cập nhật thất bại', `Chưa cập nhật thành công số điện thoại ${text}. Vui lòng thử lại`),
+      showFailure: (error, text) =>
+        failureAlert('Cập nhật thất bại', `Chưa cập nhật thành công số điện thoại ${text}. Vui lòng thử lại`)(error),
     },
   );
 

@@ -6,6 +6,7 @@ import { useRequest } from '@/hooks/requests/useRequest';
 import type { BlockedUserItem } from '@/services/block/blockApis';
 import { getBlockingService, unblockUser } from '@/services/block/blockServices';
 import { createPagedList } from '@/state/pagedList/createPagedList';
+import { failureToast } from '@/utils/functional/explainFailure';
 import { showToastEx } from '@/utils/showToastEx';
 
 const blockedUsers = createPagedList<BlockedUserItem>({
@@ -36,7 +37,7 @@ export function useIsBlocked(userId: number) {
       editRows(rows => rows.filter(({ blockUserId }) => blockUserId !== id));
       showToastEx('Thao tác thành công!');
     },
-    showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại'),
+    showFailure: failureToast('Xảy ra lỗi. Vui lòng thử lại'),
   });
 
   return {

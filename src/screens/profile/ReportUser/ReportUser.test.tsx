@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import { getReportUserTypesApi, reportUserApi } from '@/services/profile/publicProfileApis';
-import { backend, press, renderScreen, routeNames, toasts, typeText, wait } from '@/testing';
+import { backend, goBack, press, renderScreen, routeNames, toasts, typeText, wait } from '@/testing';
 
 import { ReportUser } from './ReportUser';
 
@@ -48,6 +48,28 @@ test('a blank description is not sent, a refusal keeps the form, and a report cl
   });
   await backend.lastCall(reportUserApi).reply();
   expect(routeNames()).toEqual(['MainTabbar', 'PublicProfile']);
+});
+
+test('a report that failed is there again when the form opens the next time, until it is sent', async () => {
+  await show();
+  await press('Khác');
+  typeText(FIELD, 'Hẹn rồi không đến');
+  await press('Gửi báo cáo');
+  await backend.lastCall(reportUserApi).reply(new ApiError(601, 'Mất mạng'));
+  await goBack();
+
+  await show();
+  expect(screen.getByPlaceholderText(FIELD)).toHaveDisplayValue('Hẹn rồi không đến');
+  await press('Gửi báo cáo');
+  await goBack();
+  await backend.lastCall(reportUserApi).reply(new ApiError(601, 'Mất mạng'));
+  expect(toasts()).toEqual(['Mất mạng', 'Báo cáo tài khoản: Mất mạng']);
+
+  await show();
+  await press('Gửi báo cáo');
+  await backend.lastCall(reportUserApi).reply();
+  await show();
+  expect(screen.queryByPlaceholderText(FIELD)).toBeNull();
 });
 
 test('shows no send button when the reasons fail to load', async () => {

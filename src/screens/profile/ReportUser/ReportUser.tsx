@@ -4,10 +4,9 @@ import { Back, Header, Title } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
 import { ReportForm } from '@/components/reports/ReportForm';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
-import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
+import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
-import { useRequest } from '@/hooks/requests/useRequest';
 import { getReportUserTypesService, reportUserService } from '@/services/profile/publicProfileServices';
 
 /** The reason that needs a description. */
@@ -20,11 +19,6 @@ export function ReportUser() {
   const leave = useLeave();
   const isSettled = useIsSettled();
   const { list = [], status = 'REQUEST', error, excute: load } = useFetchListingApi(loadReasons);
-  const { send, sending } = useRequest(reportUserService, {
-    name: 'Báo cáo tài khoản',
-    id: reportUserId,
-    onSuccess: useRemoveScreen(),
-  });
 
   useEffect(() => {
     if (isSettled) {
@@ -38,11 +32,12 @@ export function ReportUser() {
       <ReportForm
         error={error}
         heading="Lý do báo cáo tài khoản"
+        id={reportUserId}
+        name="Báo cáo tài khoản"
         otherReasonId={OTHER_REASON_ID}
         reasons={list}
-        sending={sending}
+        sendReport={report => reportUserService({ reportUserId, ...report })}
         status={status}
-        onSend={report => send({ reportUserId, ...report })}
       />
     </Page>
   );

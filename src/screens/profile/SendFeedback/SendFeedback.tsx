@@ -8,8 +8,7 @@ import { Page } from '@/components/layout/Page';
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
 import { Popup } from '@/components/Popup/Popup';
 import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
-import { useRequest } from '@/hooks/requests/useRequest';
-import { useUnsent } from '@/hooks/requests/useUnsent';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import { carriedOut } from '@/state/core/carriedOut';
 import { FeedbackUnreadNumberRequestAction } from '@/state/MyProfile/actions';
 import { unreadFeedSelector } from '@/state/selectors';
@@ -29,7 +28,6 @@ import { showToastEx } from '@/utils/showToastEx';
 import { FeedbackPhoto } from './FeedbackPhoto';
 
 const submitFeedback = carriedOut([SenddFeedbackRequestAction, SendFeedbackSuccessAction, SendFeedbackFailureAction]);
-type Feedback = Parameters<typeof submitFeedback>[0];
 
 const MAX_LENGTH = 250;
 
@@ -56,19 +54,18 @@ export function SendFeedback() {
     };
   }, [dispatch]);
 
-  const { keepIfClosed } = useUnsent<Feedback>('SendFeedback', ({ image, message }) => {
-    setText(message);
-    if (image) {
-      dispatch(FeedbackUploadImageSuccessAction(image));
-    }
-  });
-  const { send: sendFeedback, sending: isSending } = useRequest(submitFeedback, {
+  const { send: sendFeedback, sending: isSending } = useFormRequest(submitFeedback, {
     name: 'Gửi phản hồi',
+    showUnsent({ image, message }) {
+      setText(message);
+      if (image) {
+        dispatch(FeedbackUploadImageSuccessAction(image));
+      }
+    },
     onSuccess() {
       showToastEx('Cảm ơn bạn đã gửi phản hồi cho Morvani.', { shadow: false });
       removeScreen();
     },
-    onFailure: (_, feedback) => keepIfClosed(feedback),
     // The popup shows the slice's error.
     showFailure: () => {},
   });

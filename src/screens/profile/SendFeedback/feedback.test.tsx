@@ -95,9 +95,8 @@ test('the history opens an answer and marks it as read', async () => {
   startWatchers();
   await renderScreen(<FeedbackHistory />);
   await backend.lastCall(getFeedbackHistoryApi).reply(new ApiError(601, 'Mất mạng'));
-  expect(screen.getByText('Mất mạng')).toBeOnTheScreen();
-  expect(screen.queryByText('DANH SÁCH TRỐNG')).toBeNull();
-  await press('Đóng');
+  expect(screen.getByText('Mất kết nối!')).toBeOnTheScreen();
+  expect(screen.queryByText(/Mất mạng|DANH SÁCH TRỐNG/)).toBeNull();
   await press('Tải lại');
   await backend
     .lastCall(getFeedbackHistoryApi)
@@ -110,6 +109,11 @@ test('the history opens an answer and marks it as read', async () => {
   await press('Thu gọn');
   expect(screen.queryByText('Cảm ơn bạn')).toBeNull();
   expect(backend.calls(markReadFeedbackApi).map(({ body }) => body)).toEqual([{ feedbackId: 4 }]);
+
+  // The count that is asked for on leaving may still have the answer in it.
   await goBack();
-  expect(backend.calls(getUnReadFeedbackNumberApi)).toHaveLength(1);
+  await backend.lastCall(getUnReadFeedbackNumberApi).reply({ data: { feedbackNumber: 1 } });
+  await backend.lastCall(markReadFeedbackApi).reply();
+  await backend.lastCall(getUnReadFeedbackNumberApi).reply({ data: { feedbackNumber: 0 } });
+  expect(getState().MyProfile.feedbackUnread).toBe(0);
 });

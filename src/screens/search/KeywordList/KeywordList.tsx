@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EmptyList, Header } from '@/components/CommonComponents';
 import { Page } from '@/components/layout/Page';
 import { PagedList } from '@/components/lists/PagedList';
-import { Popup } from '@/components/Popup/Popup';
+import { ErrorPopup } from '@/components/Popup/ErrorPopup';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ApiError } from '@/models/ApiError';
@@ -37,8 +37,6 @@ export function KeywordList() {
   const keywords = usePagedList(keywordList, {});
   const { editRows, status } = keywords;
   const [removalError, setRemovalError] = useState<ApiError>();
-  const [dismissedError, setDismissedError] = useState<ApiError>();
-  const error = removalError ?? (keywords.error === dismissedError ? undefined : keywords.error);
 
   const renderRow = useCallback(
     (saved: SavedKeyword) => (
@@ -51,11 +49,6 @@ export function KeywordList() {
     [editRows],
   );
 
-  const dismissError = () => {
-    setRemovalError(undefined);
-    setDismissedError(keywords.error);
-  };
-
   return (
     <Page reachesBottom>
       <Header title="Danh sách từ khóa" styleContainer={styles.header} onBack={leave} />
@@ -67,7 +60,8 @@ export function KeywordList() {
         loadingView={null}
         emptyView={<EmptyList title="DANH SÁCH TRỐNG" message="Không có từ khoá nào được lưu" />}
       />
-      {error && <Popup title="Đã xảy ra lỗi" messenger={error.message} typeMessenger="ERROR" onCancel={dismissError} />}
+      <ErrorPopup error={keywords.error} rows={keywords.list} />
+      <ErrorPopup error={removalError} />
     </Page>
   );
 }

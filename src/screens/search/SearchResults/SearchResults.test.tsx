@@ -123,6 +123,13 @@ test('after "Thoát" the loaded list pages on with its keyword, and a refresh dr
   expect(screen.getByText('KHÔNG CÓ MẶT HÀNG')).toBeOnTheScreen();
 });
 
+test('a search without a network shows one error, not two', async () => {
+  await open({ keySearch: 'ghế' });
+  await lastSearch().reply(new ApiError(601, 'Mất mạng'));
+  expect(screen.getByText('Mất kết nối!')).toBeVisible();
+  expect(screen.queryByText('Mất mạng')).toBeNull();
+});
+
 test('a failed page is asked for again only after its popup has been dismissed', async () => {
   await open({ keySearch: 'ghế' });
   await lastSearch().reply(productPage([1, 2]));

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
+import { hasHiddenReason } from '@/components/feedback/hasHiddenReason';
 import { Page } from '@/components/layout/Page';
 import { Popup } from '@/components/Popup/Popup';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
@@ -34,7 +35,9 @@ export function SearchResults() {
   const { keyword, filter = NO_FILTER, isTyping } = search;
   const results = usePagedList(searchResultList);
   const [dismissedError, setDismissedError] = useState<ApiError>();
-  const errorMessage = results.error === dismissedError ? undefined : results.error?.message;
+  // Without results the list shows an error view, which says the same of most failures.
+  const needsPopup = results.list.length > 0 || hasHiddenReason(results.error);
+  const errorMessage = needsPopup && results.error !== dismissedError ? results.error?.message : undefined;
 
   const startWith = (firstPage: typeof results.load) => {
     if (search.filter) {

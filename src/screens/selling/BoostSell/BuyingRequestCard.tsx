@@ -12,6 +12,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
 import { pricingToK } from '@/utils/formatting';
+import { failureToast } from '@/utils/functional/explainFailure';
 import { convertImageNameToLinkImage } from '@/utils/functional/imageLinks';
 import { showToastEx } from '@/utils/showToastEx';
 
@@ -48,7 +49,7 @@ export const BuyingRequestCard = memo(function BuyingRequestCard({ request, widt
       onChange(id, row => ({ ...row, isLiked: !isLiked, buyerNumber: data?.number ?? row.buyerNumber }));
       showToastEx(action.toast);
     },
-    showFailure: () => showToastEx('Có lỗi xảy ra vui lòng thử lại.'),
+    showFailure: failureToast('Có lỗi xảy ra vui lòng thử lại.'),
   });
   const toggle = () => {
     logEvent({ name: action.event, params: { id: String(id) } });

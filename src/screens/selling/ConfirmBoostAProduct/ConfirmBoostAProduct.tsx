@@ -10,6 +10,7 @@ import { useSheetHeight } from '@/components/sheets/useSheetHeight';
 import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useRequest } from '@/hooks/requests/useRequest';
+import { UNEXPLAINED_FAILURE } from '@/models/ApiError';
 import {
   BoostAProductFailureAction,
   BoostAProductRequestAction,
@@ -57,7 +58,7 @@ export function ConfirmBoostAProduct() {
       dispatch(ProfileRequestAction());
       removeScreen();
     },
-    showFailure: ({ message }) => InfoAlert('Lỗi', message),
+    showFailure: ({ message }) => InfoAlert('Lỗi', message || UNEXPLAINED_FAILURE),
   });
   const agree = () => sheet.current?.close(() => productForBoost?.id && void send(productForBoost.id));
 

@@ -10,6 +10,7 @@ import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import { deleteASellingProductService } from '@/services/product/productServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
+import { failureToast } from '@/utils/functional/explainFailure';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
@@ -55,7 +56,7 @@ function PendingItemActionButton({ item: { id, statusId }, onDeleted }: PendingI
       showToastEx('Đã xoá thành công!', { duration: 'long' });
     },
     showFailure: error =>
-      showToastEx((error instanceof RefusalError && error.message) || 'Thao tác thất bại. Vui lòng thử lại'),
+      failureToast((error instanceof RefusalError && error.message) || 'Thao tác thất bại. Vui lòng thử lại')(error),
   });
 
   switch (statusId) {

@@ -29,6 +29,13 @@ interface MarkAsSoldConfirmSheetProps {
   buyerSelected?: ListChatInProductDetailModel;
 }
 
+interface Sale {
+  /** Absent for a sale outside the app. */
+  buyer?: ListChatInProductDetailModel;
+  /** The seller had confirmed it before, and has chosen another buyer since. */
+  isEarlier: boolean;
+}
+
 const BODY_HEIGHTS_PX = { IN_APP: 290, OUT_APP: 134 };
 
 export function MarkAsSoldConfirmSheet({ ref, mode, productId, buyerSelected }: MarkAsSoldConfirmSheetProps) {
@@ -38,10 +45,10 @@ export function MarkAsSoldConfirmSheet({ ref, mode, productId, buyerSelected }: 
   const height = useSheetHeight(BODY_HEIGHTS_PX[mode], 0.8);
   const [isDelivered, setDelivered] = useState(false);
   const [isPaid, setPaid] = useState(false);
-  const [sale, setSale] = useState<{ buyer?: ListChatInProductDetailModel }>();
+  const [sale, setSale] = useState<Sale>();
   const canSend = mode === 'OUT_APP' || (!!buyerSelected && buyerSelected.userId > 0 && isDelivered && isPaid);
 
-  function goOn(buyer?: ListChatInProductDetailModel) {
+  function goOn({ buyer, isEarlier }: Sale) {
     if (buyer) {
       navigation.replace('SellerRatingBuyer', {
         infoBuyerSelected: buyer,
@@ -50,23 +57,28 @@ export function MarkAsSoldConfirmSheet({ ref, mode, productId, buyerSelected }: 
       });
     } else {
       navigation.goBack();
+    }
+    if (isEarlier) {
+      const place = buyer ? `cho ${buyer.fullname || 'Người dùng Morvani'}` : 'bên ngoài ứng dụng';
+      showToastEx(`Mặt hàng đã được xác nhận bán ${place} trước đó.`, { duration: 'long' });
+    } else if (!buyer) {
       showToastEx('Thành công!');
     }
   }
 
-  const { send, sending } = useRequest((buyer?: ListChatInProductDetailModel) => markAsSold(productId, buyer?.userId), {
+  const { send, sending } = useRequest((chosen: Sale['buyer']) => markAsSold(productId, chosen), {
     name: 'Xác nhận đã bán',
     id: productId,
-    onSuccess(_, buyer) {
+    onSuccess(buyer, chosen) {
       emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
       refreshSellingLists();
-      ref.current?.close(() => setSale({ buyer }));
+      ref.current?.close(() => setSale({ buyer, isEarlier: buyer?.userId !== chosen?.userId }));
     },
     showFailure: ({ message }) => showToastEx(message || 'Xảy ra lỗi, vui lòng thử lại.', { position: 'bottom' }),
   });
 
   // A notification may have opened another screen meanwhile, which must not be the one replaced.
-  useOnceEffect(() => goOn(sale?.buyer), !!sale && isFocused);
+  useOnceEffect(() => goOn(sale!), !!sale && isFocused);
 
   const removal = <Text style={styles.accent}>bị gỡ khỏi Morvani</Text>;
   return (

@@ -10,6 +10,7 @@ import {
   dispatchedTypes,
   goBack,
   openedScreens,
+  paramsOf,
   press,
   pressAlertButton,
   renderScreen,
@@ -89,6 +90,26 @@ test('a sale whose response was lost goes on to the rating, but not without a ch
   await press('Tôi chắc chắn');
   await wait(1000);
   expect(routeNames()).toEqual(['MainTabbar', 'SellerRatingBuyer']);
+});
+
+test('a lost sale that has arrived leads to the rating of its own buyer, whoever is chosen afterwards', async () => {
+  await open(8);
+  await answerCandidates([lan, minh]);
+  await press('Lan');
+  await openSheet();
+  await press(['Tôi đã giao hàng cho người mua.', 'Tôi đã nhận tiền từ người mua.']);
+  backend.on(markAsSoldProduct2Api, new ApiError(601, 'Mất mạng'));
+  backend.on(getProductDetail, new ApiError(601, 'Mất mạng'));
+  await press('Tôi chắc chắn');
+  expect(toasts()).toEqual(['Mất mạng']);
+
+  await press('Minh');
+  backend.on(getProductDetail, itemAnswer({ statusId: 4 }));
+  await press('Tôi chắc chắn');
+  await wait(1000);
+  expect(backend.calls(markAsSoldProduct2Api)).toHaveLength(1);
+  expect(paramsOf('SellerRatingBuyer')).toMatchObject({ infoBuyerSelected: lan });
+  expect(toasts().at(-1)).toBe('Mặt hàng đã được xác nhận bán cho Lan trước đó.');
 });
 
 test.each([[[]], [[lan]]])('a sale outside the app sends no buyer (candidates: %j)', async candidates => {

@@ -11,17 +11,18 @@ import { getProductDetail } from '@/services/product/productServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { pricingToK } from '@/utils/formatting';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 
 /** Loads and shows the item. Without it the sale can't be checked, so a failure closes the screen. */
 export function SoldItemCard({ productId }: { productId: number }) {
   const { lat, lng } = useCurrentLocale() ?? {};
-  const { excute, loading, status, result } = useFetchApi(getProductDetail);
+  const { excute, loading, status, result, error } = useFetchApi(getProductDetail);
   const leave = useLeave();
   const product = result?.data.data?.product;
 
   useOnceEffect(() => excute({ productId, lat, lng }), !!productId);
-  useOnceEffect(() => InfoAlert('Lỗi', 'Xảy ra lỗi tải dữ liệu. Vui lòng thử lại.', 'OK', leave), status === 'FAILURE');
+  const alertAndLeave = failureAlert('Lỗi', 'Xảy ra lỗi tải dữ liệu. Vui lòng thử lại.', 'OK', leave);
+  useOnceEffect(() => alertAndLeave(error), status === 'FAILURE');
 
   return (
     <View style={styles.card}>

@@ -19,6 +19,8 @@ import { StarRatingRow } from './StarRatingRow';
 export type RatingChoices = Pick<RatingRequest, 'badges' | 'rating' | 'message'>;
 
 interface RatingFormProps {
+  /** Opens the whole form with these choices. */
+  initial?: RatingChoices;
   person: ListChatInProductDetailModel;
   /** Completes "người …" for the rated person. */
   side: 'bán' | 'mua';
@@ -38,16 +40,16 @@ const MIN_TOP_HEIGHT_PX = 214;
 const isSatisfied = (stars: number) => stars > 3;
 
 /** Shows only the person and the stars at first; the first star opens the whole form. */
-export function RatingForm({ person, side, badges, isSending, onSend, onClose }: RatingFormProps) {
+export function RatingForm({ initial, person, side, badges, isSending, onSend, onClose }: RatingFormProps) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const scroller = useRef<ScrollView>(null);
-  const [progress] = useState(() => new Animated.Value(0));
+  const [progress] = useState(() => new Animated.Value(initial ? 1 : 0));
   const [topHeight] = useState(height - top - bottom - getHeaderHeight() - height / 5);
-  const [animationDone, setAnimationDone] = useState(false);
-  const [numStarSelected, setNumStarSelected] = useState(0);
-  const [listIdBadgeRatingSelected, setBadgeIds] = useState<number[]>([]);
-  const [reason, setReason] = useState('');
+  const [animationDone, setAnimationDone] = useState(!!initial);
+  const [numStarSelected, setNumStarSelected] = useState(initial?.rating ?? 0);
+  const [listIdBadgeRatingSelected, setBadgeIds] = useState(initial?.badges ?? []);
+  const [reason, setReason] = useState(initial?.message ?? '');
   const offersBadges = isSatisfied(numStarSelected) && badges.length > 0;
 
   const between = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });

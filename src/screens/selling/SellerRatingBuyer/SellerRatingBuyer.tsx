@@ -7,6 +7,7 @@ import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import { useRequestOutcome } from '@/hooks/requests/useRequestOutcome';
+import { useUnsent } from '@/hooks/requests/useUnsent';
 import {
   getListBadgeSellerRatingBuyerRequestAction,
   RatingSetOnAction,
@@ -31,6 +32,9 @@ export function SellerRatingBuyer() {
   const { postpone } = useRatingChain();
   const [isShowPopop, setShowPopop] = useState(false);
   const [hasFailed, setFailed] = useState(false);
+  const [sent, setSent] = useState<RatingChoices>();
+  const [unsent, setUnsent] = useState<RatingChoices>();
+  const { keepFailed } = useUnsent(`rating/${infoBuyerSelected?.id}`, setUnsent);
   const isSending = loadingStatusRating === 'REQUEST';
   const onClose = hasFailed && !isSending ? postpone : undefined;
   // Badges are optional, so the form opens without them if they can't be loaded.
@@ -49,11 +53,13 @@ export function SellerRatingBuyer() {
   useBackButton(() => onClose?.());
 
   useRequestOutcome(loadingStatusRating, showSuccess, () => {
+    keepFailed(sent);
     setShowPopop(true);
     setFailed(true);
   });
 
   function showSuccess() {
+    keepFailed();
     const isFromConfirmation = comeFrom === 'BuyerConfirm';
     if (productId && !isFromConfirmation) {
       emitter.emit(AppEvents.SELLING_PRODUCT_REFRESH_LIST);
@@ -69,6 +75,7 @@ export function SellerRatingBuyer() {
     const { id: conversationId, userId: toUserId } = infoBuyerSelected;
     if (!isSending) {
       Keyboard.dismiss();
+      setSent(choices);
       dispatch(SellerRatingBuyerRequestAction({ ...choices, conversationId, toUserId }));
     }
   }
@@ -78,6 +85,9 @@ export function SellerRatingBuyer() {
     <View collapsable={false} style={[styles.screen, isSending && styles.frozen]}>
       {badges && infoBuyerSelected ? (
         <RatingForm
+          // It takes the unsent choices over only when it mounts.
+          key={unsent ? 'unsent' : 'new'}
+          initial={unsent}
           person={infoBuyerSelected}
           side={ratingType === 'BUYER_RATING_SELLER' ? 'bán' : 'mua'}
           badges={badges}

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { requestOTPToChangePasswordService } from '@/services/signIn/accountServices';
 import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 
 import { CodeRequestRow } from '../parts/ResendRow';
 
@@ -15,7 +16,7 @@ export function RequestOTPButton({ phoneNumber }: { phoneNumber: string }) {
   const { send, sending } = useMountedRequest(
     requestOTPToChangePasswordService,
     () => InfoAlert('Thành công', REQUEST_RECEIVED_MESSAGE),
-    () => InfoAlert('Lỗi', 'Xảy ra lỗi. Vui lòng thử lại.'),
+    failureAlert('Lỗi', 'Xảy ra lỗi. Vui lòng thử lại.'),
   );
   return (
     <CodeRequestRow

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
-import { ApiError } from '@/models/ApiError';
+import { ApiError, NO_INTERNET } from '@/models/ApiError';
 import { requestOtpForRegisterService } from '@/services/signIn/accountServices';
 import {
   alertButtons,
@@ -67,10 +67,14 @@ test('during a conversion a registered number only shows an alert', async () => 
 
 test('any other failure keeps the number, which can be resubmitted', async () => {
   await open();
-  for (const error of [new ApiError(601, 'Lỗi internet'), new ApiError(400, 'Sai số', 405)]) {
+  const message = 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.';
+  for (const [error, shown] of [
+    [new ApiError(601, 'Mất mạng'), `${message}\n${NO_INTERNET}`],
+    [new ApiError(400, 'Sai số', 405), message],
+  ] as const) {
     request.mockRejectedValueOnce(error);
     await submit('Tiếp tục', '12');
-    expect(lastAlert()).toEqual(['Lỗi', 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.']);
+    expect(lastAlert()).toEqual(['Lỗi', shown]);
     expect(field()).toHaveProp('value', '12');
   }
   expect(request).toHaveBeenCalledTimes(2);

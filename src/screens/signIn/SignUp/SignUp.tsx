@@ -11,12 +11,15 @@ import { requestOtpForRegisterService } from '@/services/signIn/accountServices'
 import { SetContextAction } from '@/state/SignUp/actions';
 import { AppSpaces } from '@/theme/sizes';
 import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { hasAccount } from '../hasAccount';
 import { sentOtp } from '../parts/sentOtp';
 import { SignInPage } from '../parts/SignInPage';
+
+const alertFailedSignUp = failureAlert('Lỗi', 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.');
 
 const offerSignIn = () =>
   alert('Số điện thoại đã được đăng ký trước đó', 'Bạn có muốn đăng nhập ngay?', [
@@ -56,7 +59,7 @@ export function SignUp() {
     },
     error => {
       if (!hasAccount(error)) {
-        InfoAlert('Lỗi', 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.');
+        alertFailedSignUp(error);
       } else if (context === 'signup') {
         offerSignIn();
       } else {

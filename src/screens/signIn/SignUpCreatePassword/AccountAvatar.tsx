@@ -12,10 +12,10 @@ import { signupAvatarSelector } from '@/state/selectors';
 import { SetAvatarAction } from '@/state/SignUp/actions';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 import { getImagePath, onPhotoRequest, pickAvatar } from '@/utils/functional/photos';
 
-const showUploadError = () => InfoAlert('Lỗi', 'Xảy ra lỗi tải ảnh lên. Vui lòng thử lại');
+const showUploadError = failureAlert('Lỗi', 'Xảy ra lỗi tải ảnh lên. Vui lòng thử lại');
 
 interface AccountAvatarProps {
   /** Called when an upload starts or ends. */

@@ -160,11 +160,11 @@ const INCOMPLETE = 'Vui lòng nhập đủ thông tin';
 test.each([
   [{ avatar: '' }, '', 'Vui lòng chọn ảnh đại diện'],
   [{ name: '' }, password, INCOMPLETE],
-  [{ name: 'Hàng xóm' }, password, INCOMPLETE],
-  [{ name: 'thu.ha' }, password, INCOMPLETE],
+  [{ name: 'Hàng xóm' }, password, `${INCOMPLETE}\nTên chỉ gồm: chữ, số, dấu . _`],
+  [{ name: 'thu.ha' }, password, `${INCOMPLETE}\nTên đăng ký đã tồn tại`],
   [{}, '', INCOMPLETE],
-  [{}, '12345', INCOMPLETE],
-  [{ context: 'phone_convert', name: 'thu.ha' } as const, undefined, INCOMPLETE],
+  [{}, '12345', `${INCOMPLETE}\nMật khẩu không hợp lệ. Từ 6-12 ký tự`],
+  [{ context: 'phone_convert', name: 'thu.ha' } as const, undefined, `${INCOMPLETE}\nTên đăng ký đã tồn tại`],
 ])('with %p and the password %p nothing is sent', async (setup, typed, message) => {
   check.mockImplementation(async ({ fullname }) => {
     if (fullname === 'thu.ha') {

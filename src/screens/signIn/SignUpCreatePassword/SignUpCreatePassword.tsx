@@ -20,6 +20,8 @@ import { useAccountRequest } from './useAccountRequest';
 import { useNameCheck } from './useNameCheck';
 import { useScrollToSection } from './useScrollToSection';
 
+const INVALID_PASSWORD = 'Mật khẩu không hợp lệ. Từ 6-12 ký tự';
+
 /** Last step of a sign-up or conversion: avatar, name and password. */
 export function SignUpCreatePassword() {
   const { convertToken } = useParams<'SignUpCreatePassword'>();
@@ -40,7 +42,9 @@ export function SignUpCreatePassword() {
   const taxCodeField = useRef<TextInput>(null);
   const { form, saveOffset, scrollToSection } = useScrollToSection<'name' | 'password' | 'seller'>();
 
-  const { send, sending } = useAccountRequest(async () => {
+  // A field that is filled in, but wrongly, says so itself, maybe outside the visible part of the form.
+  const mistakes = [nameCheck.message, password && !isPasswordValid && INVALID_PASSWORD].filter(Boolean);
+  const { send, sending } = useAccountRequest(mistakes.join('\n'), async () => {
     const hasPassword = keepsPassword || !!isPasswordValid;
     // If the debounced name check hasn't passed yet, it runs now.
     return hasPassword && (nameCheck.isValid || nameCheck.check(name));
@@ -97,7 +101,7 @@ export function SignUpCreatePassword() {
       ) : (
         <InputTitle
           autoComplete="new-password"
-          inValidMessage="Mật khẩu không hợp lệ. Từ 6-12 ký tự"
+          inValidMessage={INVALID_PASSWORD}
           isValid={isPasswordValid}
           maxLength={12}
           onChangeText={setPassword}

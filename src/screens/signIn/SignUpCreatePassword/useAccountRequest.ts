@@ -30,8 +30,8 @@ interface AccountForm {
   permanentAddress: string;
 }
 
-/** Creates the account or converts the legacy one, and signs in with it. `checkForm` runs first. */
-export function useAccountRequest(checkForm: () => Promise<boolean>) {
+/** Creates the account or converts the legacy one, and signs in with it. `checkForm` runs first; if it fails, `mistakes` tells why. */
+export function useAccountRequest(mistakes: string, checkForm: () => Promise<boolean>) {
   const { convertToken } = useParams<'SignUpCreatePassword'>();
   const { context, phoneVeryfied } = useSelector((state: RootState) => state.SignUp);
   const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
@@ -64,7 +64,7 @@ export function useAccountRequest(checkForm: () => Promise<boolean>) {
 
   function signIn(response: Awaited<ReturnType<typeof requestAccount>>) {
     if (response === 'incomplete') {
-      InfoAlert('Thông tin', 'Vui lòng nhập đủ thông tin');
+      InfoAlert('Thông tin', ['Vui lòng nhập đủ thông tin', mistakes].filter(Boolean).join('\n'));
     } else if (response?.data?.token) {
       const { token, status } = response.data;
       const isConversion = context === 'phone_convert' || context === 'social_convert';

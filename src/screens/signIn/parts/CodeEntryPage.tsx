@@ -6,6 +6,7 @@ import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { AppColors } from '@/theme/colors';
 import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { containsOnlyNumbers } from '../containsOnlyNumbers';
@@ -45,7 +46,7 @@ export function CodeEntryPage<Proof>({
         setError('Sai mã OTP');
       }
     },
-    () => InfoAlert('Lỗi', 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.'),
+    failureAlert('Lỗi', 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.'),
   );
 
   const confirm = () => {

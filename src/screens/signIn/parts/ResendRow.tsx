@@ -6,7 +6,7 @@ import { Button, Row, Text } from '@/components/DesignKit';
 import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 
 import { useResendCountdown } from './useResendCountdown';
 
@@ -37,7 +37,7 @@ export function ResendRow<Result>({ timeSent, resend, onSent }: ResendRowProps<R
       Keyboard.dismiss();
       onSent(response);
     },
-    () => InfoAlert('Lỗi', 'Xảy ra lỗi gửi lại. Vui lòng thử lại'),
+    failureAlert('Lỗi', 'Xảy ra lỗi gửi lại. Vui lòng thử lại'),
   );
   return (
     <CodeRequestRow

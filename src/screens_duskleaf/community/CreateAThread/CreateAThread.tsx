@@ -11,9 +11,8 @@ import { useChanged } from '@/hooks/lifecycle/useChanged';
 import { useMount } from '@/hooks/lifecycle/useMount';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import { useSubmit } from '@/hooks/requests/useSubmit';
-import { useUnsent } from '@/hooks/requests/useUnsent';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import type { PickedImage } from '@/platform/photos/photos';
 import { growsWithText } from '@/platform/styles/growsWithText';
@@ -23,6 +22,7 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 import { onPhotoRequest, pickFromGallery, takeCroppedPhoto } from '@/utils/functional/photos';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
@@ -32,8 +32,6 @@ import { toStoredPhoto, useThreadPhotos } from '../parts/useThreadPhotos';
 
 import { CurrentLocaleLabel } from './CurrentLocaleLabel';
 import { PhotoPreview } from './PhotoPreview';
-
-type NewThread = Parameters<typeof createAThreadService>[0];
 
 const MAX_LENGTH = 280;
 const PHOTO_SIZE_PX = { width: 800, height: 1000 };
@@ -76,20 +74,19 @@ export function CreateAThread() {
   const openGallery = () =>
     onPhotoRequest('LIBRARY', () => pick(async () => (await pickFromGallery(1))?.pickedImages[0]));
 
-  const { keepIfClosed } = useUnsent<NewThread>('CreateAThread', thread => {
-    setDescription(thread.description);
-    setPhotos(thread.imageNames?.map(toStoredPhoto) ?? []);
-  });
-  const { send, sending } = useRequest(createAThreadService, {
+  const { send, sending } = useFormRequest(createAThreadService, {
     name: 'Đăng tin lân cận',
+    showUnsent(thread) {
+      setDescription(thread.description);
+      setPhotos(thread.imageNames?.map(toStoredPhoto) ?? []);
+    },
     onSuccess() {
       showToastEx('Đăng bài thành công!');
       removeScreen();
       emitter.emit(AppEvents.THREAD_CREATE);
       checkAndOpenRate();
     },
-    onFailure: (_, thread) => keepIfClosed(thread),
-    showFailure: () => InfoAlert('Xảy ra lỗi. Vui lòng thử lại'),
+    showFailure: failureAlert('Xảy ra lỗi. Vui lòng thử lại'),
   });
   const submit = () => {
     if (checkThreadForm(description, isPicking ? [{ uri: '' }] : photos)) {

@@ -122,7 +122,7 @@ test('an edit sends all fields, and a failed upload never costs the stored cover
 test('an edit without the values waits for them, and never founds a group', async () => {
   backend.on(getInfoGroup, new ApiError(601, 'Mất mạng'));
   await renderScreen(<CreateGroup />, { name: 'CreateGroup', params: { groupId: 5 } });
-  expect(alerts()).toEqual([['Lỗi', 'Mất mạng']]);
+  expect(alerts()).toEqual([]);
   expect(screen.queryByRole('button', { name: 'Tạo hội' })).toBeNull();
 
   backend.on(getInfoGroup, {});

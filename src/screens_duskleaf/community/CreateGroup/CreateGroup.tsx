@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { Loading, ShowError } from '@/components/CommonComponents';
 import { Close, Header, Title } from '@/components/DesignKit';
+import { hasHiddenReason } from '@/components/feedback/hasHiddenReason';
 import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -39,7 +40,9 @@ function LoadedGroupForm({ groupId }: { groupId: RouteId }) {
     ({ data }) => setValues(data),
     failure => {
       setError(failure);
-      alertFailure(failure);
+      if (hasHiddenReason(failure)) {
+        alertFailure(failure);
+      }
     },
   );
   const load = () => void send({ groupId });

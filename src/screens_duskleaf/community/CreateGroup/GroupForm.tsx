@@ -4,8 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, InputTitle, KeyboardAvoidingContent } from '@/components/DesignKit';
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
-import { useRequest } from '@/hooks/requests/useRequest';
-import { useUnsent } from '@/hooks/requests/useUnsent';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import type { RouteParams } from '@/models/routes';
 import { createGroupService, updateGroupService } from '@/services/forum/groupServices';
@@ -51,32 +50,32 @@ export function GroupForm({ groupId, ...saved }: GroupValues) {
     }
   };
 
-  const { keepIfClosed } = useUnsent<GroupValues>(`GroupForm/${groupId ?? ''}`, unsent => {
+  const showUnsent = (unsent: GroupValues) => {
     setTitle(unsent.title ?? '');
     setDescription(unsent.description ?? '');
     setPhotos(savedPhotos(unsent.cover));
     setChanged(true);
-  });
-  const { send: create, sending: creating } = useRequest(createGroupService, {
+  };
+  const { send: create, sending: creating } = useFormRequest(createGroupService, {
     name: 'Tạo hội',
+    showUnsent,
     onSuccess() {
       removeScreen();
       emitter.emit(AppEvents.GROUP_CREATE);
     },
-    onFailure: (_, group) => keepIfClosed(group),
     showSuccess: ({ data }) =>
       NavigationServices.navigate('InviteGroup', { groupId: data?.createdGroupId ?? 0, comeFrom: 'CREATE_GROUP' }),
     showFailure: alertFailure,
   });
-  const { send: update, sending: updating } = useRequest(updateGroupService, {
+  const { send: update, sending: updating } = useFormRequest(updateGroupService, {
     name: 'Cập nhật thông tin hội',
     id: groupId,
+    showUnsent,
     onSuccess() {
       showToastEx('Cập nhật thông tin thành công');
       removeScreen();
       emitter.emit(AppEvents.GROUP_UPDATE);
     },
-    onFailure: (_, group) => keepIfClosed(group),
     showFailure: alertFailure,
   });
 

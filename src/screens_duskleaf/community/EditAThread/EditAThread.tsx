@@ -7,13 +7,12 @@ import { Back, Button, Header, InputTitle, KeyboardAvoidingContent, Title } from
 import { Page } from '@/components/layout/Page';
 import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequest } from '@/hooks/requests/useRequest';
-import { useUnsent } from '@/hooks/requests/useUnsent';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import { updateAThreadService } from '@/services/forum/forumServices';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 import { openGalleryHandle } from '@/utils/functional/photos';
 import { isDeepEqual } from '@/utils/isDeepEqual';
 import { showToastEx } from '@/utils/showToastEx';
@@ -25,8 +24,6 @@ import { ThreadFormPhotoStrip } from './ThreadFormPhotoStrip';
 
 const MAX_LENGTH = 2048;
 const MAX_PHOTOS = 10;
-
-type ThreadEdit = Parameters<typeof updateAThreadService>[0];
 
 /** Changes the text and the photos of the user's thread. */
 export function EditAThread() {
@@ -40,20 +37,19 @@ export function EditAThread() {
   const { photos, setPhotos } = useThreadPhotos(loadedPhotos);
   const isChanged = description !== loadedText || !isDeepEqual(photos, loadedPhotos);
 
-  const { keepIfClosed } = useUnsent<ThreadEdit>(`EditAThread/${id}`, edit => {
-    setDescription(edit.description);
-    setPhotos(edit.imageNames.map(toStoredPhoto));
-  });
-  const { send: save, sending: saving } = useRequest(updateAThreadService, {
+  const { send: save, sending: saving } = useFormRequest(updateAThreadService, {
     name: 'Lưu bài viết',
     id,
+    showUnsent(edit) {
+      setDescription(edit.description);
+      setPhotos(edit.imageNames.map(toStoredPhoto));
+    },
     onSuccess() {
       showToastEx('Lưu thành công!');
       removeScreen();
       emitter.emit(AppEvents.THREAD_UPDATE);
     },
-    onFailure: (_, edit) => keepIfClosed(edit),
-    showFailure: () => InfoAlert('Xảy ra lỗi. Vui lòng thử lại'),
+    showFailure: failureAlert('Xảy ra lỗi. Vui lòng thử lại'),
   });
 
   const addPhotos = () =>

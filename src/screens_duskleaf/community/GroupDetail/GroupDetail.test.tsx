@@ -104,13 +104,20 @@ test('after a failed load, a refresh brings the group too', async () => {
   backend.on(getInfoGroup, new ApiError(500));
   backend.on(getListThreadsGroupApi, new ApiError(500));
   await renderScreen(<GroupDetail />, { name: 'GroupDetail', params: { groupId: 3 } });
-  expect(alerts()).toEqual([['Lỗi', 'Xảy ra lỗi. Vui lòng thử lại']]);
+  expect(alerts()).toEqual([]);
 
   backend.on(getInfoGroup, { data: group });
   backend.on(getListThreadsGroupApi, { dataArray: [] });
   await press('Tải lại');
   expect(screen.getByText('Chưa có bài nào trong hội')).toBeOnTheScreen();
   expect(screen.getByText('1234 thành viên')).toBeOnTheScreen();
+});
+
+test('a group that fails above its threads is told by an alert', async () => {
+  backend.on(getListThreadsGroupApi, { dataArray: [{ id: 1, userId: 8, description: 'Len mới' }] });
+  backend.on(getInfoGroup, new ApiError(601, 'Mất mạng'));
+  await renderScreen(<GroupDetail />, { name: 'GroupDetail', params: { groupId: 3 } });
+  expect(alerts()).toEqual([['Lỗi', 'Mất mạng']]);
 });
 
 test('the threads are paged, ordered and limited to the own ones', async () => {

@@ -55,8 +55,8 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
   const scrollProps = useHideWhileScrolling(button);
   const [scrollY] = useState(() => new Animated.Value(0));
 
-  const { group, error, loading, load } = useGroup(groupId);
   const { threads, hasThreads, refresh, ...filter } = useGroupThreads(groupId);
+  const { group, error, loading, load } = useGroup(groupId, hasThreads);
   const { openMenu, menu } = useOwnThreadMenu(refresh);
   useAppEvent(AppEvents.THREAD_CREATE, refresh);
   useAppEvent(AppEvents.THREAD_UPDATE, refresh);

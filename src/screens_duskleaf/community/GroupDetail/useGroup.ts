@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { hasHiddenReason } from '@/components/feedback/hasHiddenReason';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
@@ -13,8 +14,11 @@ import { showToastEx } from '@/utils/showToastEx';
 
 const GROUP_GONE = '559';
 
-/** The group, unless it is loading. The screen closes if the group no longer exists. */
-export function useGroup(groupId: RouteId) {
+/**
+ * The group, unless it is loading. The screen closes if the group no longer exists. Without threads, an error view tells of
+ * any other failure.
+ */
+export function useGroup(groupId: RouteId, hasThreads: boolean) {
   const [getGroup] = useState(() => newestOnly(getGroupService));
   const { result, error, loading, excute } = useFetchApi(getGroup);
   const removeScreen = useRemoveScreen();
@@ -24,19 +28,22 @@ export function useGroup(groupId: RouteId) {
   useEffect(() => loadFirst(), []);
   useAppEvent(AppEvents.GROUP_UPDATE, load);
 
-  const reportFailure = useEffectEvent(() => {
-    if (String(error?.code) === GROUP_GONE) {
-      showToastEx(error?.message);
-      removeScreen();
-    } else {
-      alertFailure(error);
-    }
+  const isGone = String(error?.code) === GROUP_GONE;
+  const close = useEffectEvent(() => {
+    showToastEx(error?.message);
+    removeScreen();
   });
   useEffect(() => {
-    if (error) {
-      reportFailure();
+    if (isGone) {
+      close();
     }
-  }, [error]);
+  }, [isGone]);
+  const needsAlert = !!error && !isGone && (hasThreads || hasHiddenReason(error));
+  useEffect(() => {
+    if (needsAlert) {
+      alertFailure(error);
+    }
+  }, [error, needsAlert]);
 
   return { group: result?.data, error, loading, load };
 }

@@ -18,8 +18,8 @@ import { getGroupService, getMemberGroupService } from '@/services/forum/groupSe
 import { createPagedList } from '@/state/pagedList/createPagedList';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { failureToast } from '@/utils/functional/explainFailure';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { showToastEx } from '@/utils/showToastEx';
 
 const memberList = createPagedList<ThreadMember, { groupId: RouteId }>({
   types: '@@MemberGroup/',
@@ -31,7 +31,7 @@ const memberList = createPagedList<ThreadMember, { groupId: RouteId }>({
 const getGroup = withFollows(getGroupService, ({ data }) => (data ? [data] : []));
 
 const openProfile = (userId: number) => NavigationServices.navigate('PublicProfile', { userId: userId || 0 });
-const reportFollowFailure = () => showToastEx('có lỗi xảy ra vui lòng thử lại');
+const reportFollowFailure = failureToast('có lỗi xảy ra vui lòng thử lại');
 
 const renderMember = (member: ThreadMember) => (
   <ThreadMemberRow

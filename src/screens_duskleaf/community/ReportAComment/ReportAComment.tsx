@@ -10,6 +10,7 @@ export function ReportAComment() {
   return (
     <ReportPage
       getReasons={getReasons}
+      id={id}
       sendReport={description => reportACommentService(Number(id), description)}
       title="Báo cáo bình luận"
     />

@@ -13,6 +13,7 @@ export function ReportAThread() {
   return (
     <ReportPage
       getReasons={getReasons}
+      id={id}
       sendReport={description => reportAThreadService(Number(id), description)}
       title="Báo cáo bài viết"
     />

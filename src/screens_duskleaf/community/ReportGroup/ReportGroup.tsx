@@ -12,6 +12,7 @@ export function ReportGroup() {
     <ReportPage
       allowsBlankDescription
       getReasons={getReasons}
+      id={groupId}
       maxLength={250}
       sendReport={description => reportGroupService({ groupId, description })}
       successText="Báo cáo thành công"

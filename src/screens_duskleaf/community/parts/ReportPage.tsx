@@ -18,17 +18,20 @@ import { ReportReasonRow } from '@/components/reports/ReportReasonRow';
 import { useMount } from '@/hooks/lifecycle/useMount';
 import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useFetchListingApi } from '@/hooks/requests/useFetchListingApi';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import { useLater } from '@/hooks/timing/useLater';
 import type { ApiError } from '@/models/ApiError';
 import type { ReportReason } from '@/models/ForumThread';
 import type { ResponseEnvelope } from '@/models/ResponseEnvelope';
+import type { RouteId } from '@/models/routes/RouteId';
 import { AppSpaces } from '@/theme/sizes';
-import { InfoAlert } from '@/utils/functional/alerts';
+import { failureAlert } from '@/utils/functional/explainFailure';
 import { showToastEx } from '@/utils/showToastEx';
 
 interface ReportPageProps {
   title: string;
+  /** Of what is reported. */
+  id?: RouteId;
   getReasons: () => Promise<ResponseEnvelope<unknown, ReportReason>>;
   sendReport: (description: string) => Promise<unknown>;
   /** Of the user's own words. */
@@ -38,17 +41,26 @@ interface ReportPageProps {
   onFailure?: (error: ApiError) => void;
 }
 
+interface Report {
+  chosen: ReportReason;
+  /** The user's own words, for a reason that isn't listed. */
+  typedReason: string;
+}
+
+const descriptionOf = ({ chosen, typedReason }: Report) => (chosen.isOther ? typedReason : chosen.name);
+
 const FOCUS_DELAY_MS = 200;
 
 /** Reports something for one of the backend's reasons, or in the user's own words. */
 export function ReportPage({
   title,
+  id,
   getReasons,
   sendReport,
   maxLength = 1024,
   allowsBlankDescription,
   successText = 'Báo cáo thành công!',
-  onFailure = () => InfoAlert('Xảy ra lỗi vui lòng thử lại'),
+  onFailure = failureAlert('Xảy ra lỗi vui lòng thử lại'),
 }: ReportPageProps) {
   const { bottom } = useSafeAreaInsets();
   const leave = useLeave();
@@ -62,8 +74,13 @@ export function ReportPage({
   const { list: reasons = [], emptyData, loading, error, excute: loadReasons } = useFetchListingApi(getReasons);
   useMount(loadReasons);
 
-  const { send, sending } = useRequest(sendReport, {
+  const { send, sending } = useFormRequest((report: Report) => sendReport(descriptionOf(report)), {
     name: title,
+    id,
+    showUnsent(report) {
+      setChosen(report.chosen);
+      setTypedReason(report.typedReason);
+    },
     onSuccess() {
       showToastEx(successText);
       removeScreen();
@@ -81,10 +98,11 @@ export function ReportPage({
     }
   };
 
-  const description = chosen?.isOther ? typedReason : chosen?.name;
+  const report = chosen && { chosen, typedReason };
+  const description = report && descriptionOf(report);
   const submit = () => {
-    if (description && (allowsBlankDescription || description.trim())) {
-      send(description);
+    if (report && description && (allowsBlankDescription || description.trim())) {
+      send(report);
     }
   };
 

@@ -28,7 +28,7 @@ test.each<[string, PermissionResult, PermissionResult[], object]>([
   ['blocked, without a dialog', 'blocked', [], { reason: 'blocked_permission' }],
   ['unavailable, without a dialog', 'unavailable', [], { reason: 'unavailable_location' }],
   ['denied once and then blocked', 'denied', ['denied', 'blocked'], { reason: 'blocked_permission' }],
-  ['a prompt that is dismissed twice', 'denied', ['denied', 'denied'], { reason: 'unavailable_location' }],
+  ['a prompt that is dismissed twice', 'denied', ['denied', 'denied'], { reason: 'blocked_permission' }],
   ['unavailable after the prompt', 'denied', ['unavailable'], { reason: 'unavailable_location' }],
 ])('%s: the position is not requested', async (_, access, promptResults, result) => {
   jest.mocked(checkPermission).mockResolvedValue(access);

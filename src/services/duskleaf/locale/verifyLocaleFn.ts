@@ -27,7 +27,7 @@ export async function verifyLocaleFn(localeId: number): Promise<VerifyLocaleResu
     if (access === 'granted') {
       return await verifyAtCurrentPosition(localeId);
     }
-    return { status: 'fail', reason: access === 'blocked' ? 'blocked_permission' : 'unavailable_location' };
+    return { status: 'fail', reason: access === 'unavailable' ? 'unavailable_location' : 'blocked_permission' };
   } catch {
     return { status: 'fail' };
   }

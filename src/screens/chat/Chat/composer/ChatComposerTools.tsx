@@ -8,6 +8,7 @@ import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import { isOnSale } from '@/models/ProductStatus';
 import { lockConversationService } from '@/services/chat/chatServices';
 import { AppSpaces } from '@/theme/sizes';
+import { failureToast } from '@/utils/functional/explainFailure';
 import { openGalleryHandle } from '@/utils/functional/photos';
 import { showToastEx } from '@/utils/showToastEx';
 
@@ -121,7 +122,7 @@ function LockButton() {
     id: conversationId,
     onSuccess: () => void reloadAll(),
     showSuccess: () => showToastEx('Thao tác thành công!'),
-    showFailure: () => showToastEx('Thao tác thất bại. Vui lòng thử lại', { duration: 'long' }),
+    showFailure: failureToast('Thao tác thất bại. Vui lòng thử lại', { duration: 'long' }),
   });
 
   return (

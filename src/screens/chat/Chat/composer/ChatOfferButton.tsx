@@ -4,8 +4,8 @@ import { type ReceiptInfo, toReceiptInfo } from '@/models/ReceiptInfo';
 import { checked } from '@/services/checked';
 import { getProductDetail_v2, makeAnOfferService } from '@/services/product/productServices';
 import { AppColors } from '@/theme/colors';
+import { failureToast } from '@/utils/functional/explainFailure';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { showToastEx } from '@/utils/showToastEx';
 
 import { useChat, useChatInitialize } from '../ChatContext';
 
@@ -48,7 +48,7 @@ export function ChatOfferButton() {
   const { send, sending } = useMountedRequest(
     loadReceipt,
     (receipt, offer) => isHere() && openReceipt(receipt, offer, reloadAll),
-    () => showToastEx('Xảy ra lỗi vui lòng thử lại.'),
+    failureToast('Xảy ra lỗi vui lòng thử lại.'),
   );
 
   const askForPrice = () =>

@@ -8,11 +8,11 @@ import type { TextInputWrapFontProps } from '@/components/inputs/TextInputWrapFo
 import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
 import { useSheetHeight } from '@/components/sheets/useSheetHeight';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import { requestUnlockAConversationService } from '@/services/chat/chatServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
-import { showToastEx } from '@/utils/showToastEx';
+import { failureToast } from '@/utils/functional/explainFailure';
 
 import { useChat, useChatInitialize } from '../ChatContext';
 
@@ -35,14 +35,15 @@ export function UnlockRequestTool() {
   const height = useSheetHeight(FORM_HEIGHT_PX);
   const close = () => sheet.current?.close();
 
-  const { send, sending } = useRequest(requestUnlockAConversationService, {
+  const { send, sending } = useFormRequest(requestUnlockAConversationService, {
     name: 'Yêu cầu mở khoá',
     id: conversationId,
+    showUnsent: unsent => setUnlockMessage(unsent.unlockMessage),
     onSuccess() {
       void reloadAll();
       close();
     },
-    showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.'),
+    showFailure: failureToast('Xảy ra lỗi. Vui lòng thử lại.'),
   });
 
   return (

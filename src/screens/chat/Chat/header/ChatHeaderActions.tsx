@@ -10,8 +10,8 @@ import { notificationCall } from '@/state/InboxReducer/notificationCall';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
+import { failureToast } from '@/utils/functional/explainFailure';
 import { callNumber, textNumber } from '@/utils/functional/phoneLinks';
-import { showToastEx } from '@/utils/showToastEx';
 
 import { NO_HEADER, useChat, useChatInitialize } from '../ChatContext';
 
@@ -35,7 +35,7 @@ export function ChatHeaderActions() {
     sheet.current?.close();
     return reloadInitialize();
   };
-  const showFailure = () => showToastEx('Xảy ra lỗi. Vui lòng thử lại.');
+  const showFailure = failureToast('Xảy ra lỗi. Vui lòng thử lại.');
   const { onSuccess, ...notificationToggle } = notificationCall(conversationId);
   const notification = useToggle({
     ...notificationToggle,

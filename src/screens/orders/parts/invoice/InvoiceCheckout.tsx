@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { useLeave } from '@/hooks/navigation/useLeave';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import type { InvoiceDetail, InvoicePaymentMethod } from '@/models/InvoiceDetail';
 import type { PaymentMethodType } from '@/models/OrderStep';
 import type { ReceiptRequest } from '@/services/bidding/biddingApis';
@@ -55,8 +55,10 @@ export function InvoiceCheckout({
   useBackButton(back);
   useAppEvent(AppEvents.VERIFY_PHONE_SUCCESS, phoneNumber => edit({ phoneNumber }));
 
-  const { send, sending } = useRequest(saveReceipt, {
+  const { send, sending } = useFormRequest(saveReceipt, {
     name: 'Lưu biên nhận',
+    id: initialInvoice.id ?? initialInvoice.productId,
+    showUnsent: ({ buyerName, buyerAddress }) => edit({ fullname: buyerName, address: buyerAddress }),
     onSuccess(changes, fields) {
       setInvoice(current => ({ ...current, ...fields, ...changes }));
       // Another address may have other fees.

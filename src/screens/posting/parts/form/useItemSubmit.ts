@@ -10,6 +10,7 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { isLocalRecording, uploadSoundService } from '@/services/sound/soundServices';
 import { logEvent } from '@/utils/analytics';
+import { withCause } from '@/utils/functional/explainFailure';
 
 import { type ItemValues, photosStatusOf } from './itemForm';
 import { toItemRequest } from './toItemRequest';
@@ -73,7 +74,7 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
     const [title, message] = failures[stage];
     const isUnanswered = stage === 'item' && !isRejected(error as ApiError);
     setProgress(undefined);
-    alert(title, isUnanswered ? UNANSWERED + message : message, [
+    alert(title, withCause(isUnanswered ? UNANSWERED + message : message, error), [
       { text: 'Xem lại', style: 'cancel', onPress: () => review(stage) },
       // A photo can also fail while the seller is still writing.
       { text: 'Đăng lại', style: 'default', onPress: progress ? retry : retryPhotos },

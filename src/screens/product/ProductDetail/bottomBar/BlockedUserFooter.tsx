@@ -6,6 +6,7 @@ import { useRequest } from '@/hooks/requests/useRequest';
 import type { ProductDetailModel } from '@/models/products';
 import { unblockUser } from '@/services/block/blockServices';
 import { AppSpaces } from '@/theme/sizes';
+import { failureToast } from '@/utils/functional/explainFailure';
 import { showToastEx } from '@/utils/showToastEx';
 
 import { ProductDetailContext } from '../ProductDetailContext';
@@ -29,7 +30,7 @@ export function BlockedUserFooter({ product, seller }: Pick<ProductDetailModel, 
       reload();
       showToastEx('Thao tác thành công!');
     },
-    showFailure: () => showToastEx('Xảy ra lỗi. Vui lòng thử lại'),
+    showFailure: failureToast('Xảy ra lỗi. Vui lòng thử lại'),
   });
 
   return (
