@@ -65,5 +65,11 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
   const change = useLatestCallback((fields: Partial<ForumThread>) =>
     setThread(current => current && { ...current, ...fields }),
   );
-  return { thread, change, error, load };
+  const countComments = useLatestCallback((difference: 1 | -1) => {
+    // An anonymous thread's count arrives live.
+    if (!thread?.isZrk) {
+      change({ comments: (thread?.comments ?? 0) + difference });
+    }
+  });
+  return { thread, change, countComments, error, load };
 }

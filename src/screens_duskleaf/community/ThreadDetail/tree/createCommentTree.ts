@@ -28,7 +28,7 @@ export interface CommentTreeState {
   loading?: 'FIRST' | 'OLDER' | 'NEWER';
   /** Why the last page failed. */
   error?: ApiError;
-  /** What the composer answers or edits. */
+  /** What the composer answers or edits, never both. */
   replyTo?: ForumComment;
   editting?: ForumComment;
 }
@@ -256,17 +256,15 @@ export function createCommentTree() {
       update({ rows: state.rows && changeComment(state.rows, edited.id, () => edited) }),
     /** Removes a comment or reply. */
     remove(id: number | string) {
-      const { rows = [], replyTo, editting } = state;
+      const { rows = [], replyTo } = state;
       if (isSameId(newestPagedId, id)) {
         newestPagedId = rows[rows.findIndex(({ comment }) => isSameId(comment.id, id)) + 1]?.comment.id;
       }
       update({
         rows: state.rows && removeComment(state.rows, id),
         replyTo: isSameId(replyTo?.id, id) ? undefined : replyTo,
-        editting: isSameId(editting?.id, id) ? undefined : editting,
       });
     },
-    setReplyTo: (replyTo?: ForumComment) => update({ replyTo }),
-    setEditting: (editting?: ForumComment) => update({ editting }),
+    setTarget: ({ replyTo, editting }: Pick<CommentTreeState, 'replyTo' | 'editting'>) => update({ replyTo, editting }),
   };
 }
