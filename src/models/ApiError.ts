@@ -30,4 +30,7 @@ export const SESSION_EXPIRED_TEXT = 'Phiên đăng nhập đã hết hạn.';
 /** Whether the backend rejected the request. After any other error it may have carried it out. */
 export const isRejected = ({ status }: ApiError): boolean => status >= 400 && status < 500;
 
+/** Whether the record that was asked for doesn't exist, or no longer. */
+export const isNotFound = ({ status, code }: ApiError): boolean => status === 404 || Number(code) === 404;
+
 export const isSessionExpired = (error: unknown): boolean => (error as ApiError | undefined)?.status === 401;

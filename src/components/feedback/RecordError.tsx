@@ -1,22 +1,22 @@
 import { useLeave } from '@/hooks/navigation/useLeave';
-import type { ApiError } from '@/models/ApiError';
+import { type ApiError, isNotFound, UNEXPLAINED_FAILURE } from '@/models/ApiError';
 
-import { ShowError } from './ShowError';
+import { ShowError, type ShowErrorProps } from './ShowError';
 
-interface RecordErrorProps {
-  /** Missing if the record can't even be asked for, as after a broken link. */
+interface RecordErrorProps extends Pick<ShowErrorProps, 'buttonText' | 'onPress'> {
+  /** Missing if there is nothing to ask for, as after a broken link. */
   error?: ApiError;
-  /** Says that there is no such record, unless the backend does. */
-  missing: string;
-  onRetry?: () => void;
+  /** Shown for a missing record if the backend gives no reason. */
+  notFoundText: string;
 }
 
-/** The error view of a screen that shows one record. If that doesn't exist, it leads back, since a retry won't help. */
-export function RecordError({ error, missing, onRetry }: RecordErrorProps) {
+/** The error view of a screen about one record. If that no longer exists, it says so and leads back: no retry helps. */
+export function RecordError({ error, notFoundText, ...retryProps }: RecordErrorProps) {
   const leave = useLeave();
-  return !error || error.status === 404 ? (
-    <ShowError buttonText="Quay lại" error={{}} message={error?.message || missing} onPress={leave} />
+  const reason = error?.message === UNEXPLAINED_FAILURE ? '' : error?.message;
+  return !error || isNotFound(error) ? (
+    <ShowError buttonText="Quay lại" error={{}} message="" title={reason || notFoundText} onPress={leave} />
   ) : (
-    <ShowError error={error} onPress={onRetry} />
+    <ShowError error={error} {...retryProps} />
   );
 }

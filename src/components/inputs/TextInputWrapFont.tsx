@@ -4,12 +4,15 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { AppTheme } from '@/theme/colors';
 import { fontFamily } from '@/theme/sizes';
 
+import { useMaxLength } from './useMaxLength';
+
 export interface TextInputWrapFontProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
 /** The platform's text input in the app's font. */
-export function TextInputWrapFont({ style, ...others }: TextInputWrapFontProps) {
+export function TextInputWrapFont({ style, maxLength, ...others }: TextInputWrapFontProps) {
+  const limit = useMaxLength(maxLength, others.value ?? others.defaultValue);
   return (
     <TextInput
       allowFontScaling={false}
@@ -17,6 +20,7 @@ export function TextInputWrapFont({ style, ...others }: TextInputWrapFontProps) 
       placeholderTextColor={AppTheme.colors.tertiary}
       accessibilityLabel={others.placeholder}
       {...others}
+      maxLength={limit}
       style={[styles.input, style]}
     />
   );

@@ -139,6 +139,18 @@ test('a failed comment comes back with its target, once the composer is empty', 
   expect(screen.getByText('Đáp lại: Người 1')).toBeOnTheScreen();
 });
 
+test('a failed comment never takes the place of an answer that has just begun', async () => {
+  await show(page([comment(2), comment(1)]));
+  await send('Còn không?');
+  await press(screen.getAllByText('Đáp lại')[1]!);
+  await backend.lastCall(submitACommentOfProductApi).reply(new ApiError(601));
+  expect(typed()).toBe('');
+  expect(screen.getByText('Đáp lại: Người 1')).toBeOnTheScreen();
+  await press('Bỏ đáp');
+  expect(typed()).toBe('Còn không?');
+  expect(screen.queryByText('Bỏ đáp')).toBeNull();
+});
+
 test('spaces alone send nothing and drop the reply target', async () => {
   await show(page([comment(1)]));
   await press('Đáp lại');

@@ -20,7 +20,7 @@ import { useThreadActions } from './useThreadActions';
 import { useThreadRecord } from './useThreadRecord';
 import { useThreadRoom } from './useThreadRoom';
 
-const MISSING = 'Không tìm thấy bài viết.';
+const THREAD_NOT_FOUND = 'Không tìm thấy bài viết.';
 
 /**
  * One thread of the community with its comments. An anonymous one (`isZrk`) is kept current over the socket and leads
@@ -43,7 +43,7 @@ export function ThreadDetail() {
       ) : (
         <>
           <Header leftComponent={<Back onPress={leave} />} />
-          <RecordError missing={MISSING} />
+          <RecordError notFoundText={THREAD_NOT_FOUND} />
         </>
       )}
     </KeyboardPage>
@@ -82,7 +82,7 @@ function Thread({ id, commentId, previewInfo }: ThreadProps) {
           <CommentComposer ref={composer} />
         </>
       )}
-      {!thread && (error ? <RecordError error={error} missing={MISSING} onRetry={load} /> : <Loading />)}
+      {!thread && (error ? <RecordError error={error} notFoundText={THREAD_NOT_FOUND} onPress={load} /> : <Loading />)}
     </ThreadProvider>
   );
 }

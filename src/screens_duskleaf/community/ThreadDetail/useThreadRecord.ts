@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { withThreadMarks } from '@/hooks/community/threadMarks';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import type { ApiError } from '@/models/ApiError';
+import { type ApiError, isNotFound } from '@/models/ApiError';
 import type { ForumThread } from '@/models/ForumThread';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
@@ -47,11 +47,20 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
       }
     } catch (failure) {
       if (isCurrent()) {
-        setError(failure as ApiError);
-        alertAccountFailure(failure as ApiError);
+        report(failure as ApiError);
       }
     }
   });
+
+  const report = (failure: ApiError) => {
+    setError(failure);
+    if (isNotFound(failure)) {
+      // Also takes away a preview, or a thread that was deleted while it was open.
+      setThread(undefined);
+    } else {
+      alertAccountFailure(failure);
+    }
+  };
 
   const reload = useEffectEvent(load);
   useEffect(() => {

@@ -4,6 +4,7 @@ import type { ForumThread } from '@/models/ForumThread';
 import type { CommentsVersion } from '@/services/forum/commentApis';
 import { getCommentsService, getSubCommentsService } from '@/services/forum/commentServices';
 import { unusableAnswer } from '@/services/unusableAnswer';
+import { showToastEx } from '@/utils/showToastEx';
 
 import {
   changeComment,
@@ -19,13 +20,16 @@ import {
 
 const PAGE_SIZE = 10;
 
+type PageKind = 'FIRST' | 'OLDER' | 'NEWER';
+
 export interface CommentTreeState {
   /** Missing until the first page has arrived. */
   rows?: CommentRow[];
   /** How many comments are newer than the newest page. */
   newerCommentNumber: number;
   hasOlder: boolean;
-  loading?: 'FIRST' | 'OLDER' | 'NEWER';
+  /** The pages on their way: the newest, and the next in each direction. */
+  loading: PageKind[];
   /** Why the last page failed. */
   error?: ApiError;
   /** What the composer answers or edits, never both. */
@@ -42,7 +46,7 @@ interface Source {
 
 export type CommentTree = ReturnType<typeof createCommentTree>;
 
-const emptyState: CommentTreeState = { newerCommentNumber: 0, hasOlder: false };
+const emptyState: CommentTreeState = { loading: [], newerCommentNumber: 0, hasOlder: false };
 
 /** Only the first version counts the named reply itself. */
 const repliesBefore = (reply: ForumComment | undefined, type: CommentsVersion) => ({
@@ -69,21 +73,23 @@ export function createCommentTree() {
   const updateRow = (id: number, change: (row: CommentRow) => CommentRow) =>
     update({ rows: changeRow(state.rows ?? [], id, change) });
 
-  /** Resolves with nothing if the page failed or is stale. Only one page is requested at a time. */
+  /** Resolves with nothing if the page failed, is stale or is on its way already. */
   async function fetchPage(
-    loading: NonNullable<CommentTreeState['loading']>,
+    kind: PageKind,
     query: { limit: number; offset: number; loadType: 'OLDER' | 'NEWER'; commentId?: number },
   ) {
     const requested = source;
-    if (!requested || state.loading) {
+    if (!requested || state.loading.includes(kind)) {
       return;
     }
     const { threadId, type } = requested;
-    update({ loading, error: undefined });
+    const end = (changes?: Partial<CommentTreeState>) =>
+      update({ loading: state.loading.filter(other => other !== kind), ...changes });
+    update({ loading: [...state.loading, kind], error: undefined });
     try {
       const { dataArray, data, pageable } = await getCommentsService({ threadId, type, ...query });
       if (requested === source) {
-        update({ loading: undefined });
+        end();
         return {
           page: dataArray ?? [],
           newer: data?.newerCommentNumber ?? 0,
@@ -93,7 +99,7 @@ export function createCommentTree() {
       }
     } catch (error) {
       if (requested === source) {
-        update({ loading: undefined, error: error as ApiError });
+        end({ error: error as ApiError });
       }
     }
   }
@@ -108,7 +114,7 @@ export function createCommentTree() {
       commentId,
     });
     if (answer && commentId && !answer.page.length) {
-      // The comment has been deleted.
+      showToastEx('Bình luận không còn tồn tại');
       await loadNewest();
     } else if (answer) {
       newestPagedId = answer.page[0]?.id;

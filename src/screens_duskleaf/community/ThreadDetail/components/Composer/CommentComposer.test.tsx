@@ -139,6 +139,17 @@ test('an edit starts with the whole comment, and can remove the photo', async ()
   expect(tree.getState().editting).toBeUndefined();
 });
 
+test('an own answer whose mention makes it longer than a comment may be can be edited', async () => {
+  const answered = `@[Lan](2) ${'a'.repeat(280)}`;
+  await open();
+  await edit({ ...reply, comment: answered });
+  await perform(() => field().props.onFocus({}));
+  expect(screen.getByText('290/290')).toBeOnTheScreen();
+  expect(field().props.maxLength).toBe('@Lan '.length + 280);
+  await press('Huỷ');
+  expect(field().props.maxLength).toBe(280);
+});
+
 test('an edit sets aside what is being written, and brings it back', async () => {
   await open();
   await answer(comment);

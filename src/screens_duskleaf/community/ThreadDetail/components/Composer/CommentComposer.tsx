@@ -45,6 +45,8 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
   const { threadId, isZrk, isMember, localeId, author, joinGroupSuccess } = thread;
   const { draft, setText, setItem, setPhoto, clear, ...draftActions } = useCommentDraft();
   const { text, photo, item, replyTo, editting } = draft;
+  // The mention that begins an answer doesn't count when it is sent, but an edit loads it.
+  const maxLength = Math.max(MAX_LENGTH, editting?.comment?.length ?? 0);
   const [isFocused, setFocused] = useState(false);
   const [isFolded, setFolded] = useState(false);
   const field = useRef<MentionInputRef>(null);
@@ -123,7 +125,7 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
       {item && <ComposerProductPreview {...item} onRemove={() => setItem(undefined)} />}
       {photo && <CommentPhotoTile photo={photo} onRemovePress={() => setPhoto()} />}
       {isZrk && <AnonymousCommentNotice />}
-      <ComposerCounter isShow={isFocused} maxText={MAX_LENGTH} txt={text} />
+      <ComposerCounter isShow={isFocused} maxText={maxLength} txt={text} />
       <Row alignItems="flex-end" style={styles.row}>
         {!isZrk && (
           <ComposerToolbar
@@ -138,7 +140,7 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
         <MentionInput
           ref={field}
           isExpanded={isFocused}
-          maxLength={MAX_LENGTH}
+          maxLength={maxLength}
           placeholder="Viết bình luận..."
           renderSuggestions={(keyword, choose) => (
             <MentionSuggestions keyword={isFocused ? keyword : undefined} onChoose={choose} />
