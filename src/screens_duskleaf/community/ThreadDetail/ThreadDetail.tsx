@@ -1,17 +1,16 @@
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '@/components/CommonComponents';
 import { Back, Header } from '@/components/DesignKit';
 import { RecordError } from '@/components/feedback/RecordError';
 import { KeyboardPage } from '@/components/layout/KeyboardPage';
-import type { PagedListRef } from '@/components/lists/PagedList';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import type { ForumThread } from '@/models/ForumThread';
 
 import { CommentList } from './components/CommentList';
-import { CommentComposer, type CommentComposerRef } from './components/Composer/CommentComposer';
+import { CommentComposer } from './components/Composer/CommentComposer';
 import { NextThreadButtons } from './components/NextThreadButtons';
 import { ThreadTitleBar } from './components/ThreadTitleBar';
 import { type ThreadContextValue, ThreadProvider } from './ThreadContext';
@@ -57,12 +56,10 @@ interface ThreadProps {
 }
 
 function Thread({ id, commentId, previewInfo }: ThreadProps) {
-  const list = useRef<PagedListRef>(null);
-  const composer = useRef<CommentComposerRef>(null);
   const [tree] = useState(createCommentTree);
-  const { thread, change, countComments, error, load } = useThreadRecord({ id, commentId, previewInfo, tree });
-  const actions = useThreadActions({ tree, list, composer, changeThread: change, countComments });
-  useThreadRoom({ thread, tree, addAComment: actions.addAComment, changeThread: change });
+  const { thread, changeThread, countComments, error, load } = useThreadRecord({ id, commentId, previewInfo, tree });
+  const { actions, list, composer } = useThreadActions({ tree, changeThread, countComments });
+  useThreadRoom({ thread, tree, addAComment: actions.addAComment, changeThread });
 
   const { id: threadId, localeId, isMember, isZrk, userId, groupId } = thread ?? {};
   const context = useMemo(

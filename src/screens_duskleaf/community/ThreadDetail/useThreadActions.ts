@@ -1,4 +1,4 @@
-import { type RefObject, useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 
 import type { PagedListRef } from '@/components/lists/PagedList';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
@@ -14,18 +14,18 @@ const SCROLL_DELAY_MS = 250;
 
 interface ThreadActionsOptions {
   tree: CommentTree;
-  list: RefObject<PagedListRef | null>;
-  composer: RefObject<CommentComposerRef | null>;
   /** Must be stable, like `countComments`. */
   changeThread: (fields: Partial<ForumThread>) => void;
   countComments: (difference: 1 | -1) => void;
 }
 
-/** What the comments and the composer can do to their thread. The result is stable. */
-export function useThreadActions({ tree, list, composer, changeThread, countComments }: ThreadActionsOptions) {
+/** What the comments and the composer can do to their thread, all of it stable, and the refs that this needs. */
+export function useThreadActions({ tree, changeThread, countComments }: ThreadActionsOptions) {
+  const list = useRef<PagedListRef>(null);
+  const composer = useRef<CommentComposerRef>(null);
   const scrollSoon = useDebouncedCallback((id: number) => list.current?.scrollToRow(id, 0), SCROLL_DELAY_MS);
 
-  return useMemo(
+  const actions = useMemo(
     () => ({
       addAComment(comment: ForumComment) {
         if (isSubComment(comment)) {
@@ -64,6 +64,8 @@ export function useThreadActions({ tree, list, composer, changeThread, countComm
         changeThread({ isMember: true });
       },
     }),
-    [tree, list, composer, changeThread, countComments, scrollSoon],
+    [tree, changeThread, countComments, scrollSoon],
   );
+
+  return { actions, list, composer };
 }

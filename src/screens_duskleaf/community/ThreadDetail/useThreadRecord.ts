@@ -31,6 +31,16 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
   const [error, setError] = useState<ApiError>();
   const latestRequest = useRef<object>(undefined);
 
+  const fail = (failure: ApiError) => {
+    setError(failure);
+    if (isNotFound(failure)) {
+      // It may have been deleted while it, or its preview, was shown.
+      setThread(undefined);
+    } else {
+      alertAccountFailure(failure);
+    }
+  };
+
   const load = useLatestCallback(async () => {
     const request = (latestRequest.current = {});
     const isCurrent = () => latestRequest.current === request;
@@ -47,20 +57,10 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
       }
     } catch (failure) {
       if (isCurrent()) {
-        report(failure as ApiError);
+        fail(failure as ApiError);
       }
     }
   });
-
-  const report = (failure: ApiError) => {
-    setError(failure);
-    if (isNotFound(failure)) {
-      // Also takes away a preview, or a thread that was deleted while it was open.
-      setThread(undefined);
-    } else {
-      alertAccountFailure(failure);
-    }
-  };
 
   const reload = useEffectEvent(load);
   useEffect(() => {
@@ -71,14 +71,14 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
   }, [locale]);
   useAppEvent(AppEvents.THREAD_DETAIL_RELOAD, load);
 
-  const change = useLatestCallback((fields: Partial<ForumThread>) =>
+  const changeThread = useLatestCallback((fields: Partial<ForumThread>) =>
     setThread(current => current && { ...current, ...fields }),
   );
   const countComments = useLatestCallback((difference: 1 | -1) => {
     // An anonymous thread's count arrives live.
     if (!thread?.isZrk) {
-      change({ comments: (thread?.comments ?? 0) + difference });
+      changeThread({ comments: (thread?.comments ?? 0) + difference });
     }
   });
-  return { thread, change, countComments, error, load };
+  return { thread, changeThread, countComments, error, load };
 }
