@@ -26,6 +26,7 @@ const NAMES: Record<ToggleKind, string> = {
   commentVote: 'Bình chọn bình luận',
   favourite: 'Yêu thích',
   productVote: 'Bình chọn',
+  productCommentVote: 'Bình chọn bình luận',
 };
 
 /**

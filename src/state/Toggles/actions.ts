@@ -23,6 +23,7 @@ export interface ToggleValues {
   commentVote: VoteMark;
   favourite: LikeMark;
   productVote: VoteMark;
+  productCommentVote: VoteMark;
 }
 
 export type ToggleKind = keyof ToggleValues;

@@ -29,6 +29,7 @@ const initState: TogglesState = {
   commentVote: {},
   favourite: {},
   productVote: {},
+  productCommentVote: {},
   pending: {},
   unanswered: {},
 };
