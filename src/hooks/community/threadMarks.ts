@@ -38,12 +38,11 @@ interface ThreadResponse {
  */
 export const withThreadMarks =
   <Args extends unknown[], Response extends ThreadResponse>(service: (...args: Args) => Promise<Response>) =>
-  (...args: Args): Promise<Response> => {
+  async (...args: Args): Promise<Response> => {
     const threadsOf = ({ data, dataArray }: Response) => (dataArray ?? (data ? [data] : [])) as ForumThread[];
-    return kinds.reduce(
-      (request, kind) => () => syncKind(kind, request, threadsOf),
-      () => service(...args),
-    )();
+    const response = service(...args);
+    await Promise.all(kinds.map(kind => syncKind(kind, () => response, threadsOf)));
+    return response;
   };
 
 /** Takes over a score that arrived live, unless the record's own score is shown. */
