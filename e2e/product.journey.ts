@@ -93,7 +93,7 @@ test("a link opens an auction, whose bids arrive live, and a deleted item's link
 
   await openLink(page, 'morvani://product/999999');
   await expect(page.getByText('Mặt hàng không còn tồn tại')).toBeVisible();
-  await button(page, 'Quay lại').click();
+  await button(page, 'Quay lại').last().click();
   await expect(page.getByText('77,777,000 đ')).toBeVisible();
 });
 

@@ -117,3 +117,31 @@ test("a neighbour edits a comment through its menu and likes somebody else's", a
   await expect(button(page, 'Bỏ thích bình luận, 1 lượt thích')).toBeVisible();
   expect(newest!.likedBy).toEqual([writer.id]);
 });
+
+test('an answer begun during an edit leaves the own comment as it is, and the comment being written comes back', async ({
+  page,
+  backend,
+}) => {
+  const { threads, threadComments, groups } = backend.db;
+  const thread = threads.find(({ groupId }) => groupId)!;
+  const [other, own] = threadComments.filter(each => each.threadId === thread.id && !each.parentId).reverse();
+  const writer = neighbours(backend.db).find(({ id }) => id !== other!.authorId)!;
+  Object.assign(own!, { authorId: writer.id, text: 'Hẹn nhau ở công viên' });
+  groups.find(({ id }) => id === thread.groupId)!.memberIds.push(writer.id);
+  await signInPhone(page, backend, { person: writer });
+  await page.goto(threadAddress(thread.id, 1));
+
+  const composer = field(page, 'Viết bình luận...');
+  await composer.fill('Cuối tuần mình rảnh');
+  await openMenu(page, 'Hẹn nhau ở công viên');
+  await button(page, 'Chỉnh sửa bình luận').click();
+  await expect(composer).toHaveValue('Hẹn nhau ở công viên');
+
+  await text(page, 'Đáp lại').first().click();
+  await expect(text(page, 'Chỉnh sửa bình luận')).toHaveCount(0);
+  await write(page, 'Mấy giờ vậy bạn?');
+  await expect(text(page, 'Mấy giờ vậy bạn?')).toBeVisible();
+  expect(threadComments.at(-1)).toMatchObject({ parentId: other!.id, text: 'Mấy giờ vậy bạn?' });
+  expect(own!.text).toBe('Hẹn nhau ở công viên');
+  await expect(composer).toHaveValue('Cuối tuần mình rảnh');
+});

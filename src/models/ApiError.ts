@@ -34,4 +34,7 @@ export const isRejected = ({ status }: ApiError): boolean => status >= 400 && st
 export const isConnectionLost = (error: unknown): boolean =>
   [600, 601].includes((error as ApiError | undefined)?.status ?? 0);
 
+/** Whether the record that was asked for doesn't exist, or no longer. */
+export const isNotFound = ({ status, code }: ApiError): boolean => status === 404 || Number(code) === 404;
+
 export const isSessionExpired = (error: unknown): boolean => (error as ApiError | undefined)?.status === 401;

@@ -1,3 +1,5 @@
+import type { VoteValue } from './ForumThread';
+
 /** A comment on an item, or a reply to one. */
 export interface ProductCommentModel {
   id: number;
@@ -10,8 +12,8 @@ export interface ProductCommentModel {
   avatar?: string;
   createdAt: string;
   isDeleted?: boolean;
-  /** The viewer's own vote: "UP", "DOWN", or anything else for none. */
-  vote?: string | null;
+  /** The viewer's own vote. */
+  vote?: VoteValue | null;
   votes?: number;
 }
 

@@ -31,6 +31,16 @@ test('the label floats above the text when focused or filled', () => {
   expect(field()).toHaveProp('placeholder', 'Mật khẩu*');
 });
 
+test('a stored text that is longer than what may be typed stays whole and can be edited', () => {
+  render(<Form maxLength={5} value="chợ Bà Chiểu" />);
+  expect(field()).toHaveProp('maxLength', 12);
+  expect(screen.getByText('0')).toBeOnTheScreen();
+  typeText(field(), 'chợ Bà');
+  expect(field()).toHaveProp('maxLength', 12);
+  typeText(field(), '');
+  expect(field()).toHaveProp('maxLength', 5);
+});
+
 test('the label of a multiline field floats even when empty', () => {
   render(<Form multiline />);
   expect(field()).not.toHaveProp('placeholder');

@@ -10,6 +10,7 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { errorProps, FieldError, keepFocusProps, splitStyle } from './fieldParts';
 import { TextInputWrapFont, type TextInputWrapFontProps } from './TextInputWrapFont';
+import { useMaxLength } from './useMaxLength';
 
 export interface InputTitleProps extends TextInputWrapFontProps {
   /** The floating label: a placeholder while empty, a small caption above the text otherwise. */
@@ -81,6 +82,7 @@ export const InputTitle = memo(function InputTitle({
   const [isRevealed, setIsRevealed] = useState(false);
   const [codeWidth, setCodeWidth] = useState(PHONE_CODE_WIDTH_PX);
   const errorId = useId();
+  const limit = useMaxLength(maxLength, value);
   const { outerStyle, boxStyle } = useMemo(() => splitStyle(style), [style]);
 
   if (isRevealed && !secureTextEntry) {
@@ -121,7 +123,7 @@ export const InputTitle = memo(function InputTitle({
           {...others}
           {...errorProps(error, errorId)}
           editable={editable}
-          maxLength={maxLength}
+          maxLength={limit}
           multiline={multiline}
           onBlur={event => {
             setHasFocus(false);
@@ -136,7 +138,7 @@ export const InputTitle = memo(function InputTitle({
           style={[styles.input, multiline && styles.multiline, boxStyle, paddings, { borderColor }]}
           value={value}
         />
-        {(isLabelFloating || !!maxLength) && (
+        {(isLabelFloating || !!limit) && (
           <View
             style={[
               styles.captionRow,
@@ -147,7 +149,7 @@ export const InputTitle = memo(function InputTitle({
               {isLabelFloating && title}
               {isLabelFloating && isRequire && <Text style={styles.star}>*</Text>}
             </Text>
-            {!!maxLength && <Text style={[styles.count, { backgroundColor }]}>{maxLength - (value?.length ?? 0)}</Text>}
+            {!!limit && <Text style={[styles.count, { backgroundColor }]}>{limit - (value?.length ?? 0)}</Text>}
           </View>
         )}
         {hasCode && (

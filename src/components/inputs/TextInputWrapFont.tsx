@@ -5,14 +5,16 @@ import { AppTheme } from '@/theme/colors';
 import { fontFamily } from '@/theme/sizes';
 
 import { useLengthLimit } from './useLengthLimit';
+import { useMaxLength } from './useMaxLength';
 
 export interface TextInputWrapFontProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
 /** The platform's text input in the app's font. Styled text can be given as children, beside the `value`. */
-export function TextInputWrapFont({ style, ...others }: TextInputWrapFontProps) {
-  const limit = useLengthLimit(others);
+export function TextInputWrapFont({ style, maxLength, ...others }: TextInputWrapFontProps) {
+  const longest = useMaxLength(maxLength, others.value ?? others.defaultValue);
+  const limit = useLengthLimit({ ...others, maxLength: longest });
   return (
     <TextInput
       allowFontScaling={false}

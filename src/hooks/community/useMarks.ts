@@ -25,7 +25,7 @@ export function useLike({ send, ...options }: LikeOptions) {
 }
 
 type VoteOptions = Omit<
-  ToggleOptions<'threadVote' | 'commentVote' | 'productVote', VoteResponse>,
+  ToggleOptions<'threadVote' | 'commentVote' | 'productVote' | 'productCommentVote', VoteResponse>,
   'send' | 'readValue'
 > & {
   sendUp: (id: number) => Promise<VoteResponse>;

@@ -26,6 +26,7 @@ const NAMES: Record<ToggleKind, { set: string; unset: string }> = {
   commentVote: { set: 'Bình chọn bình luận', unset: 'Bỏ bình chọn bình luận' },
   favourite: { set: 'Yêu thích', unset: 'Bỏ yêu thích' },
   productVote: { set: 'Bình chọn', unset: 'Bỏ bình chọn' },
+  productCommentVote: { set: 'Bình chọn bình luận', unset: 'Bỏ bình chọn bình luận' },
   chatNotification: { set: 'Mở thông báo tin nhắn', unset: 'Tắt thông báo tin nhắn' },
 };
 

@@ -20,6 +20,11 @@ export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, hel
   const write = (drafts: Draft[]) => void store.dispatch(SetUnsentAction({ form, drafts }));
 
   const keep = useLatestCallback((draft: Draft) => write([...read(), draft]));
+  /** Makes room for something else that the user wants to write first. */
+  const setAside = useLatestCallback((draft: Draft) => {
+    write([draft, ...read()]);
+    holdsUnsent.current = false;
+  });
   /** Call it whenever the form is cleared. Returns false if nothing is waiting. */
   const showNext = useLatestCallback((): boolean => {
     const [oldest, ...others] = isOpen.current ? read() : [];
@@ -45,6 +50,7 @@ export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, hel
   return {
     showNext,
     keep,
+    setAside,
     /** For a form that holds its content until the backend has it. Call it with each failure, and without one once sent. */
     keepFailed(draft?: Draft) {
       const others = read().filter(other => !isDeepEqual(other, failed.current));

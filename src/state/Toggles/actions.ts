@@ -24,6 +24,7 @@ export interface ToggleValues {
   favourite: LikeMark;
   productVote: VoteMark;
   chatNotification: boolean;
+  productCommentVote: VoteMark;
 }
 
 export type ToggleKind = keyof ToggleValues;

@@ -30,6 +30,7 @@ const initState: TogglesState = {
   favourite: {},
   productVote: {},
   chatNotification: {},
+  productCommentVote: {},
   pending: {},
   unanswered: {},
 };

@@ -22,6 +22,7 @@ import {
   perform,
   press,
   renderScreen,
+  routeNames,
   setState,
   startWatchers,
   storedPhoto,
@@ -294,6 +295,15 @@ test.each([
 
   expect(screen.getByText('Tin 1')).toBeOnTheScreen();
   expect(screen.getByPlaceholderText(FIELD)).toBeOnTheScreen();
+});
+
+test('a conversation that no longer exists leads back', async () => {
+  backend.onAny(new ApiError(404));
+  await open();
+  expect(screen.getByText('Không tìm thấy cuộc trò chuyện.')).toBeOnTheScreen();
+  expect(screen.queryByText('Tải lại')).toBeNull();
+  await press(screen.getByText('Quay lại'));
+  expect(routeNames()).not.toContain('Chat');
 });
 
 test.each([-1, 0, '7&limit=1', '1.5', ''])('the id %j opens no conversation', async inboxId => {

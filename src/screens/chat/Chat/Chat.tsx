@@ -2,8 +2,8 @@ import { useCallback, useMemo, useRef, useState, useSyncExternalStore } from 're
 import { StyleSheet } from 'react-native';
 import { shallowEqual, useSelector, useStore } from 'react-redux';
 
-import { ShowError } from '@/components/CommonComponents';
 import { Back, Header, NavigationMountedView } from '@/components/DesignKit';
+import { RecordError } from '@/components/feedback/RecordError';
 import { KeyboardPage } from '@/components/layout/KeyboardPage';
 import { LoadMoreError } from '@/components/lists/LoadMoreError';
 import type { PagedListRef } from '@/components/lists/PagedList';
@@ -13,7 +13,7 @@ import type { RootState } from '@/state/store';
 
 import { ChatBlockedBanner } from './ChatBlockedBanner';
 import { ChatContext, type ChatContextValue, ChatHeaderContext, NO_HEADER } from './ChatContext';
-import { ChatMessageList } from './ChatMessageList';
+import { ChatMessageList, CONVERSATION_NOT_FOUND } from './ChatMessageList';
 import { ChatHeaderActions } from './header/ChatHeaderActions';
 import { ChatHeaderUserCard } from './header/ChatHeaderUserCard';
 import { ChatProductBar } from './header/ChatProductBar';
@@ -42,7 +42,7 @@ export function Chat() {
       ) : (
         <>
           <Header leftComponent={<Back onPress={leave} />} />
-          <ShowError error={{}} message="Không tìm thấy cuộc trò chuyện." buttonText="Quay lại" onPress={leave} />
+          <RecordError notFoundText={CONVERSATION_NOT_FOUND} />
         </>
       )}
     </KeyboardPage>

@@ -2,6 +2,7 @@ import { memo, type Ref, useMemo, useSyncExternalStore } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { Spinner } from '@/components/DesignKit';
+import { RecordError } from '@/components/feedback/RecordError';
 import { PagedList, type PagedListRef } from '@/components/lists/PagedList';
 import type { MessageProps } from '@/components/messages/messageRules';
 import { SPACING_VALUE } from '@/components/messages/messageStyle';
@@ -17,6 +18,8 @@ interface ChatMessageListProps {
   /** After the first page failed to load. */
   onReload: () => void;
 }
+
+export const CONVERSATION_NOT_FOUND = 'Không tìm thấy cuộc trò chuyện.';
 
 /** Not the id where there is a guid, because the acknowledgement changes the id. */
 const keyOf = ({ message }: MessageProps) => message.guid || String(message.id);
@@ -41,6 +44,9 @@ export const ChatMessageList = memo(function ChatMessageList({ ref, list, onRelo
       inverted
       source={{ list: rows, keyOf, status, error, refresh: onReload, loadMore: list.loadMore, retry }}
       renderRow={renderRow}
+      errorView={
+        <RecordError buttonText="Tải lại" error={error} notFoundText={CONVERSATION_NOT_FOUND} onPress={onReload} />
+      }
       loadingMoreView={<Spinner accessibilityLabel="Đang tải" color={AppColors.tertiary_grey} style={styles.spinner} />}
       refreshControlProps={null}
       keyboardShouldPersistTaps="handled"

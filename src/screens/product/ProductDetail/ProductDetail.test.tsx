@@ -11,6 +11,7 @@ import {
   perform,
   press,
   pullToRefresh,
+  routeNames,
   toasts,
   wait,
   waitForSheet,
@@ -24,9 +25,7 @@ const own = { seller: { id: String(VIEWER_ID) as unknown as number } };
 
 test.each([
   ['no network', new ApiError(601), 'Mất kết nối!', 'Tải lại'],
-  ['a deleted item', new ApiError(404, 'Đã bị gỡ'), 'Đã bị gỡ', 'Thử lại'],
   ['a refusal', { responseCode: 403, responseText: 'Không được xem' }, 'Không được xem', 'Thử lại'],
-  ['an empty answer', {}, 'Mặt hàng không còn tồn tại', 'Thử lại'],
 ])('%s at the first load is explained, and can be retried', async (_, reply, text, retry) => {
   await openItem(undefined, { productId: 'ghe-sofa-7' });
   await backend.lastCall(getProductDetailBySlug).reply(reply);
@@ -35,6 +34,17 @@ test.each([
   backend.on(getProductDetailBySlug, itemAnswer());
   await press(retry);
   expect(screen.getByText('1,500,000 đ')).toBeOnTheScreen();
+});
+
+test.each([
+  ['a deleted item', new ApiError(404, 'Đã bị gỡ'), 'Đã bị gỡ'],
+  ['an empty answer', {}, 'Mặt hàng không còn tồn tại'],
+])('%s says so, and leads back', async (_, reply, text) => {
+  await openItem();
+  await backend.lastCall(getProductDetail).reply(reply);
+  expect(screen.getByText(text)).toBeOnTheScreen();
+  await press(screen.getByText('Quay lại'));
+  expect(routeNames()).not.toContain('ProductDetail');
 });
 
 test('a failed reload keeps the item, and the reload event stops with the screen', async () => {

@@ -3,8 +3,8 @@ import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import { ShowError } from '@/components/CommonComponents';
 import { KeyboardAvoidingContent } from '@/components/DesignKit';
+import { RecordError } from '@/components/feedback/RecordError';
 import { useParams } from '@/hooks/navigation/useParams';
 import { RefreshControl } from '@/platform/refresh/RefreshControl';
 import { userProfileIdSelector } from '@/state/selectors';
@@ -18,7 +18,7 @@ import { DetailInfoPlaceholder, DetailInfoSection } from './info/DetailInfoSecti
 import { ProductDetailContext } from './ProductDetailContext';
 import { ProductDetailHeader } from './ProductDetailHeader';
 import { PublicOfferSection } from './publicOffers/PublicOfferSection';
-import { useProductDetail } from './useProductDetail';
+import { ITEM_NOT_FOUND, useProductDetail } from './useProductDetail';
 
 export function ProductDetail() {
   const { productId } = useParams<'ProductDetail'>();
@@ -46,11 +46,7 @@ function ProductPage() {
         <KeyboardAvoidingContent>
           <View collapsable={false} style={styles.screen}>
             {error && !detail ? (
-              <ShowError
-                error={error}
-                message={(error.status === 404 && error.message) || undefined}
-                onPress={operations.reload}
-              />
+              <RecordError error={error} notFoundText={ITEM_NOT_FOUND} onPress={operations.reload} />
             ) : (
               <ScrollView
                 contentContainerStyle={{ paddingBottom: AppSpaces.S32 + (hasPublicOffers ? offersHeight : 0) }}

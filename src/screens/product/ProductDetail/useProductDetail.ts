@@ -4,7 +4,7 @@ import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
 import { withFavourite } from '@/hooks/product/useFavourite';
-import { RefusalError } from '@/models/ApiError';
+import { ApiError } from '@/models/ApiError';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import { completeDetail, type ProductDetailModel } from '@/models/products';
 import type { ProductStatus } from '@/models/ProductStatus';
@@ -32,10 +32,12 @@ import {
   UpdateVotingAction,
 } from './detailReducer';
 
+export const ITEM_NOT_FOUND = 'Mặt hàng không còn tồn tại';
+
 async function fetchDetail(query: WithProductId & Position): Promise<ProductDetailModel> {
   const data = query.productId ? (await checked(getProductDetail_v2)(query)).data : undefined;
   if (!data?.product?.id) {
-    throw new RefusalError('Mặt hàng không còn tồn tại');
+    throw new ApiError(404, ITEM_NOT_FOUND);
   }
   return completeDetail(data);
 }

@@ -41,7 +41,7 @@ export function CommentInput() {
     show,
     text.trim() ? { text, replyTo } : undefined,
   );
-  const restoreNext = useLatestCallback(() => void (text.trim() || unsent.showNext()));
+  const restoreNext = useLatestCallback(() => void (text.trim() || replyTo || unsent.showNext()));
   const comment = useRequest(addSendQueue, {
     name: 'Gửi bình luận',
     id: `product/${productId}`,
@@ -53,9 +53,15 @@ export function CommentInput() {
     },
   });
 
+  function cancelReply() {
+    if (text.trim() || !unsent.showNext()) {
+      setReplyTo(undefined);
+    }
+  }
+
   function send() {
     if (!text.trim()) {
-      setReplyTo(undefined);
+      cancelReply();
       return;
     }
     comment.send({ text, replyTo });
@@ -72,7 +78,7 @@ export function CommentInput() {
           <Text numberOfLines={1} style={styles.replyTo}>
             Đáp lại: <Span style={styles.name}>{replyTo.fullname}</Span>
           </Text>
-          <TouchableDebounce hitSlop={HitSlop} onPress={() => setReplyTo(undefined)}>
+          <TouchableDebounce hitSlop={HitSlop} onPress={cancelReply}>
             <Text style={styles.cancel}>Bỏ đáp</Text>
           </TouchableDebounce>
         </Row>

@@ -25,7 +25,7 @@ const options = [
 ] as const;
 
 export function CommentsSection({ productId, sellerId }: RouteParams['ViewComments']) {
-  const { threads, loadReplies, addNewComment, addNewReply, updateComment } = useComments(productId);
+  const { threads, loadReplies, fetchComment, addNewComment, addNewReply, updateComment } = useComments(productId);
   const [replyTo, setReplyTo] = useState<ProductCommentModel>();
   const list = useRef<PagedListRef>(null);
   const optionsSheet = useRef<ActionSheetRef>(null);
@@ -43,6 +43,7 @@ export function CommentsSection({ productId, sellerId }: RouteParams['ViewCommen
       ownerProductId: sellerId,
       replyTo,
       loadReplies,
+      fetchComment,
       updateComment(comment, fields) {
         updateComment(comment, fields);
         emitter.emit(AppEvents.PRODUCT_COMMENTS_CHANGED, productId);
@@ -76,7 +77,18 @@ export function CommentsSection({ productId, sellerId }: RouteParams['ViewCommen
         optionsSheet.current?.open();
       },
     }),
-    [productId, sellerId, replyTo, loadReplies, updateComment, addNewComment, addNewReply, revealTarget, revealReply],
+    [
+      productId,
+      sellerId,
+      replyTo,
+      loadReplies,
+      fetchComment,
+      updateComment,
+      addNewComment,
+      addNewReply,
+      revealTarget,
+      revealReply,
+    ],
   );
 
   return (

@@ -5,6 +5,7 @@ import { ApiError } from '@/models/ApiError';
 import type { ProductCommentModel } from '@/models/ProductCommentModel';
 import {
   deleteCommentOfProductApi,
+  downvoteCommentOfProductApi,
   getCommentsOfProductApi,
   getSubCommentsOfProductApi,
   submitACommentOfProductApi,
@@ -139,11 +140,40 @@ test('a failed comment comes back with its target, once the composer is empty', 
   expect(screen.getByText('Đáp lại: Người 1')).toBeOnTheScreen();
 });
 
+test('a failed comment never takes the place of an answer that has just begun', async () => {
+  await show(page([comment(2), comment(1)]));
+  await send('Còn không?');
+  await press(screen.getAllByText('Đáp lại')[1]!);
+  await backend.lastCall(submitACommentOfProductApi).reply(new ApiError(601));
+  expect(typed()).toBe('');
+  expect(screen.getByText('Đáp lại: Người 1')).toBeOnTheScreen();
+  await press('Bỏ đáp');
+  expect(typed()).toBe('Còn không?');
+  expect(screen.queryByText('Bỏ đáp')).toBeNull();
+});
+
 test('spaces alone send nothing and drop the reply target', async () => {
   await show(page([comment(1)]));
   await press('Đáp lại');
   await send('  ');
   expect([typed(), screen.queryByText('Bỏ đáp'), backend.calls().length]).toEqual(['  ', null, 1]);
+});
+
+test('a vote whose answer was lost shows what the backend holds, and the next press changes that', async () => {
+  await show(page([comment(2), comment(1, { votes: 4 })]));
+  await press(screen.getAllByLabelText('Bình luận hữu ích')[1]!);
+  // Newer comments have moved it to the next page.
+  const newer = Array.from({ length: 10 }, (_, index) => comment(20 - index));
+  backend.on(getCommentsOfProductApi, ({ query }) =>
+    query.offset === 1 ? page(newer, 1, false) : page([comment(1, { vote: 'UP', votes: 5 })], 11),
+  );
+  await backend.lastCall(upvoteCommentOfProductApi).reply(new ApiError(601));
+  expect(screen.getByText('5')).toBeOnTheScreen();
+
+  await press(screen.getAllByLabelText('Bình luận không hữu ích')[1]!);
+  expect(backend.calls(upvoteCommentOfProductApi)).toHaveLength(1);
+  await backend.lastCall(downvoteCommentOfProductApi).reply({ data: { vote: 'DOWN', votes: 3 } });
+  expect(screen.getByText('3')).toBeOnTheScreen();
 });
 
 test('a vote and a deletion show only once the backend has agreed', async () => {

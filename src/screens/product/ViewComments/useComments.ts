@@ -1,9 +1,13 @@
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ProductCommentModel } from '@/models/ProductCommentModel';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { getCommentsOfProductService, getSubCommentsOfProductService } from '@/services/product/productServices';
 import type { Id } from '@/services/product/productTypes';
+import { unusableAnswer } from '@/services/unusableAnswer';
 
 import { commentList, type Replies, replyList } from './commentLists';
+
+const LOOKUP_PAGE_SIZE = 10;
 
 /** An item's comments and their replies, with the stable operations that change them. */
 export function useComments(productId: Id) {
@@ -24,6 +28,35 @@ export function useComments(productId: Id) {
     updateReplies(commentId, replies => replyList.reducer(replies, replyList.ListRequestAction(request)));
     const outcome = await replyList.fetchPage(request);
     updateReplies(commentId, replies => replyList.reducer(replies, outcome));
+  });
+
+  const fetchComment = useLatestCallback(async ({ id, parentCommentId }: ProductCommentModel) => {
+    const parent = threads.list.find(thread => thread.id === parentCommentId);
+    const siblings = parentCommentId ? (parent?.replies?.list ?? []) : threads.list;
+    const getPage = (offset: number) => {
+      const query = { limit: LOOKUP_PAGE_SIZE, offset, loadType: 'OLDER' } as const;
+      return parentCommentId
+        ? getSubCommentsOfProductService({ ...query, commentId: parentCommentId })
+        : getCommentsOfProductService({ ...query, productId });
+    };
+    // Newer comments may have moved it down the list.
+    for (
+      let offset = Math.max(
+        siblings.findIndex(sibling => sibling.id === id),
+        0,
+      );
+      ;
+      offset += LOOKUP_PAGE_SIZE
+    ) {
+      const { dataArray, pageable } = await getPage(offset);
+      const found = dataArray?.find(comment => comment.id === id);
+      if (found) {
+        return found;
+      }
+      if (pageable?.last !== false) {
+        throw unusableAnswer();
+      }
+    }
   });
 
   const addNewComment = useLatestCallback((comment: ProductCommentModel) => {
@@ -53,5 +86,5 @@ export function useComments(productId: Id) {
     },
   );
 
-  return { threads, loadReplies, addNewComment, addNewReply, updateComment };
+  return { threads, loadReplies, fetchComment, addNewComment, addNewReply, updateComment };
 }

@@ -3,50 +3,49 @@ import { StyleSheet } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Row, Text } from '@/components/DesignKit';
-import { useRequest } from '@/hooks/requests/useRequest';
+import { useVote } from '@/hooks/community/useMarks';
+import { UNEXPLAINED_FAILURE } from '@/models/ApiError';
 import type { ProductCommentModel } from '@/models/ProductCommentModel';
 import { downvoteCommentOfProductService, upvoteCommentOfProductService } from '@/services/product/productServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
+import { showToastEx } from '@/utils/showToastEx';
 
 import { CommentsContext } from './CommentsContext';
 
 const arrows = {
-  UP: {
-    label: 'Bình luận hữu ích',
-    icon: 'up_vote',
-    color: AppColors.primary_green,
-    service: upvoteCommentOfProductService,
-  },
-  DOWN: {
-    label: 'Bình luận không hữu ích',
-    icon: 'down_vote',
-    color: AppColors.primary_pink,
-    service: downvoteCommentOfProductService,
-  },
+  UP: { label: 'Bình luận hữu ích', icon: 'up_vote', color: AppColors.primary_green },
+  DOWN: { label: 'Bình luận không hữu ích', icon: 'down_vote', color: AppColors.primary_pink },
 } as const;
 
-type Vote = keyof typeof arrows;
+const voteOf = ({ vote, votes }: ProductCommentModel) => ({ vote: vote ?? 'NONE', votes: votes ?? 0 });
 
 /** A comment's score between its two arrows. Only the backend's answer changes them. */
 export function CommentVotes({ comment }: { comment: ProductCommentModel }) {
   const comments = use(CommentsContext);
-  const { send } = useRequest((vote: Vote) => arrows[vote].service(comment.id), {
-    name: 'Bình chọn',
-    id: `comment/${comment.id}`,
-    onSuccess: ({ data }) => data && comments?.updateComment(comment, data),
+  const { vote, votes, upVote, downVote } = useVote({
+    kind: 'productCommentVote',
+    id: comment.id,
+    initial: voteOf(comment),
+    sendUp: upvoteCommentOfProductService,
+    sendDown: downvoteCommentOfProductService,
+    load: async () => voteOf((await comments?.fetchComment(comment)) ?? comment),
+    optimistic: false,
+    stored: false,
+    onSuccess: (mark, response) => comments?.updateComment(comment, { ...response?.data, ...mark }),
+    showFailure: ({ message }) => showToastEx(message || UNEXPLAINED_FAILURE),
   });
 
-  const renderArrow = (vote: Vote) => {
-    const { label, icon, color } = arrows[vote];
-    const isChosen = comment.vote === vote;
+  const renderArrow = (direction: keyof typeof arrows, onPress: () => void) => {
+    const { label, icon, color } = arrows[direction];
+    const isChosen = vote === direction;
     return (
       <TouchableDebounce
         accessibilityLabel={label}
         aria-selected={isChosen}
         disabled={!comments}
         hitSlop={AppSpaces.S10}
-        onPress={() => send(vote)}
+        onPress={onPress}
       >
         <Icon color={isChosen ? color : AppColors.tertiary_grey} icon={icon} size={AppSpaces.S20} />
       </TouchableDebounce>
@@ -55,9 +54,9 @@ export function CommentVotes({ comment }: { comment: ProductCommentModel }) {
 
   return (
     <Row style={styles.votes}>
-      {renderArrow('UP')}
-      <Text style={styles.score}>{comment.votes ?? 0}</Text>
-      {renderArrow('DOWN')}
+      {renderArrow('UP', upVote)}
+      <Text style={styles.score}>{votes}</Text>
+      {renderArrow('DOWN', downVote)}
     </Row>
   );
 }

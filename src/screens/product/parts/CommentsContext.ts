@@ -20,6 +20,8 @@ export interface CommentsContextValue {
   /** Sends the comment and adds it to the list. */
   addSendQueue: (draft: CommentDraft) => Promise<void>;
   loadReplies: (commentId: number) => void;
+  /** Loads a comment as the backend holds it now. */
+  fetchComment: (comment: ProductCommentModel) => Promise<ProductCommentModel>;
   updateComment: (comment: ProductCommentModel, fields: Partial<ProductCommentModel>) => void;
   showOptionAComment: (handler: (option: CommentOption) => void) => void;
 }

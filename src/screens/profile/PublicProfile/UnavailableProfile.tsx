@@ -1,16 +1,14 @@
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList, ShowError } from '@/components/CommonComponents';
-import type { ApiError } from '@/models/ApiError';
+import { type ApiError, isNotFound } from '@/models/ApiError';
 
 interface UnavailableProfileProps {
   error?: ApiError;
   onRetry: () => void;
 }
 
-const isGone = (error?: ApiError) => !error || error.status === 404 || Number(error.code) === 404;
-
 export const UnavailableProfile = ({ error, onRetry }: UnavailableProfileProps) =>
-  isGone(error) ? (
+  !error || isNotFound(error) ? (
     <EmptyList
       emptyImage={ImagesPNG.buyer_empty}
       message="Người này đã rời khỏi Morvani hoặc tài khoản không còn hoạt động."

@@ -10,23 +10,17 @@ import { useOwnThreadMenu } from '@/components/community/useOwnThreadMenu';
 import { PagedList } from '@/components/lists/PagedList';
 import type { ActionSheetRef } from '@/components/sheets/ActionSheet';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import { useRemoveScreen, useReplaceScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useRequest } from '@/hooks/requests/useRequest';
 import { CATE_GROUP_DUSK_LEAF } from '@/models/ForumGroup';
 import type { ForumThread } from '@/models/ForumThread';
 import type { RouteId } from '@/models/routes/RouteId';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
-import { deleteGroupService, joinGroupService, leaveGroupService } from '@/services/forum/groupServices';
 import { userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
-import { emitter } from '@/utils/emitter';
-import { alertFailure } from '@/utils/functional/alerts';
 import { shareOrCopyLink } from '@/utils/functional/shareOrCopyLink';
 import { NavigationServices } from '@/utils/NavigationServices';
-import { showToastEx } from '@/utils/showToastEx';
 
 import { GroupActionButton } from './GroupActionButton';
 import { GroupCover } from './GroupCover';
@@ -37,6 +31,7 @@ import { GroupThreadEmpty } from './GroupThreadEmpty';
 import { GroupThreadFilterRow } from './GroupThreadFilterRow';
 import { useGroup } from './useGroup';
 import { useGroupThreads } from './useGroupThreads';
+import { useMembership } from './useMembership';
 
 /** A group of neighbours with its threads. */
 export function GroupDetail() {
@@ -48,58 +43,29 @@ export function GroupDetail() {
 function GroupPage({ groupId }: { groupId: RouteId }) {
   const { top, bottom } = useSafeAreaInsets();
   const viewerId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
-  const removeScreen = useRemoveScreen();
-  const replaceScreen = useReplaceScreen();
   const sheet = useRef<ActionSheetRef>(null);
   const button = useRef<FloatingButtonHandle>(null);
   const scrollProps = useHideWhileScrolling(button);
   const [scrollY] = useState(() => new Animated.Value(0));
 
+  const { join, isJoining, leaveGroup, deleteGroup, isClosing } = useMembership(groupId);
   const { threads, hasThreads, refresh, ...filter } = useGroupThreads(groupId);
   const { group, error, loading, load } = useGroup(groupId, hasThreads);
   const { openMenu, menu } = useOwnThreadMenu(refresh);
   useAppEvent(AppEvents.THREAD_CREATE, refresh);
   useAppEvent(AppEvents.THREAD_UPDATE, refresh);
 
-  const { send: join, sending: joining } = useRequest(joinGroupService, {
-    name: 'Tham gia hội',
-    id: groupId,
-    onSuccess() {
-      replaceScreen('GroupDetail', { groupId });
-      emitter.emit(AppEvents.GROUP_UPDATE);
-    },
-    showFailure: alertFailure,
-  });
-  const closeAfter = (text: string) => () => {
-    showToastEx(text);
-    removeScreen();
-    emitter.emit(AppEvents.GROUP_DELETE);
-  };
-  const leaving = useRequest(leaveGroupService, {
-    name: 'Rời hội',
-    id: groupId,
-    onSuccess: closeAfter('Rời hội thành công'),
-    showFailure: alertFailure,
-  });
-  const deletion = useRequest(deleteGroupService, {
-    name: 'Xoá hội',
-    id: groupId,
-    onSuccess: closeAfter('Xóa hội thành công'),
-    showFailure: alertFailure,
-  });
-  const isClosing = leaving.sending || deletion.sending;
-
   const share = useLatestCallback(() => void (group?.dynamicLink && shareOrCopyLink(group.dynamicLink)));
   const openSheet = useLatestCallback(() => !isClosing && sheet.current?.open());
   const actions: Record<GroupAction, () => void> = {
     REPORT: () => NavigationServices.navigate('ReportGroup', { groupId }),
     SHARE: share,
-    EXIT: () => void leaving.send({ groupId }),
+    EXIT: leaveGroup,
     EDIT() {
       const { id = groupId, cover, title, description } = group ?? {};
       NavigationServices.navigate('CreateGroup', { cover, title, description, groupId: id });
     },
-    DELETE: () => void deletion.send({ groupId }),
+    DELETE: deleteGroup,
   };
 
   const reload = () => {
@@ -113,8 +79,8 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
   const GroupSheet = isOwner ? GroupOwnerSheet : GroupMemberSheet;
   const joinOrPost = {
     data: group,
-    joining,
-    onPressJoin: () => void join({ groupId }),
+    joining: isJoining,
+    onPressJoin: join,
     onPressCreatePost: () => NavigationServices.navigate('CreateAThread'),
   };
   const failure = (

@@ -19,9 +19,10 @@ export interface ThreadContextValue extends Pick<ForumThread, 'isMember' | 'isZr
   /** Replaces a comment or reply that the user has edited. */
   updateAComment: (comment: ForumComment) => void;
   joinGroupSuccess: () => void;
-  /** Focuses the composer to answer a comment; without one, it answers none. */
-  setReplyTo: (comment?: ForumComment) => void;
-  setEditting: (comment?: ForumComment) => void;
+  /** Opens the composer to answer a comment. */
+  setReplyTo: (comment: ForumComment) => void;
+  /** Opens the composer to edit a comment. */
+  setEditting: (comment: ForumComment) => void;
 }
 
 const doNothing = () => {};

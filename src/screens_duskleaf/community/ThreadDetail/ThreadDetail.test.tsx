@@ -111,10 +111,11 @@ test('opens at a comment and loads in both directions, without gaps or duplicate
   expect(screen.queryByText('Xem thêm bình luận cũ')).toBeNull();
 });
 
-test('a deleted comment opens the thread at its newest', async () => {
+test('a deleted comment says so, and the thread opens at its newest', async () => {
   comments = [comment(3), comment(2)];
   backend.on(getCommentsZRKApi, call => (call.query.commentId === 99 ? { dataArray: [] } : pageOfComments(call)));
   await open({ commentId: 99 });
+  expect(toasts()).toEqual(['Bình luận không còn tồn tại']);
   expect(shown()).toEqual([3, 2]);
 });
 
@@ -293,6 +294,16 @@ test('responses from before a reload are dropped', async () => {
   replyLate();
   await wait(100);
   expect(shown()).toEqual([50]);
+});
+
+test('a deleted thread says so and leads back, even if its preview was shown', async () => {
+  backend.on(getAThreadApi, new ApiError(404, 'Bài viết không còn tồn tại'));
+  await open({ previewInfo: thread });
+  expect(screen.getByText('Bài viết không còn tồn tại')).toBeOnTheScreen();
+  expect(screen.queryByText('Mất điện rồi')).toBeNull();
+  expect(alerts()).toEqual([]);
+  await press(screen.getByText('Quay lại'));
+  expect(routeNames()).toEqual(['MainTabbar']);
 });
 
 test('a thread that fails to load says why and can be loaded again', async () => {

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { withThreadMarks } from '@/hooks/community/threadMarks';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import type { ApiError } from '@/models/ApiError';
+import { type ApiError, isNotFound } from '@/models/ApiError';
 import type { ForumThread } from '@/models/ForumThread';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
@@ -31,6 +31,16 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
   const [error, setError] = useState<ApiError>();
   const latestRequest = useRef<object>(undefined);
 
+  const fail = (failure: ApiError) => {
+    setError(failure);
+    if (isNotFound(failure)) {
+      // It may have been deleted while it, or its preview, was shown.
+      setThread(undefined);
+    } else {
+      alertAccountFailure(failure);
+    }
+  };
+
   const load = useLatestCallback(async () => {
     const request = (latestRequest.current = {});
     const isCurrent = () => latestRequest.current === request;
@@ -47,8 +57,7 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
       }
     } catch (failure) {
       if (isCurrent()) {
-        setError(failure as ApiError);
-        alertAccountFailure(failure as ApiError);
+        fail(failure as ApiError);
       }
     }
   });
@@ -62,8 +71,14 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
   }, [locale]);
   useAppEvent(AppEvents.THREAD_DETAIL_RELOAD, load);
 
-  const change = useLatestCallback((fields: Partial<ForumThread>) =>
+  const changeThread = useLatestCallback((fields: Partial<ForumThread>) =>
     setThread(current => current && { ...current, ...fields }),
   );
-  return { thread, change, error, load };
+  const countComments = useLatestCallback((difference: 1 | -1) => {
+    // An anonymous thread's count arrives live.
+    if (!thread?.isZrk) {
+      changeThread({ comments: (thread?.comments ?? 0) + difference });
+    }
+  });
+  return { thread, changeThread, countComments, error, load };
 }

@@ -37,6 +37,8 @@ test.each([
   ['Còn mới #tha', '#thanhly', 'Còn mới #thanhly '],
   ['Còn mới\r\n#', 'thanhly', 'Còn mới\r\n#thanhly '],
   ['#tha', '#thanhly', '#thanhly '],
+  // Stored before descriptions had a limit.
+  [`${'a'.repeat(1100)} #th`, '#thanhly', `${'a'.repeat(1100)} #th`],
 ])('a picked hashtag completes %j', (description, tag, completed) => {
   expect(after({ generalInfo: { description } }, actions.pickHashTag(tag)).generalInfo.description).toBe(completed);
 });

@@ -103,7 +103,10 @@ export const itemForm = createSlice({
       });
     },
     pickHashTag({ generalInfo }, { payload }: PayloadAction<string>) {
-      generalInfo.description = insertHashTagToTxt(generalInfo.description, payload).slice(0, MAX_DESCRIPTION_LENGTH);
+      const { description = '' } = generalInfo;
+      // A stored description may be longer than what can be typed.
+      const maxLength = Math.max(MAX_DESCRIPTION_LENGTH, description.length);
+      generalInfo.description = insertHashTagToTxt(description, payload).slice(0, maxLength);
     },
 
     /** Takes order and cover from the capture screen's list. Uploads have gone on meanwhile, so their state stays. */

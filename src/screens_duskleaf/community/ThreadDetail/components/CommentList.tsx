@@ -40,7 +40,7 @@ export const CommentList = memo(function CommentList({ ref, thread, reloadError,
   const error = reloadError ?? state.error;
   const retry = () => void (reloadError ? onReload() : tree.loadNewer());
   const olderButton = hasOlder && (
-    <LoadOlderCommentsButton loading={loading === 'OLDER'} onPress={() => tree.loadOlder()} />
+    <LoadOlderCommentsButton loading={loading.includes('OLDER')} onPress={() => tree.loadOlder()} />
   );
   // A live comment may have come before the first page failed.
   const footer = olderButton || (error && rows && <LoadMoreError title="Xảy ra lỗi!" onLoadMore={retry} />);
@@ -60,7 +60,7 @@ export const CommentList = memo(function CommentList({ ref, thread, reloadError,
         <>
           <ThreadContent thread={thread} />
           {newerCommentNumber > 0 && (
-            <LoadNewerCommentsButton loading={loading === 'NEWER'} onPress={() => tree.loadNewer()} />
+            <LoadNewerCommentsButton loading={loading.includes('NEWER')} onPress={() => tree.loadNewer()} />
           )}
         </>
       }

@@ -32,18 +32,18 @@ export const withoutHeld = (page: ForumComment[], held: ForumComment[]) =>
   page.filter((comment, index) => !holds(held, comment) && !holds(page.slice(0, index), comment));
 
 /**
- * Adds the missing comments of a page that is oldest first. They go above the row at `from`, or above the page's
- * comments that are held already: live comments may stand among them.
+ * Adds the missing rows of a page. They go above the row at `from`, or above the page's rows that are held already: live
+ * comments may stand among them.
  */
-export function mergePage(rows: CommentRow[], page: ForumComment[], from: number, type: CommentsVersion): CommentRow[] {
+export function mergePage(rows: CommentRow[], page: CommentRow[], from: number): CommentRow[] {
   const merged = [...rows];
   let position = from;
-  for (const comment of page) {
-    const held = merged.findIndex(row => isSameId(row.comment.id, comment.id));
+  for (const row of [...page].reverse()) {
+    const held = merged.findIndex(({ comment }) => isSameId(comment.id, row.comment.id));
     if (held >= 0) {
       position = held;
     } else {
-      merged.splice(position, 0, toRow(comment, type));
+      merged.splice(position, 0, row);
     }
   }
   return merged;

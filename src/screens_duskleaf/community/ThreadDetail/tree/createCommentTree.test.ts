@@ -35,9 +35,9 @@ test('an edited comment loses the photo that was removed', async () => {
   expect(tree.getState().rows![0]!.comment).not.toHaveProperty('image');
 });
 
-test('asks for one page at a time, and again after a failure', async () => {
+test('asks for a page once, and again after a failure', async () => {
   const tree = await openTree(descending(20, 10));
-  const loadTwice = () => perform(() => void [tree.loadOlder(), tree.loadOlder(), tree.loadNewer()]);
+  const loadTwice = () => perform(() => void [tree.loadOlder(), tree.loadOlder()]);
   await loadTwice();
   expect(backend.calls(getCommentsZRKApi)).toHaveLength(2);
   await backend.lastCall(getCommentsZRKApi).reply({ responseCode: 500 });
@@ -46,6 +46,16 @@ test('asks for one page at a time, and again after a failure', async () => {
   await loadTwice();
   await backend.lastCall(getCommentsZRKApi).reply({ dataArray: descending(11, 10) });
   expect(tree.getState().rows!.map(row => row.comment.id)).toEqual(descending(20, 19).map(({ id }) => id));
+});
+
+test('newer comments load while older ones are still on their way', async () => {
+  const tree = await openTree(descending(20, 10));
+  await perform(() => void [tree.loadOlder(), tree.loadNewer()]);
+  const [, older, newer] = backend.calls(getCommentsZRKApi);
+  await newer!.reply({ dataArray: [comment(21), comment(22)] });
+  expect(tree.getState().loading).toEqual(['OLDER']);
+  await older!.reply({ dataArray: descending(10, 10) });
+  expect(tree.getState().rows!.map(row => row.comment.id)).toEqual(descending(22, 22).map(({ id }) => id));
 });
 
 test('the number of remaining replies leaves out those that arrived live meanwhile', async () => {

@@ -1,9 +1,8 @@
 import type { ApiError } from '@/models/ApiError';
 import type { ForumComment } from '@/models/ForumComment';
 import type { ForumThread } from '@/models/ForumThread';
-import type { CommentsVersion } from '@/services/forum/commentApis';
-import { getCommentsService, getSubCommentsService } from '@/services/forum/commentServices';
 import { unusableAnswer } from '@/services/unusableAnswer';
+import { showToastEx } from '@/utils/showToastEx';
 
 import {
   changeComment,
@@ -13,11 +12,11 @@ import {
   isSameId,
   mergePage,
   removeComment,
-  toRow,
   withoutHeld,
 } from './commentRows';
+import { type CommentPage, type CommentSource, createCommentSource, PAGE_SIZE } from './commentSource';
 
-const PAGE_SIZE = 10;
+type PageKind = 'FIRST' | 'OLDER' | 'NEWER';
 
 export interface CommentTreeState {
   /** Missing until the first page has arrived. */
@@ -25,136 +24,103 @@ export interface CommentTreeState {
   /** How many comments are newer than the newest page. */
   newerCommentNumber: number;
   hasOlder: boolean;
-  loading?: 'FIRST' | 'OLDER' | 'NEWER';
+  /** The pages on their way. */
+  loading: PageKind[];
   /** Why the last page failed. */
   error?: ApiError;
-  /** What the composer answers or edits. */
+  /** What the composer answers or edits, never both. */
   replyTo?: ForumComment;
   editting?: ForumComment;
 }
 
-interface Source {
-  threadId: number;
-  type: CommentsVersion;
-  /** The comment at which the thread opens. */
-  anchorId?: number;
-}
-
 export type CommentTree = ReturnType<typeof createCommentTree>;
 
-const emptyState: CommentTreeState = { newerCommentNumber: 0, hasOlder: false };
+const emptyState: CommentTreeState = { loading: [], newerCommentNumber: 0, hasOlder: false };
 
-/** Only the first version counts the named reply itself. */
-const repliesBefore = (reply: ForumComment | undefined, type: CommentsVersion) => ({
-  replyCommentId: reply?.id,
-  offset: type === 'v1' && reply ? 1 : 0,
-});
-
-/** The comments of one open thread, ordinary or anonymous, and the requests that load them. */
+/** Holds the comments of one open thread, and loads them in both directions. */
 export function createCommentTree() {
   let state = emptyState;
   /** Replaced whenever the list is cleared, so that responses from before are dropped. */
-  let source: Source | undefined;
+  let source: CommentSource | undefined;
+  /** The comment at which the thread opens. */
+  let anchorId: number | undefined;
   /** The newest comment that came with a page: live ones may follow a gap. */
   let newestPagedId: number | undefined;
   const listeners = new Set<() => void>();
 
-  function setState(next: CommentTreeState) {
-    state = next;
+  function update(changes: Partial<CommentTreeState>) {
+    state = { ...state, ...changes };
     listeners.forEach(listener => listener());
   }
-  const update = (changes: Partial<CommentTreeState>) => setState({ ...state, ...changes });
+  const rowOf = (id?: number | null) => state.rows?.find(({ comment }) => isSameId(comment.id, id));
 
-  const comments = () => state.rows?.map(({ comment }) => comment) ?? [];
-  const updateRow = (id: number, change: (row: CommentRow) => CommentRow) =>
-    update({ rows: changeRow(state.rows ?? [], id, change) });
-
-  /** Resolves with nothing if the page failed or is stale. Only one page is requested at a time. */
-  async function fetchPage(
-    loading: NonNullable<CommentTreeState['loading']>,
-    query: { limit: number; offset: number; loadType: 'OLDER' | 'NEWER'; commentId?: number },
-  ) {
+  /** Resolves with nothing if the page failed, is stale or is on its way already. */
+  async function loadPage(kind: PageKind, request: (source: CommentSource) => Promise<CommentPage>) {
     const requested = source;
-    if (!requested || state.loading) {
+    if (!requested || state.loading.includes(kind)) {
       return;
     }
-    const { threadId, type } = requested;
-    update({ loading, error: undefined });
+    update({ loading: [...state.loading, kind], error: undefined });
+    let page: CommentPage | undefined;
+    let error: ApiError | undefined;
     try {
-      const { dataArray, data, pageable } = await getCommentsService({ threadId, type, ...query });
-      if (requested === source) {
-        update({ loading: undefined });
-        return {
-          page: dataArray ?? [],
-          newer: data?.newerCommentNumber ?? 0,
-          hasOlder: pageable?.last === false,
-          type,
-        };
-      }
-    } catch (error) {
-      if (requested === source) {
-        update({ loading: undefined, error: error as ApiError });
-      }
+      page = await request(requested);
+    } catch (failure) {
+      error = failure as ApiError;
+    }
+    if (requested === source) {
+      update({ loading: state.loading.filter(other => other !== kind), error: error ?? state.error });
+      return page;
     }
   }
 
-  /** Adds the newest page, or the comment at which the thread opens. */
+  /** Loads the newest page, or the comment at which the thread opens. */
   async function loadFirst(): Promise<void> {
-    const commentId = source?.anchorId;
-    const answer = await fetchPage('FIRST', {
-      limit: commentId ? 1 : PAGE_SIZE,
-      offset: 0,
-      loadType: 'OLDER',
-      commentId,
-    });
-    if (answer && commentId && !answer.page.length) {
-      // The comment has been deleted.
+    const page = await loadPage('FIRST', ({ getNewest, getOne }) => (anchorId ? getOne(anchorId) : getNewest()));
+    if (page && anchorId && !page.rows.length) {
+      showToastEx('Bình luận không còn tồn tại');
       await loadNewest();
-    } else if (answer) {
-      newestPagedId = answer.page[0]?.id;
-      addOlder(answer);
-      update({ newerCommentNumber: answer.newer });
+    } else if (page) {
+      newestPagedId = page.rows[0]?.comment.id;
+      addOlder(page);
+      update({ newerCommentNumber: page.newerCommentNumber });
     }
   }
 
   async function loadNewest() {
-    if (source) {
-      source.anchorId = undefined;
-      await loadFirst();
-    }
+    anchorId = undefined;
+    await loadFirst();
   }
 
-  function addOlder({ page, hasOlder, type }: { page: ForumComment[]; hasOlder: boolean; type: CommentsVersion }) {
+  function addOlder({ rows: older, hasOlder }: CommentPage) {
     const rows = state.rows ?? [];
-    update({ rows: mergePage(rows, [...page].reverse(), rows.length, type), hasOlder });
+    update({ rows: mergePage(rows, older, rows.length), hasOlder });
   }
 
-  async function loadNewer(): Promise<void> {
-    const answer = await fetchPage('NEWER', {
-      limit: PAGE_SIZE,
-      offset: 0,
-      loadType: 'NEWER',
-      commentId: newestPagedId,
-    });
-    if (!answer) {
+  async function loadNewerThan(commentId: number): Promise<void> {
+    const page = await loadPage('NEWER', ({ getNewerThan }) => getNewerThan(commentId));
+    if (!page) {
       return;
     }
-    const { page, newer, type } = answer;
     const rows = state.rows ?? [];
     const anchor = rows.findIndex(({ comment }) => isSameId(comment.id, newestPagedId));
-    const merged = mergePage(rows, page, anchor < 0 ? rows.length : anchor, type);
-    newestPagedId = page.at(-1)?.id ?? newestPagedId;
-    update({ rows: merged, newerCommentNumber: newer });
-    if (merged.length === rows.length && page.length && newer) {
-      // All of them had arrived live.
-      await loadNewer();
+    const merged = mergePage(rows, page.rows, anchor < 0 ? rows.length : anchor);
+    update({ rows: merged, newerCommentNumber: page.newerCommentNumber });
+
+    const newest = page.rows[0]?.comment.id;
+    newestPagedId = newest ?? newestPagedId;
+    const hadAllArrivedLive = merged.length === rows.length;
+    if (newest && hadAllArrivedLive && page.newerCommentNumber) {
+      await loadNewerThan(newest);
     }
   }
 
+  /** Forgets the comments, and drops the responses still to come. */
   function clear() {
     source = undefined;
     newestPagedId = undefined;
-    setState({ ...emptyState, replyTo: state.replyTo, editting: state.editting });
+    // What the composer answers or edits stays.
+    update({ ...emptyState, rows: undefined, error: undefined });
   }
 
   return {
@@ -164,12 +130,12 @@ export function createCommentTree() {
       return () => void listeners.delete(listener);
     },
 
-    /** Forgets the comments, and drops the responses still to come. */
     clear,
-    /** Starts the list afresh, at the comment `anchorId` if given. */
-    open({ id, isZrk }: ForumThread, anchorId?: number) {
+    /** Starts the list afresh, at the comment `openAt` if given. */
+    open(thread: ForumThread, openAt?: number) {
       clear();
-      source = { threadId: id, type: isZrk ? 'v2' : 'v1', anchorId };
+      source = createCommentSource(thread);
+      anchorId = openAt;
       loadFirst();
     },
     async loadOlder() {
@@ -178,53 +144,49 @@ export function createCommentTree() {
         // The user has deleted all that had been loaded.
         await loadNewest();
       } else if (state.hasOlder) {
-        const answer = await fetchPage('OLDER', { limit: PAGE_SIZE, offset: 1, loadType: 'OLDER', commentId: last.id });
-        if (answer) {
-          addOlder(answer);
+        const page = await loadPage('OLDER', ({ getOlderThan }) => getOlderThan(last.id));
+        if (page) {
+          addOlder(page);
         }
       }
     },
     /** Loads what is newer than the newest page, or repeats a first page that failed or was empty. */
-    loadNewer: () => (newestPagedId ? loadNewer() : loadFirst()),
+    loadNewer: () => (newestPagedId ? loadNewerThan(newestPagedId) : loadFirst()),
 
+    /** Loads the next older replies to a comment. */
     async loadReplies(parentId: number) {
       const requested = source;
-      const row = state.rows?.find(({ comment }) => isSameId(comment.id, parentId));
+      const row = rowOf(parentId);
       if (!requested || !row || row.loadingReplies) {
         return;
       }
-      const { type } = requested;
-      updateRow(parentId, held => ({ ...held, loadingReplies: true }));
-      const page = await getSubCommentsService({
-        commentId: parentId,
-        ...repliesBefore(row.replies.at(-1), type),
-        type,
-        limit: PAGE_SIZE,
-        loadType: 'OLDER',
-      }).then(
-        ({ dataArray }) => dataArray ?? [],
-        () => undefined,
-      );
+      const updateRow = (change: (held: CommentRow) => Partial<CommentRow>) =>
+        update({ rows: changeRow(state.rows ?? [], parentId, held => ({ ...held, ...change(held) })) });
+
+      updateRow(() => ({ loadingReplies: true }));
+      const page = await requested.getReplies(parentId, row.replies.at(-1)).catch(() => undefined);
       if (requested !== source) {
         return;
       }
-      updateRow(parentId, held => {
-        const added = withoutHeld(page ?? [], held.replies);
-        const remaining = page && page.length < PAGE_SIZE ? 0 : Math.max(held.remaining - added.length, 0);
-        return { ...held, replies: [...held.replies, ...added], remaining, loadingReplies: false };
+      updateRow(({ replies, remaining }) => {
+        const added = withoutHeld(page ?? [], replies);
+        const isLast = page && page.length < PAGE_SIZE;
+        return {
+          replies: [...replies, ...added],
+          remaining: isLast ? 0 : Math.max(remaining - added.length, 0),
+          loadingReplies: false,
+        };
       });
     },
 
     /** Loads a comment or reply as the backend holds it now. */
     async fetch({ id, parentCommentId }: ForumComment): Promise<ForumComment> {
-      const { threadId = 0, type = 'v1' } = source ?? {};
-      const query = { type, limit: 1, offset: 0, loadType: 'OLDER' } as const;
-      const replies = state.rows?.find(({ comment }) => isSameId(comment.id, parentCommentId))?.replies ?? [];
-      const newerReply = replies[replies.findIndex(reply => isSameId(reply.id, id)) - 1];
-      const { dataArray } = await (parentCommentId
-        ? getSubCommentsService({ ...query, ...repliesBefore(newerReply, type), commentId: parentCommentId })
-        : getCommentsService({ ...query, threadId, commentId: id }));
-      const found = dataArray?.find(comment => isSameId(comment.id, id));
+      const replies = rowOf(parentCommentId)?.replies ?? [];
+      const nextNewer = replies[replies.findIndex(reply => isSameId(reply.id, id)) - 1];
+      const comments = parentCommentId
+        ? await source?.getReplies(parentCommentId, nextNewer, 1)
+        : (await source?.getOne(id))?.rows.map(({ comment }) => comment);
+      const found = comments?.find(comment => isSameId(comment.id, id));
       if (!found) {
         throw unusableAnswer();
       }
@@ -233,17 +195,16 @@ export function createCommentTree() {
 
     /** Returns false if the comment is held already. */
     addComment(comment: ForumComment): boolean {
-      if (holds(comments(), comment)) {
+      if (rowOf(comment.id)) {
         return false;
       }
-      update({ rows: [toRow(comment, source?.type ?? 'v1'), ...(state.rows ?? [])] });
+      update({ rows: [{ comment, replies: [], remaining: 0 }, ...(state.rows ?? [])] });
       return true;
     },
     addReply(reply: ForumComment) {
-      const { parentCommentId } = reply;
       update({
         rows: state.rows?.map(row =>
-          isSameId(row.comment.id, parentCommentId) && !holds(row.replies, reply)
+          isSameId(row.comment.id, reply.parentCommentId) && !holds(row.replies, reply)
             ? { ...row, replies: [reply, ...row.replies] }
             : row,
         ),
@@ -256,17 +217,15 @@ export function createCommentTree() {
       update({ rows: state.rows && changeComment(state.rows, edited.id, () => edited) }),
     /** Removes a comment or reply. */
     remove(id: number | string) {
-      const { rows = [], replyTo, editting } = state;
+      const { rows = [], replyTo } = state;
       if (isSameId(newestPagedId, id)) {
         newestPagedId = rows[rows.findIndex(({ comment }) => isSameId(comment.id, id)) + 1]?.comment.id;
       }
       update({
         rows: state.rows && removeComment(state.rows, id),
         replyTo: isSameId(replyTo?.id, id) ? undefined : replyTo,
-        editting: isSameId(editting?.id, id) ? undefined : editting,
       });
     },
-    setReplyTo: (replyTo?: ForumComment) => update({ replyTo }),
-    setEditting: (editting?: ForumComment) => update({ editting }),
+    setTarget: ({ replyTo, editting }: Pick<CommentTreeState, 'replyTo' | 'editting'>) => update({ replyTo, editting }),
   };
 }

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 
 import { ApiError } from '@/models/ApiError';
 import type { ForumComment } from '@/models/ForumComment';
@@ -29,7 +30,7 @@ import { pickPhotos, uploadFiles } from '@/testing/gallery';
 import { ThreadContext, type ThreadContextValue, useIsTarget, useThread } from '../../ThreadContext';
 import { createCommentTree } from '../../tree/createCommentTree';
 
-import { CommentComposer } from './CommentComposer';
+import { CommentComposer, type CommentComposerRef } from './CommentComposer';
 
 const FIELD = 'Viết bình luận...';
 const ME = 1;
@@ -39,6 +40,10 @@ const reply: ForumComment = { ...comment, id: 6, parentCommentId: 4 };
 
 const [addAComment, updateAComment, onRowRender] = [jest.fn(), jest.fn(), jest.fn()];
 let tree: ReturnType<typeof createCommentTree>;
+const composer = createRef<CommentComposerRef>();
+
+const answer = (target: ForumComment) => perform(() => composer.current!.answer(target));
+const edit = (target: ForumComment) => perform(() => composer.current!.edit(target));
 
 /** Reads what a comment of the list reads. */
 function ListRow() {
@@ -59,14 +64,14 @@ async function open(more?: Partial<ThreadContextValue>) {
     removeAComment: jest.fn(),
     updateAComment,
     joinGroupSuccess: jest.fn(),
-    setReplyTo: tree.setReplyTo,
-    setEditting: tree.setEditting,
+    setReplyTo: jest.fn(),
+    setEditting: jest.fn(),
     ...more,
   };
   await renderScreen(
     <ThreadContext value={thread}>
       <ListRow />
-      <CommentComposer />
+      <CommentComposer ref={composer} />
     </ThreadContext>,
     {
       name: 'ThreadDetail',
@@ -99,7 +104,7 @@ test.each([
   ['an own anonymous reply', { ...reply, isOwner: true }, { comment: 'Còn', parentCommentId: 4 }],
 ])('answers %s', async (_, target, body) => {
   await open();
-  await perform(() => tree.setReplyTo(target));
+  await answer(target);
   typeText(FIELD, 'Còn');
   await press('Gửi');
   expect(backend.lastCall(replyACommentApi).body).toEqual({ threadId: 7, ...body });
@@ -109,11 +114,10 @@ test.each([
   expect(addAComment).toHaveBeenCalledWith(reply);
 });
 
-test('an edit starts with the whole comment, wins over an answer, and can remove the photo', async () => {
+test('an edit starts with the whole comment, and can remove the photo', async () => {
   const edited = { ...comment, comment: 'Hỏi @[Lan](2) nhé', image: 'old.jpg' };
   await open();
-  await perform(() => tree.setReplyTo(reply));
-  await perform(() => tree.setEditting(edited));
+  await edit(edited);
   expect(field()).toHaveTextContent('Hỏi @Lan nhé');
 
   await press('Xoá ảnh');
@@ -129,15 +133,65 @@ test('an edit starts with the whole comment, wins over an answer, and can remove
   expect(updateAComment).toHaveBeenCalledWith(comment);
   expect(field()).toHaveTextContent('');
 
-  await perform(() => tree.setEditting(edited));
+  await edit(edited);
   await press('Huỷ');
   expect(field()).toHaveTextContent('');
   expect(tree.getState().editting).toBeUndefined();
 });
 
+test('an own answer whose mention makes it longer than a comment may be can be edited', async () => {
+  const answered = `@[Lan](2) ${'a'.repeat(280)}`;
+  await open();
+  await edit({ ...reply, comment: answered });
+  await perform(() => field().props.onFocus({}));
+  expect(screen.getByText('290/290')).toBeOnTheScreen();
+  expect(field().props.maxLength).toBe('@Lan '.length + 280);
+  await press('Huỷ');
+  expect(field().props.maxLength).toBe(280);
+});
+
+test('an edit sets aside what is being written, and brings it back', async () => {
+  await open();
+  await answer(comment);
+  typeText(FIELD, 'Hỏi @[Hùng](4) nhé');
+  const finish = await pickPhoto();
+  await perform(() => finish(205));
+
+  await edit({ ...comment, id: 8, comment: 'Của mình' });
+  expect(field()).toHaveTextContent('Của mình');
+  expect(screen.queryByText('Bỏ đáp')).toBeNull();
+  await press('Gửi');
+  expect(backend.lastCall(updateACommentApi).body).toMatchObject({ commentId: 8, comment: 'Của mình', image: null });
+
+  expect(field()).toHaveTextContent('Hỏi @Hùng nhé');
+  await press('Gửi');
+  const body = { threadId: 7, parentCommentId: 5, comment: 'Hỏi @[Hùng](4) nhé', image: 'stored.jpg' };
+  expect(backend.lastCall(replyACommentApi).body).toEqual(body);
+});
+
+test('an answer ends an edit, whose changes wait until it is sent or cancelled', async () => {
+  await open();
+  await edit({ ...comment, id: 8, comment: 'Của mình' });
+  typeText(FIELD, 'Của mình, đã sửa');
+  await answer(comment);
+  expect(field()).toHaveTextContent('');
+  expect(screen.queryByText('Chỉnh sửa bình luận')).toBeNull();
+  await press('Bỏ đáp');
+  expect(field()).toHaveTextContent('Của mình, đã sửa');
+
+  await answer(comment);
+  typeText(FIELD, 'Còn nhé');
+  await press('Gửi');
+  expect(backend.lastCall(replyACommentApi).body).toEqual({ threadId: 7, parentCommentId: 5, comment: 'Còn nhé' });
+  expect(backend.calls(updateACommentApi)).toEqual([]);
+  expect(field()).toHaveTextContent('Của mình, đã sửa');
+  await press('Huỷ');
+  expect(field()).toHaveTextContent('');
+});
+
 test('what failed says why and comes back whole, once the composer is empty', async () => {
   await open();
-  await perform(() => tree.setReplyTo(comment));
+  await answer(comment);
   await pickItem();
   await press('Gửi');
   typeText(FIELD, 'Bình luận khác');
@@ -160,7 +214,7 @@ test('what failed says why and comes back whole, once the composer is empty', as
 
 test('what failed after its writer had left says so, and is there again when he comes back', async () => {
   await open();
-  await perform(() => tree.setReplyTo(comment));
+  await answer(comment);
   typeText(FIELD, 'Mai mình qua');
   await press('Gửi');
   await goBack();

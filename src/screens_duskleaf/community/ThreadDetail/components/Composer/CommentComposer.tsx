@@ -10,6 +10,7 @@ import type { Verdict } from '@/components/locale/CommunityAuthorizeSheet/Commun
 import { useRequest } from '@/hooks/requests/useRequest';
 import { useSubmit } from '@/hooks/requests/useSubmit';
 import { UNEXPLAINED_FAILURE } from '@/models/ApiError';
+import type { ForumComment } from '@/models/ForumComment';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { logEvent } from '@/utils/analytics';
@@ -29,22 +30,39 @@ import { ReplyToBar } from './ReplyToBar';
 import { sendComment } from './sendComment';
 import { hasContent, useCommentDraft } from './useCommentDraft';
 
-export type CommentComposerRef = MentionInputRef;
+export interface CommentComposerRef {
+  answer: (comment: ForumComment) => void;
+  edit: (comment: ForumComment) => void;
+  /** Ends the edit of a comment that has been deleted. */
+  forget: (comment: ForumComment) => void;
+}
 
 const MAX_LENGTH = 280;
 
 /** Writes a comment, an answer or an edit. It holds the typed text itself, so that a key redraws nothing else. */
 export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Ref<CommentComposerRef> }) {
   const thread = useThread();
-  const { threadId, isZrk, isMember, localeId, author, joinGroupSuccess, setReplyTo } = thread;
-  const { draft, setText, setItem, setPhoto, clear, restore, restoreNext } = useCommentDraft();
+  const { threadId, isZrk, isMember, localeId, author, joinGroupSuccess } = thread;
+  const { draft, setText, setItem, setPhoto, clear, ...draftActions } = useCommentDraft();
   const { text, photo, item, replyTo, editting } = draft;
+  // The mention that begins an answer doesn't count when it is sent, but an edit loads it.
+  const maxLength = Math.max(MAX_LENGTH, editting?.comment?.length ?? 0);
   const [isFocused, setFocused] = useState(false);
   const [isFolded, setFolded] = useState(false);
   const field = useRef<MentionInputRef>(null);
   const gate = useRef<CommunityAuthorizeRef>(null);
   const verdict = useRef<Verdict>(undefined);
-  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus(), blur: () => field.current?.blur() }), []);
+  useImperativeHandle(ref, () => ({
+    answer(comment) {
+      draftActions.answer(comment);
+      field.current?.focus();
+    },
+    edit(comment) {
+      draftActions.edit(comment);
+      field.current?.focus();
+    },
+    forget: draftActions.forget,
+  }));
 
   const setActive = (isActive: boolean) => {
     setFocused(isActive);
@@ -65,7 +83,7 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
     id: threadId,
     // The field is free for the next comment at once.
     isParallel: true,
-    onFailure: (_, failed) => restore(failed),
+    onFailure: (_, failed) => draftActions.restore(failed),
     showFailure: ({ message }) => showToastEx(message || UNEXPLAINED_FAILURE, { duration: 'long' }),
   });
 
@@ -103,11 +121,11 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
           </TouchableDebounce>
         </Row>
       )}
-      {replyTo && <ReplyToBar name={replyTo.fullname} onCancel={() => setReplyTo()} />}
+      {replyTo && <ReplyToBar name={replyTo.fullname} onCancel={draftActions.cancelAnswer} />}
       {item && <ComposerProductPreview {...item} onRemove={() => setItem(undefined)} />}
       {photo && <CommentPhotoTile photo={photo} onRemovePress={() => setPhoto()} />}
       {isZrk && <AnonymousCommentNotice />}
-      <ComposerCounter isShow={isFocused} maxText={MAX_LENGTH} txt={text} />
+      <ComposerCounter isShow={isFocused} maxText={maxLength} txt={text} />
       <Row alignItems="flex-end" style={styles.row}>
         {!isZrk && (
           <ComposerToolbar
@@ -122,7 +140,7 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
         <MentionInput
           ref={field}
           isExpanded={isFocused}
-          maxLength={MAX_LENGTH}
+          maxLength={maxLength}
           placeholder="Viết bình luận..."
           renderSuggestions={(keyword, choose) => (
             <MentionSuggestions keyword={isFocused ? keyword : undefined} onChoose={choose} />
@@ -131,7 +149,7 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
           value={text}
           onBlur={() => {
             setActive(false);
-            restoreNext();
+            draftActions.restoreNext();
           }}
           onChangeText={setText}
           onFocus={() => setActive(true)}

@@ -1,6 +1,5 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
-import { useChanged } from '@/hooks/lifecycle/useChanged';
 import { useUnsent } from '@/hooks/requests/useUnsent';
 import type { ForumComment } from '@/models/ForumComment';
 import type { ShareableProduct } from '@/models/products';
@@ -13,6 +12,7 @@ import {
 
 import { type ThreadFormPhoto, toStoredPhoto, useThreadPhotos } from '../../../parts/useThreadPhotos';
 import { useEditting, useReplyTo, useThread } from '../../ThreadContext';
+import { isSameId } from '../../tree/commentRows';
 
 export interface CommentDraft {
   text: string;
@@ -46,7 +46,20 @@ function toDraft({ comment, image, productInfo }: ForumComment): CommentDraft {
   };
 }
 
-/** What the composer holds. A comment that couldn't be sent waits while the user is writing another one, or is away. */
+/** Whether anything would be lost with the draft. */
+function isWorthKeeping(draft: CommentDraft) {
+  const original = draft.editting && toDraft(draft.editting);
+  const isUnchanged =
+    draft.text === original?.text &&
+    draft.photo?.imageName === original.photo?.imageName &&
+    draft.item?.id === original.item?.id;
+  return hasContent(draft) && !isUnchanged;
+}
+
+/**
+ * What the composer holds: a new comment, an answer or an edit. What couldn't be sent, or was set aside for something
+ * else, waits until the composer is empty.
+ */
 export function useCommentDraft() {
   const { threadId, tree } = useThread();
   const replyTo = useReplyTo();
@@ -54,50 +67,54 @@ export function useCommentDraft() {
   const [text, setText] = useState('');
   const [item, setItem] = useState<ShareableProduct>();
   const { photos, setPhotos } = useThreadPhotos([]);
-  /** The comment whose content the composer has taken over. */
-  const loaded = useRef(editting);
 
   const draft: CommentDraft = { text, photo: photos[0], item, replyTo, editting };
+  const isEmpty = !hasContent(draft) && !replyTo && !editting;
   const setPhoto = (photo?: ThreadFormPhoto) => setPhotos(photo ? [photo] : []);
 
   function show(next: CommentDraft) {
-    loaded.current = next.editting;
     setText(next.text);
     setItem(next.item);
     setPhoto(next.photo);
-    tree.setReplyTo(next.replyTo);
-    tree.setEditting(next.editting);
+    tree.setTarget(next);
   }
 
   const unsent = useUnsent<CommentDraft>(
     `comment/${threadId}`,
-    ({ photo, ...failed }) =>
+    ({ photo, ...waiting }) =>
       // The local file may be gone by now.
-      show({ ...failed, photo: photo?.imageName ? toStoredPhoto(photo.imageName) : photo }),
+      show({ ...waiting, photo: photo?.imageName ? toStoredPhoto(photo.imageName) : photo }),
     hasContent(draft) ? draft : undefined,
   );
-  const clear = () => {
-    if (!unsent.showNext()) {
-      show(EMPTY);
+  const clear = () => void (unsent.showNext() || show(EMPTY));
+  const isEdited = ({ id }: ForumComment) => isSameId(editting?.id, id);
+  const restoreNext = useLatestCallback(() => void (isEmpty && unsent.showNext()));
+
+  const replaceWith = (next: CommentDraft) => {
+    if (isWorthKeeping(draft)) {
+      unsent.setAside(draft);
     }
+    show(next);
   };
 
-  useChanged(editting, comment => {
-    if (comment !== loaded.current) {
-      if (comment) {
-        show({ ...toDraft(comment), replyTo, editting: comment });
-      } else {
-        clear();
-      }
-    }
-  });
-
-  const isInUse = hasContent(draft) || !!replyTo || !!editting;
-  const restoreNext = useLatestCallback(() => void (isInUse || unsent.showNext()));
-  const restore = (failed: CommentDraft) => {
-    unsent.keep(failed);
-    restoreNext();
+  return {
+    draft,
+    setText,
+    setItem,
+    setPhoto,
+    clear,
+    restoreNext,
+    restore(failed: CommentDraft) {
+      unsent.keep(failed);
+      restoreNext();
+    },
+    /** Keeps the text, unless it belongs to an edit. */
+    answer: (comment: ForumComment) =>
+      editting ? replaceWith({ ...EMPTY, replyTo: comment }) : tree.setTarget({ replyTo: comment }),
+    edit: (comment: ForumComment) =>
+      void (isEdited(comment) || replaceWith({ ...toDraft(comment), editting: comment })),
+    forget: (comment: ForumComment) => void (isEdited(comment) && clear()),
+    /** Keeps the text. */
+    cancelAnswer: () => (hasContent(draft) ? tree.setTarget({}) : clear()),
   };
-
-  return { draft, setText, setItem, setPhoto, clear, restore, restoreNext };
 }
