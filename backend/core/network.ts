@@ -75,8 +75,10 @@ export function registerRequestHooks(app: FastifyInstance, backend: Backend): vo
       }
     }
     const { origin } = request.headers;
+    // Without it, a browser would reuse an answer that it cached for another origin, and then block it.
+    reply.header('Vary', 'Origin');
     if (origin && isLoopback(origin)) {
-      reply.headers({ 'Access-Control-Allow-Origin': origin, Vary: 'Origin' });
+      reply.header('Access-Control-Allow-Origin', origin);
       if (request.method === 'OPTIONS') {
         return reply
           .status(204)
