@@ -12,10 +12,13 @@ export async function showProgress(title, job, state = () => '') {
   print();
   const timer = setInterval(print, isTTY ? REWRITE_MS : REPEAT_MS);
   try {
-    return await job;
+    await job;
+    state = () => 'done after ';
   } finally {
     clearInterval(timer);
     print();
-    process.stdout.write('\n');
+    if (isTTY) {
+      process.stdout.write('\n');
+    }
   }
 }

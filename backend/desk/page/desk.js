@@ -55,6 +55,7 @@ function start(tapped = {}) {
   app.querySelector('[value=running]').checked = true;
 }
 
+phone.addEventListener('load', () => phone.parentElement.classList.add('loaded'));
 app.addEventListener('change', () => (isClosed() ? (phone.src = 'about:blank') : start()));
 start();
 
