@@ -55,7 +55,9 @@ function start(tapped = {}) {
   app.querySelector('[value=running]').checked = true;
 }
 
-phone.addEventListener('load', () => phone.parentElement.classList.add('loaded'));
+const building = document.getElementById('building');
+building.hidden = !hasOwnOrigin;
+phone.addEventListener('load', () => (building.hidden = true));
 app.addEventListener('change', () => (isClosed() ? (phone.src = 'about:blank') : start()));
 start();
 
