@@ -59,6 +59,10 @@ const appImportRules = [
 
 const syntaxRules = [
   {
+    selector: 'ImportDeclaration[source.value="@/components/CommonComponents"] > ImportSpecifier[local.name="Header"]',
+    message: 'Import it as CommonHeader: DesignKit has another Header.',
+  },
+  {
     selector: 'ExportNamedDeclaration > VariableDeclaration[kind="let"]',
     message: 'The browser build copies an export once: export a function that reads it.',
   },

@@ -3,7 +3,7 @@ import { lanAddressOf, LOOPBACK } from './core/lan';
 import { restoreAccounts, saveAccounts } from './core/savedAccounts';
 import { welcomePromotion } from './features/promotions/samples';
 
-const { PORT, BUNDLER_PORT } = process.env;
+const { PORT } = process.env;
 
 const lanAddress = lanAddressOf(process.argv);
 
@@ -20,8 +20,7 @@ start(Number(PORT) || 4000)
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
       process.on(signal, () => process.exit());
     }
-    const desk = `http://${LOOPBACK}:${new URL(url).port}`;
-    console.log(`\n  Morvani is at ${desk}/${BUNDLER_PORT ? `?bundler=${BUNDLER_PORT}` : ''}\n`);
+    console.log(`\n  Morvani is at http://${LOOPBACK}:${new URL(url).port}/\n`);
     if (lanAddress) {
       console.log(`  Open to everybody on this network. Build the phone's app with BASE_URL=${url}\n`);
     }

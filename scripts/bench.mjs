@@ -1,7 +1,7 @@
 import { ensureChromium } from './chromium.mjs';
 import { buildWebApp, bundle, exitWith, install, runPackage, runQuietly } from './project.mjs';
 
-install();
+await install();
 await Promise.all([
   ensureChromium(runQuietly),
   buildWebApp(),

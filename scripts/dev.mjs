@@ -1,16 +1,29 @@
 // Like `npm start`, but the bundler serves the app, so saved changes show immediately.
 import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
 
 import { expo, install, runPackage } from './project.mjs';
 
-const BUNDLER_PORT = 8081;
+/** Returns the preferred port, or another one if it is taken, as by a running `npm start`. */
+const freePort = (preferred, host) =>
+  new Promise((onFound, onFailure) => {
+    const server = createServer();
+    server
+      .on('error', error =>
+        error.code === 'EADDRINUSE' ? freePort(0, host).then(onFound, onFailure) : onFailure(error),
+      )
+      .listen(preferred, host, () => {
+        const { port } = server.address();
+        server.close(() => onFound(String(port)));
+      });
+  });
 
-install();
+await install();
+const PORT = process.env.PORT || (await freePort(4000, '127.0.0.1'));
+const BUNDLER_PORT = await freePort(8081);
 const backend = spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'watch', 'backend/index.ts'], {
   stdio: 'inherit',
-  env: { ...process.env, BUNDLER_PORT },
+  env: { ...process.env, PORT, BUNDLER_PORT },
 });
 process.on('exit', () => backend.kill());
-runPackage(expo, ['start', '--port', String(BUNDLER_PORT)], {
-  env: { EXPO_PUBLIC_BACKEND: `http://127.0.0.1:${process.env.PORT || 4000}` },
-});
+runPackage(expo, ['start', '--port', BUNDLER_PORT], { env: { EXPO_PUBLIC_BACKEND: `http://127.0.0.1:${PORT}` } });

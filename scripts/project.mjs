@@ -6,6 +6,8 @@ import { constants, setPriority } from 'node:os';
 import { join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
+import { showProgress } from './progress.mjs';
+
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 
 const environment = env => ({ ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env });
@@ -95,35 +97,43 @@ function contentHash(paths) {
   return hash.digest('hex');
 }
 
-export function install() {
+/** The share of the packages that are in place, leaving out those for one system only. */
+function installedShare(packages) {
+  const folders = Object.keys(packages).filter(folder => !packages[folder].os && !packages[folder].cpu);
+  return folders.filter(folder => existsSync(join(folder, 'package.json'))).length / folders.length;
+}
+
+export async function install() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
-    console.error(`Morvani needs Node 20.19 or newer; this is ${process.version}.`);
-    process.exit(1);
+    exitWith(new Error(`Morvani needs Node 20.19 or newer; this is ${process.version}.`));
   }
   // npm writes this file last, so it marks a complete install.
   const installMarker = 'node_modules/.package-lock.json';
   if (existsSync(installMarker) && statSync(installMarker).mtimeMs >= statSync('package-lock.json').mtimeMs) {
     return;
   }
-  console.log('Installing what is missing…');
   const npm = process.env.npm_execpath;
-  if (npm) {
-    run(process.execPath, [npm, 'ci', '--loglevel=error']);
-  } else {
-    run('npm', ['ci', '--loglevel=error'], { shell: process.platform === 'win32' });
-  }
+  const ci = ['ci', '--loglevel=error'];
+  const installing = npm
+    ? runQuietly(process.execPath, [npm, ...ci])
+    : runQuietly('npm', ci, { shell: process.platform === 'win32' });
+  const { packages } = JSON.parse(readFileSync('package-lock.json', 'utf8'));
+  const share = () => `${Math.floor(100 * installedShare(packages))}%, `;
+  await showProgress('Installing what is missing', installing, share).catch(exitWith);
 }
 
 /** Builds the browser app into dist/web, unless its sources are unchanged. */
-export async function buildWebApp({ log = console.log } = {}) {
+export async function buildWebApp({ isQuiet = false } = {}) {
   const configs = ['app.config.ts', 'babel.config.js', 'bundler', 'metro.config.js', 'package-lock.json'];
   const built = 'dist/web/.built';
   const hash = contentHash(['index.ts', 'src', 'public', ...configs]);
   if (existsSync(built) && readFileSync(built, 'utf8') === hash) {
     return;
   }
-  log('Building the app for the browser (up to a minute the first time)…');
-  await bundle('web', 'dist/web');
+  const building = bundle('web', 'dist/web');
+  await (isQuiet
+    ? building
+    : showProgress('Building the app for the browser (a minute or two the first time)', building));
   writeFileSync(built, hash);
 }

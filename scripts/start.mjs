@@ -1,5 +1,5 @@
 import { buildWebApp, exitWith, install, run } from './project.mjs';
 
-install();
+await install();
 await buildWebApp().catch(exitWith);
 run(process.execPath, ['--require', 'tsx/cjs', 'backend/index.ts', ...process.argv.slice(2)]);

@@ -11,7 +11,7 @@ const phone = (...projects) => jest('--config', 'phone/jest.config.js', '--selec
 // Steps start in this order, so the journeys' dependencies come early. See `runSteps` for the fields.
 const steps = {
   unit: { timeSensitive: true, run: () => jest() },
-  web: { run: () => buildWebApp({ log: () => {} }) },
+  web: { run: () => buildWebApp({ isQuiet: true }) },
   firstScript: { needs: ['web'], run: async () => checkFirstScript() },
   chromium: { run: () => ensureChromium(runQuietly) },
   journeys: { needs: ['web', 'chromium'], timeSensitive: true, run: () => playwright() },
@@ -25,5 +25,5 @@ const steps = {
   ios: { run: () => bundle('ios', 'dist/ios') },
 };
 
-install();
+await install();
 await runSteps(steps, process.argv.slice(2));

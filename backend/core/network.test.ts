@@ -38,6 +38,8 @@ it('allows CORS only for loopback origins', async () => {
   expect([status, headers.get('access-control-allow-origin')]).toEqual([204, 'http://localhost:8081']);
   expect(headers.get('access-control-allow-headers')).toBe('localeid,version');
   expect((await preflight('http://localhost.example.com')).headers.get('access-control-allow-origin')).toBeNull();
+  // The page that caches this answer may not be the one that needs the header.
+  expect((await fetch(`${backend.url}/animations/1.json`)).headers.get('vary')).toContain('Origin');
 });
 
 it('answers only to the names of this computer', async () => {

@@ -93,10 +93,12 @@ async function simulateNetwork(request: FastifyRequest, reply: FastifyReply, { f
 
 async function answerCors({ method, headers }: FastifyRequest, reply: FastifyReply) {
   const { origin } = headers;
+  // Without it, a browser would reuse an answer that it cached for another origin, and then block it.
+  reply.header('Vary', 'Origin');
   if (!origin || !isLoopback(origin)) {
     return;
   }
-  reply.headers({ 'Access-Control-Allow-Origin': origin, Vary: 'Origin' });
+  reply.header('Access-Control-Allow-Origin', origin);
   if (method === 'OPTIONS') {
     return reply
       .status(204)

@@ -7,6 +7,8 @@ import { SAMPLE_PASSWORD } from '../features/accounts/samples';
 import { sketchOf } from '../features/locale/cityMap';
 import { pictureUrl } from '../features/pictures/links';
 
+import { appAddress } from './fileRoutes';
+
 const MAX_REPLAYED_MESSAGES = 20;
 
 interface PhoneRequest {
@@ -66,6 +68,7 @@ export const deskRoutes: Routes = (app, backend) => {
   });
 
   app.get('/desk/samples', () => ({
+    appAddress,
     districts: db.districts.map(({ shortName, lat, lng }) => ({ name: shortName, lat, lng })),
     password: SAMPLE_PASSWORD,
     accounts: db.people

@@ -65,9 +65,9 @@ it('has auctions in every phase, with rising bids from users who joined', () => 
     expect(bids.filter(({ personId }) => !joinedBy.includes(personId))).toEqual([]);
     expect(bids.filter(({ createdAt }) => createdAt <= startAt || createdAt >= now || createdAt >= endAt)).toEqual([]);
   }
-  const isWithinMinutes = (date: Date) => date > now && +date - +now < 10 * 60_000;
-  expect(auctions.some(({ startAt }) => isWithinMinutes(startAt))).toBe(true);
-  expect(auctions.some(({ endAt }) => isWithinMinutes(endAt))).toBe(true);
+  const isSoon = (date: Date) => date > now && +date - +now < 30 * 60_000;
+  expect(auctions.some(({ startAt }) => isSoon(startAt))).toBe(true);
+  expect(auctions.some(({ endAt }) => isSoon(endAt))).toBe(true);
   expect(auctions.some(({ endAt }) => endAt < now)).toBe(true);
 });
 

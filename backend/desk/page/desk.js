@@ -15,10 +15,11 @@ watchTasks('documents');
 
 document.title = `Morvani, phone ${number}`;
 document.getElementById('name').textContent = `Phone ${number}`;
-// Under `npm run dev` the bundler serves the app on its own port.
-const bundlerPort = Number(new URLSearchParams(location.search).get('bundler'));
-const appUrl = new URL(bundlerPort ? `http://${location.hostname}:${bundlerPort}/` : '/phone/', location.origin);
+const appUrl = new URL(samples.appAddress, location.origin);
+// Both must have the same name, "localhost" or "127.0.0.1", to share the position's cookie.
+appUrl.hostname = location.hostname;
 appUrl.searchParams.set('phone', number);
+const hasOwnOrigin = appUrl.origin !== location.origin;
 
 // The app reads its position from a cookie, so set it before the app starts. Empty means the browser's real position.
 const position = document.getElementById('position');
@@ -54,6 +55,9 @@ function start(tapped = {}) {
   app.querySelector('[value=running]').checked = true;
 }
 
+const building = document.getElementById('building');
+building.hidden = !hasOwnOrigin;
+phone.addEventListener('load', () => (building.hidden = true));
 app.addEventListener('change', () => (isClosed() ? (phone.src = 'about:blank') : start()));
 start();
 
@@ -107,8 +111,8 @@ const networks = {
   slow: { offline: false, delay: 2500 },
   lost: { offline: true, delay: 0 },
 };
-// Requests from the bundler's port don't identify their phone, so the switch applies to all phones.
-const network = bundlerPort ? '/desk/network' : `/desk/network?phone=${number}`;
+// Requests from another origin don't identify their phone, so the switch applies to all phones.
+const network = hasOwnOrigin ? '/desk/network' : `/desk/network?phone=${number}`;
 document.getElementById('network').addEventListener('change', event =>
   fetch(network, {
     method: 'PUT',
@@ -122,7 +126,7 @@ document.querySelector(`[value=${offline ? 'lost' : delay ? 'slow' : 'good'}]`).
 document
   .getElementById('end-session')
   .addEventListener('click', () =>
-    fetch(bundlerPort ? '/desk/session' : `/desk/session?phone=${number}`, { method: 'DELETE' }),
+    fetch(hasOwnOrigin ? '/desk/session' : `/desk/session?phone=${number}`, { method: 'DELETE' }),
   );
 
 // The app clears its notifications when the user signs out.

@@ -10,14 +10,14 @@ const HOUR_MS = 60 * MINUTE_MS;
 
 /** Start and end in minutes from now, by the auction's position, so that every phase can be tried right away. */
 const SCHEDULE: Record<number, [start: number, end: number]> = {
-  // About to end.
-  0: [-600, 42],
-  3: [-300, 9],
-  8: [-240, 6],
-  16: [-180, 20],
+  // About to end, but not before two new users have signed in and joined.
+  8: [-240, 20],
+  3: [-300, 30],
+  16: [-180, 40],
+  0: [-600, 60],
   // About to begin.
-  4: [3, 180],
-  9: [2, 30],
+  4: [15, 180],
+  9: [8, 70],
   // Over: won, below the reserve, without bids, won.
   5: [-1500, -5],
   10: [-1800, -90],

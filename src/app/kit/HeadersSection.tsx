@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { Header, ListDataHeaderComponent } from '@/components/CommonComponents';
+import { Header as CommonHeader, ListDataHeaderComponent } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { type ListDataRow } from '@/components/lists/ListDataHeaderComponent';
 import { AppColors } from '@/theme/colors';
@@ -39,9 +39,9 @@ export default function HeadersSection() {
     <Samples>
       <Sample name="Common header: default; long title; buttons; text button; no left">
         <View style={wide}>
-          <Header isShadow title="Cài đặt tài khoản" onBack={toast('Quay lại')} />
-          <Header isShadow title="Đánh giá của người mua về Nguyễn Thị Ngọc Ẩn, phường Ô Chợ Dừa" />
-          <Header
+          <CommonHeader isShadow title="Cài đặt tài khoản" onBack={toast('Quay lại')} />
+          <CommonHeader isShadow title="Đánh giá của người mua về Nguyễn Thị Ngọc Ẩn, phường Ô Chợ Dừa" />
+          <CommonHeader
             isShadow
             title="Ghế mây"
             right={[
@@ -50,14 +50,14 @@ export default function HeadersSection() {
               { id: 3, invisible: true, textButton: 'Ẩn' },
             ]}
           />
-          <Header isShadow title="Hồ sơ" right={[{ id: 1, textButton: 'Lưu', onHandle: toast('Lưu') }]} />
-          <Header
+          <CommonHeader isShadow title="Hồ sơ" right={[{ id: 1, textButton: 'Lưu', onHandle: toast('Lưu') }]} />
+          <CommonHeader
             isShadow
             isNoLeft
             title="Báo cáo"
             right={[{ id: 1, isIcon: true, nameIcon: 'x', accessibilityLabel: 'Đóng', onHandle: toast('Đóng') }]}
           />
-          <Header
+          <CommonHeader
             isShadow
             title="Tin nhắn"
             left={[{ id: 1, textButton: 'Huỷ', onHandle: toast('Huỷ') }]}
@@ -70,8 +70,8 @@ export default function HeadersSection() {
               },
             ]}
           />
-          <Header isShadow isNoLeft title="Chào mừng bạn đến với Morvani" />
-          <Header isShadow left={[{ id: 1, customComponent: <Text style={{ fontSize: 24 }}>Thông báo</Text> }]} />
+          <CommonHeader isShadow isNoLeft title="Chào mừng bạn đến với Morvani" />
+          <CommonHeader isShadow left={[{ id: 1, customComponent: <Text style={{ fontSize: 24 }}>Thông báo</Text> }]} />
         </View>
       </Sample>
       <Sample name="ListDataHeaderComponent: counts, a dot, a long title, no chevron">

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { Header, TouchableDebounce } from '@/components/CommonComponents';
+import { Header as CommonHeader, TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { type CommonHeaderProps } from '@/components/headers/CommonHeader';
 import { TriggerInput, type TriggerInputHandle } from '@/components/inputs/TriggerInput';
@@ -14,7 +14,7 @@ function SearchHeader(props: CommonHeaderProps) {
   const [searched, setSearched] = useState('');
   return (
     <View style={{ marginHorizontal: -AppSpaces.S16 }}>
-      <Header isShadow keySearching={text} onChangeText={setText} onSearchKey={setSearched} {...props} />
+      <CommonHeader isShadow keySearching={text} onChangeText={setText} onSearchKey={setSearched} {...props} />
       {!!searched && <Text style={{ padding: AppSpaces.S16 }}>Tìm: {searched}</Text>}
     </View>
   );

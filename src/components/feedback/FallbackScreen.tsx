@@ -4,19 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CommonHeader } from '@/components/headers/CommonHeader';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { AppColors } from '@/theme/colors';
 
 /** Replaces a screen that can't be shown. Includes a back button because screens render their own headers. */
 export function FallbackScreen({ children }: PropsWithChildren) {
   const navigation = useNavigation();
-  const leave = useLeave();
   const { top } = useSafeAreaInsets();
   // `canGoBack` refers to the top screen, and in a tab navigator going back would switch tabs.
   const canLeave = useIsFocused() && navigation.getState()?.type === 'stack' && navigation.canGoBack();
   return (
     <View style={styles.screen}>
-      {canLeave && <CommonHeader onBack={leave} styleContainer={{ marginTop: top }} />}
+      {canLeave && <CommonHeader styleContainer={{ marginTop: top }} />}
       <View style={styles.content}>{children}</View>
     </View>
   );

@@ -1,14 +1,14 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { Text } from '@/components/text/Text';
-import { press, typeText, wait } from '@/testing';
+import { press, renderScreen, routeNames, typeText, wait } from '@/testing';
 
 import { CommonHeader } from './CommonHeader';
 
 test('shows the given buttons, and a back button by default', async () => {
   const onBack = jest.fn();
   const onSave = jest.fn();
-  const { rerender } = render(
+  await renderScreen(
     <CommonHeader
       title="Hồ sơ"
       onBack={onBack}
@@ -25,16 +25,22 @@ test('shows the given buttons, and a back button by default', async () => {
   screen.getByText('3 tin mới');
   expect(screen.queryByText('Xoá')).toBeNull();
 
-  rerender(<CommonHeader title="Hồ sơ" left={[{ id: 1, textButton: 'Đóng' }]} />);
+  screen.rerender(<CommonHeader title="Hồ sơ" left={[{ id: 1, textButton: 'Đóng' }]} />);
   expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: 'Đóng' })]);
-  rerender(<CommonHeader title="Hồ sơ" isNoLeft />);
+  screen.rerender(<CommonHeader title="Hồ sơ" isNoLeft />);
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('its back button goes back by default', async () => {
+  await renderScreen(<CommonHeader title="Hồ sơ" />);
+  await press('Quay lại');
+  expect(routeNames()).toEqual(['MainTabbar']);
 });
 
 test('debounces the search, and cancels it on unmount', async () => {
   const onChangeText = jest.fn();
   const onSearchKey = jest.fn();
-  const { unmount } = render(<CommonHeader isSearch onChangeText={onChangeText} onSearchKey={onSearchKey} />);
+  await renderScreen(<CommonHeader isSearch onChangeText={onChangeText} onSearchKey={onSearchKey} />);
   const field = screen.getByPlaceholderText('Tìm kiếm mặt hàng');
 
   ['g', 'gh', 'ghế'].forEach(text => typeText(field, text));
@@ -45,7 +51,7 @@ test('debounces the search, and cancels it on unmount', async () => {
   expect(onSearchKey.mock.calls).toEqual([['ghế']]);
 
   typeText(field, 'ghế mây');
-  unmount();
+  screen.unmount();
   await wait(400);
   expect(onSearchKey).toHaveBeenCalledTimes(1);
 });
@@ -53,7 +59,7 @@ test('debounces the search, and cancels it on unmount', async () => {
 test('a focused search field fills the header until it is cancelled', async () => {
   const onStatus = jest.fn();
   const onChangeText = jest.fn();
-  render(
+  await renderScreen(
     <CommonHeader
       isSearch
       triggerInput
@@ -84,29 +90,29 @@ test('the parent can close the search field', async () => {
   const header = (isShowViewSearch: boolean) => (
     <CommonHeader isSearch triggerInput isShowViewSearch={isShowViewSearch} onSetStatusShowViewSearch={onStatus} />
   );
-  const { rerender } = render(header(true));
+  await renderScreen(header(true));
   fireEvent(screen.getByPlaceholderText('Tìm kiếm mặt hàng'), 'focus');
   await wait(100);
-  rerender(header(false));
+  screen.rerender(header(false));
   expect(screen.queryByText('Hủy')).toBeNull();
   expect(onStatus.mock.calls).toEqual([[true], [false]]);
 });
 
 test('shows its buttons again when the search field is removed while expanded', async () => {
-  const { rerender } = render(<CommonHeader isSearch triggerInput />);
+  await renderScreen(<CommonHeader isSearch triggerInput />);
   fireEvent(screen.getByPlaceholderText('Tìm kiếm mặt hàng'), 'focus');
   await wait(100);
   expect(screen.queryByRole('button', { name: 'Quay lại' })).toBeNull();
 
-  rerender(<CommonHeader title="Kết quả" />);
-  rerender(<CommonHeader isSearch triggerInput />);
+  screen.rerender(<CommonHeader title="Kết quả" />);
+  screen.rerender(<CommonHeader isSearch triggerInput />);
   screen.getByRole('button', { name: 'Quay lại' });
 });
 
 test('the search icon expands into a field that replaces the title, and closing keeps the text', async () => {
   const onStatus = jest.fn();
   const onChangeText = jest.fn();
-  const { unmount } = render(
+  await renderScreen(
     <CommonHeader
       isSearchAnimation
       title="Danh bạ"
@@ -129,7 +135,7 @@ test('the search icon expands into a field that replaces the title, and closing 
 
   await press('Tìm kiếm', { waitMs: 20 });
   await press('Huỷ', { waitMs: 20 });
-  unmount();
+  screen.unmount();
   await wait(200);
   expect(onStatus.mock.calls).toEqual([[true], [false], [true]]);
 });

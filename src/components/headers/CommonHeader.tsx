@@ -5,6 +5,7 @@ import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Icon, type IconName } from '@/components/media/Icon';
 import { Text } from '@/components/text/Text';
+import { useLeave } from '@/hooks/navigation/useLeave';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import { AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -57,6 +58,7 @@ export interface CommonHeaderProps extends Pick<
   isNoLeft?: boolean;
   /** A line under the header. */
   isShadow?: boolean;
+  /** Goes back by default. */
   onBack?: () => void;
   colorIconDefault?: ColorValue;
   heightIconDefault?: number;
@@ -133,6 +135,7 @@ export const CommonHeader = memo(function CommonHeader({
   triggerInput,
   ...searchInput
 }: CommonHeaderProps) {
+  const leave = useLeave();
   const [isShowSearchAnimationInput, setIsShowSearchAnimationInput] = useState(false);
   const hasSearch = isSearch || isSearchAnimation;
   // Resets when the field is removed, so that it comes back closed.
@@ -162,7 +165,7 @@ export const CommonHeader = memo(function CommonHeader({
     colorIcon: colorIconDefault,
     accessibilityLabel: 'Quay lại',
     styleButton: styleButtonLeftDefault,
-    onHandle: onBack,
+    onHandle: onBack ?? leave,
   };
   const spacer = !hasSearch && <View style={styles.spacer} />;
   const leftItems = isNoLeft || isShowSearchAnimationInput ? [] : left.length ? left : [back];

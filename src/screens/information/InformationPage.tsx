@@ -1,10 +1,9 @@
 import type { ColorValue } from 'react-native';
 
-import { Header, ShowError } from '@/components/CommonComponents';
+import { Header as CommonHeader, ShowError } from '@/components/CommonComponents';
 import { Spinner } from '@/components/DesignKit';
 import { LoadingWebPage } from '@/components/layout/LoadingWebPage';
 import { Page } from '@/components/layout/Page';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { ApiError } from '@/models/ApiError';
 import { DUSKLEAF_WEB_DOMAIN } from '@/platform/buildSettings/settings';
 import { AppSpaces } from '@/theme/sizes';
@@ -19,10 +18,9 @@ interface InformationPageProps {
 
 /** Shows a page of the website. Back closes the screen instead of walking the page's history. */
 export function InformationPage({ title, page, spinnerColor }: InformationPageProps) {
-  const leave = useLeave();
   return (
     <Page>
-      <Header title={title} heightIconDefault={AppSpaces.S20} onBack={leave} />
+      <CommonHeader title={title} heightIconDefault={AppSpaces.S20} />
       <LoadingWebPage
         address={DUSKLEAF_WEB_DOMAIN + page}
         title={title}

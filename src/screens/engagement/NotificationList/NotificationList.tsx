@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
-import { Header, TouchableDebounce } from '@/components/CommonComponents';
+import { Header as CommonHeader, TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
 import { Popup } from '@/components/Popup/Popup';
@@ -45,7 +45,7 @@ export function NotificationList() {
     <Page>
       {isSettled && (
         <>
-          <Header
+          <CommonHeader
             isNoLeft
             isShadow
             styleContainer={styles.header}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
-import { EmptyList, Header } from '@/components/CommonComponents';
+import { EmptyList, Header as CommonHeader } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { FeedBlockList } from '@/components/feed/FeedBlockList';
 import { LostConnection } from '@/components/feedback/LostConnection';
@@ -60,7 +60,7 @@ export function FavoriteList() {
 
   return (
     <Page>
-      <Header onBack={close} />
+      <CommonHeader onBack={close} />
       <View style={styles.heading}>
         <Text accessibilityRole="header" style={styles.title}>
           Mặt hàng yêu thích

@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { iconsPNG } from '@/assets/iconsPNG';
-import { Header } from '@/components/CommonComponents';
+import { Header as CommonHeader } from '@/components/CommonComponents';
 import { Button, SeparatorLine, Text } from '@/components/DesignKit';
 import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
 import { useLeave } from '@/hooks/navigation/useLeave';
@@ -51,7 +51,7 @@ export function PostRules() {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <Header isNoLeft right={[closeButton]} styleContainer={styles.header} />
+      <CommonHeader isNoLeft right={[closeButton]} styleContainer={styles.header} />
       <Text accessibilityRole="header" style={styles.title}>
         Quy định đăng bán của Morvani.
       </Text>

@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text as Span, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
-import { Header } from '@/components/CommonComponents';
+import { Header as CommonHeader } from '@/components/CommonComponents';
 import { Button, Text } from '@/components/DesignKit';
 import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
 import { promptForRating } from '@/flows/posting/promptForRating';
@@ -37,7 +37,7 @@ export function PostSuccess() {
 
   return (
     <View style={[styles.screen, { paddingTop: top + AppSpaces.S8, paddingBottom: bottom + AppSpaces.S16 }]}>
-      <Header isNoLeft right={[closeHeaderButton(close)]} styleContainer={styles.header} />
+      <CommonHeader isNoLeft right={[closeHeaderButton(close)]} styleContainer={styles.header} />
       <Text accessibilityRole="header" style={styles.title}>
         {'Chúc mừng bạn\nĐăng bài thành công!'}
       </Text>

@@ -1,10 +1,9 @@
 import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Header } from '@/components/CommonComponents';
+import { Header as CommonHeader } from '@/components/CommonComponents';
 import { Page } from '@/components/layout/Page';
 import { ReportForm } from '@/components/reports/ReportForm';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { carriedOut } from '@/state/core/carriedOut';
 import {
@@ -32,14 +31,13 @@ export function ReportProduct() {
     error,
   } = useSelector(selectProductDetailState);
   const dispatch = useDispatch();
-  const leave = useLeave();
 
   // Before the first paint, which would otherwise show the last visit's failure.
   useLayoutEffect(() => void dispatch(ProductDetailLoadReportProductTypesRequestAction()), [dispatch]);
 
   return (
     <Page>
-      <Header isShadow title="Báo cáo sản phẩm" onBack={leave} />
+      <CommonHeader isShadow title="Báo cáo sản phẩm" />
       <ReportForm
         allowsBlankDescription
         error={error}

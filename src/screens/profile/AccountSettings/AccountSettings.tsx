@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Header, ListDataHeaderComponent, Loading } from '@/components/CommonComponents';
+import { Header as CommonHeader, ListDataHeaderComponent, Loading } from '@/components/CommonComponents';
 import type { ListDataRow } from '@/components/lists/ListDataHeaderComponent';
 import { Popup } from '@/components/Popup/Popup';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
@@ -52,7 +52,7 @@ export function AccountSettings() {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <Header isShadow title="Cài đặt tài khoản" onBack={NavigationServices.goBack} styleTitle={styles.title} />
+      <CommonHeader isShadow title="Cài đặt tài khoản" styleTitle={styles.title} />
       <ListDataHeaderComponent childList={rows} onPressedItem={({ id: row }) => actions[row]?.()} />
       {isSigningOut && <Loading containerStyle={styles.signingOut} />}
       {error && <Popup title="Đã xảy ra lỗi" typeMessenger="ERROR" messenger={error} onCancel={hideError} />}

@@ -2,13 +2,12 @@ import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Header, ShowError } from '@/components/CommonComponents';
+import { Header as CommonHeader, ShowError } from '@/components/CommonComponents';
 import { Page } from '@/components/layout/Page';
 import { FollowerListPlaceholder } from '@/components/people/FollowUserList/FollowerListPlaceholder';
 import { FollowUserList } from '@/components/people/FollowUserList/FollowUserList';
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
@@ -27,7 +26,6 @@ import { AppEvents } from '@/utils/AppEvents';
 export function BlockedUsers() {
   const { reloadProfile } = useParams<'BlockedUsers'>();
   const dispatch = useDispatch();
-  const leave = useLeave();
   const { blockList, pageable, firstLoading, blockRequestStatus, error, loadingUserIds } = useSelector(
     ({ BlockReducer }: RootState) => BlockReducer,
   );
@@ -60,7 +58,7 @@ export function BlockedUsers() {
 
   return (
     <Page>
-      <Header title="Người dùng đã chặn" onBack={leave} />
+      <CommonHeader title="Người dùng đã chặn" />
       {firstLoading ? (
         <FollowerListPlaceholder />
       ) : hasFailed ? (

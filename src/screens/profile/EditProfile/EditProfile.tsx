@@ -3,7 +3,7 @@ import { ActivityIndicator, Keyboard, ScrollView, StyleSheet } from 'react-nativ
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Header } from '@/components/CommonComponents';
+import { Header as CommonHeader } from '@/components/CommonComponents';
 import { KeyboardAvoidingContent, Text } from '@/components/DesignKit';
 import { Popup, type PopupProps } from '@/components/Popup/Popup';
 import { TextLink } from '@/components/text/TextLink';
@@ -108,12 +108,7 @@ export function EditProfile() {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <Header
-        heightIconDefault={20}
-        right={[saveButton]}
-        title="Thông tin cá nhân"
-        onBack={NavigationServices.goBack}
-      />
+      <CommonHeader heightIconDefault={20} right={[saveButton]} title="Thông tin cá nhân" />
       {sending && <ActivityIndicator color={AppColors.primary_yellow} style={styles.saving} />}
       <KeyboardAvoidingContent>
         <ScrollView

@@ -1,11 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { EmptyList, Header } from '@/components/CommonComponents';
+import { EmptyList, Header as CommonHeader } from '@/components/CommonComponents';
 import { Page } from '@/components/layout/Page';
 import { PagedList, type PagedListRef } from '@/components/lists/PagedList';
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { useLater } from '@/hooks/timing/useLater';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import type { FeedbackLogItem } from '@/services/feedback/feedbackApis';
@@ -25,7 +24,6 @@ const keyOf = ({ id }: FeedbackLogItem) => id;
 /** The user's messages to the operator, with the answers. */
 export function FeedbackHistory() {
   const dispatch = useDispatch();
-  const leave = useLeave();
   const later = useLater();
   const listRef = useRef<PagedListRef>(null);
   const [expandedIds, setExpandedIds] = useState<number[]>([]);
@@ -81,7 +79,7 @@ export function FeedbackHistory() {
 
   return (
     <Page>
-      <Header isShadow title="Phản hồi của bạn" onBack={leave} />
+      <CommonHeader isShadow title="Phản hồi của bạn" />
       <PagedList
         ref={listRef}
         source={{

@@ -1,12 +1,11 @@
 import { useCallback, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Header, ShowError } from '@/components/CommonComponents';
+import { Header as CommonHeader, ShowError } from '@/components/CommonComponents';
 import { Page } from '@/components/layout/Page';
 import { TopTabs } from '@/components/layout/TopTabs';
 import { useChanged } from '@/hooks/lifecycle/useChanged';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import {
   FollowerFirstLoadAction,
@@ -28,7 +27,6 @@ import { FollowingTab } from './FollowingTab';
 export function Followers() {
   const { fullname } = useParams<'Followers'>();
   const dispatch = useDispatch();
-  const leave = useLeave();
   const error = useSelector(({ FollowReducer }: RootState) => FollowReducer.error);
   const { numberOfFollowers, numberOfFollowing } = useSelector(
     userProfileSelector.selector,
@@ -61,7 +59,7 @@ export function Followers() {
 
   return (
     <Page>
-      <Header title={fullname || 'Danh sách'} onBack={leave} />
+      <CommonHeader title={fullname || 'Danh sách'} />
       {hasListFailed ? (
         <ShowError
           error={error}

@@ -1,9 +1,8 @@
 import { Animated, Easing, StyleSheet } from 'react-native';
 
-import { Header } from '@/components/CommonComponents';
+import { Header as CommonHeader } from '@/components/CommonComponents';
 import { Avatar, Text } from '@/components/DesignKit';
 import { RatingSummary } from '@/components/people/RatingSummary';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import type { PublicProfile } from '@/models/PublicProfile';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -17,10 +16,7 @@ interface PublicProfileHeaderProps {
 
 /** Shows the user's presence, or who they are once the block below has folded. */
 export function PublicProfileHeader({ profile, openness, isOpen }: PublicProfileHeaderProps) {
-  const leave = useLeave();
-  return (
-    <Header center={profile && <HeaderCenter profile={profile} openness={openness} isOpen={isOpen} />} onBack={leave} />
-  );
+  return <CommonHeader center={profile && <HeaderCenter profile={profile} openness={openness} isOpen={isOpen} />} />;
 }
 
 function HeaderCenter({ profile, openness, isOpen }: PublicProfileHeaderProps & { profile: PublicProfile }) {

@@ -4,10 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HitSlop } from '@/components/buttons/HitSlop';
-import { Header, TouchableDebounce } from '@/components/CommonComponents';
+import { Header as CommonHeader, TouchableDebounce } from '@/components/CommonComponents';
 import { Button, Icon, Spinner, Text } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import { getInviteCodeInfoService } from '@/services/profile/profileServices';
 import { AppColors } from '@/theme/colors';
@@ -20,7 +19,6 @@ const loadCode = () => getInviteCodeInfoService();
 /** The user's invitation code, to copy or to share. */
 export function ShareYourCode() {
   const { bottom } = useSafeAreaInsets();
-  const leave = useLeave();
   const { status, result, error, excute: load } = useFetchApi(loadCode);
   const { code = '', shareContent = '' } = result?.data ?? {};
 
@@ -44,7 +42,7 @@ export function ShareYourCode() {
 
   return (
     <Page reachesBottom>
-      <Header onBack={leave} />
+      <CommonHeader />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + AppSpaces.S24 }]}>
         <Text accessibilityRole="header" style={styles.title}>
           Mời bạn bè tham gia ứng dụng Morvani.

@@ -2,11 +2,10 @@ import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { EmptyList, Header } from '@/components/CommonComponents';
+import { EmptyList, Header as CommonHeader } from '@/components/CommonComponents';
 import { Page } from '@/components/layout/Page';
 import { PagedList } from '@/components/lists/PagedList';
 import { ErrorPopup } from '@/components/Popup/ErrorPopup';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ApiError } from '@/models/ApiError';
 import type { SavedKeyword } from '@/services/keywords/keywordApis';
@@ -33,7 +32,6 @@ const keywordList = createPagedList<SavedKeyword>({
 /** The user's saved keywords. Only links, push messages and promotions open it. */
 export function KeywordList() {
   const { bottom } = useSafeAreaInsets();
-  const leave = useLeave();
   const keywords = usePagedList(keywordList, {});
   const { editRows, status } = keywords;
   const [removalError, setRemovalError] = useState<ApiError>();
@@ -51,7 +49,7 @@ export function KeywordList() {
 
   return (
     <Page reachesBottom>
-      <Header title="Danh sách từ khóa" styleContainer={styles.header} onBack={leave} />
+      <CommonHeader title="Danh sách từ khóa" styleContainer={styles.header} />
       <PagedList
         source={keywords}
         renderRow={renderRow}

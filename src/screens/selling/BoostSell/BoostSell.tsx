@@ -5,9 +5,8 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { BiddingModalHelp } from '@/components/bidding/BiddingModalHelp';
-import { Header, ShowError } from '@/components/CommonComponents';
+import { Header as CommonHeader, ShowError } from '@/components/CommonComponents';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { RootState } from '@/state/store';
 import { BoostSellHelpAllTipAction } from '@/state/TooltipManagement/actions';
@@ -30,7 +29,6 @@ export function BoostSell() {
 function Content() {
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
-  const leave = useLeave();
   const rulesId = useSelector((state: RootState) => state.AppConfigReducer.config.buyingRequestRule);
   const hasSeenHelp = useSelector((state: RootState) => state.TooltipManagement.boostSellHelpAllTip);
   const [chosenId, setChosenId] = useState(ALL_CATEGORIES_ID);
@@ -55,12 +53,11 @@ function Content() {
 
   return (
     <>
-      <Header
+      <CommonHeader
         title="Gợi ý bán đồ"
         right={[
           { id: 'rules', isIcon: true, nameIcon: 'info_outined', accessibilityLabel: 'Quy định', onHandle: openRules },
         ]}
-        onBack={leave}
       />
       {source.status === 'FAILURE' ? (
         <ShowError error={LOST_CONNECTION} onPress={() => source.refresh()} />

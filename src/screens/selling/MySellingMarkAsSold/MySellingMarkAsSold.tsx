@@ -2,11 +2,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ImagesPNG } from '@/assets/ImagesPNG';
-import { EmptyList, Header, Loading, ShowError } from '@/components/CommonComponents';
+import { EmptyList, Header as CommonHeader, Loading, ShowError } from '@/components/CommonComponents';
 import { Button } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
 import type { BottomSheetRef } from '@/components/sheets/BottomSheet';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import { AppSpaces } from '@/theme/sizes';
@@ -17,11 +16,10 @@ import { SoldItemCard } from './SoldItemCard';
 
 export function MySellingMarkAsSold() {
   const { productId } = useParams<'MySellingMarkAsSold'>();
-  const leave = useLeave();
 
   return (
     <Page>
-      <Header title="Hoàn tất mua bán" onBack={leave} />
+      <CommonHeader title="Hoàn tất mua bán" />
       {/* A choice made for one item must not carry over to another. */}
       <SaleForm key={productId} productId={productId} />
     </Page>

@@ -3,7 +3,7 @@ import { Animated, Image, Platform, ScrollView, StyleSheet, useWindowDimensions,
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { iconsPNG } from '@/assets/iconsPNG';
-import { FadeInView, Header } from '@/components/CommonComponents';
+import { FadeInView, Header as CommonHeader } from '@/components/CommonComponents';
 import { Button, InputRounded, KeyboardAvoidingContent, SeparatorLine, Text } from '@/components/DesignKit';
 import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
 import { getHeaderHeight } from '@/components/headers/CommonHeader';
@@ -81,7 +81,7 @@ export function RatingForm({ initial, person, side, badges, isSending, onSend, o
     // The offset lets the keyboard cover the room below the button.
     <KeyboardAvoidingContent keyboardVerticalOffset={-bottom} style={styles.screen}>
       <View style={[styles.yellow, { paddingTop: top }]}>
-        <Header
+        <CommonHeader
           isNoLeft
           title={animationDone ? `Đánh giá người ${side}` : ''}
           right={onClose && [closeHeaderButton(onClose, 'Để sau')]}

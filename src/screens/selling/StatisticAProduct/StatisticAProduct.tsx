@@ -4,9 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Header } from '@/components/CommonComponents';
+import { Header as CommonHeader } from '@/components/CommonComponents';
 import { Button, Row, Text } from '@/components/DesignKit';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { isSold } from '@/models/ProductStatus';
 import type { BoostStatistic } from '@/services/product/productTypes';
@@ -23,14 +22,13 @@ import { ImpressionChart } from './ImpressionChart';
 /** How often one of the seller's items was shown to buyers. */
 export function StatisticAProduct() {
   const { productForBoost } = useParams<'StatisticAProduct'>();
-  const leave = useLeave();
   const statistic = useStatistic(productForBoost?.id);
   const mayBoost = !!productForBoost && !isSold(productForBoost.statusId);
   const isBoosting = statistic?.isBoosting;
 
   return (
     <SafeAreaView style={styles.screen}>
-      <Header title="Thống kê mặt hàng" onBack={leave} />
+      <CommonHeader title="Thống kê mặt hàng" />
       <ProductInfo product={productForBoost} />
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.caption}>Thống kê 7 ngày gần nhất</Text>

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
-import { Header } from '@/components/CommonComponents';
+import { Header as CommonHeader } from '@/components/CommonComponents';
 import { Button, Text } from '@/components/DesignKit';
 import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
 import { Page } from '@/components/layout/Page';
@@ -19,7 +19,7 @@ export function TransactionSuccessful() {
 
   return (
     <Page>
-      <Header isNoLeft right={[closeHeaderButton(leave)]} />
+      <CommonHeader isNoLeft right={[closeHeaderButton(leave)]} />
       <Text accessibilityRole="header" style={styles.title}>
         {`Chúc mừng bạn đã ${ratingType === 'SELLER_RATING_BUYER' ? 'bán' : 'mua'} thành công!`}
       </Text>

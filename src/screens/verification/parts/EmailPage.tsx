@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Header } from '@/components/CommonComponents';
+import { Header as CommonHeader } from '@/components/CommonComponents';
 import { Button, KeyboardAvoidingContent, Text } from '@/components/DesignKit';
 import { ValidateTextInput } from '@/components/inputs/ValidateTextInput';
 import { Page } from '@/components/layout/Page';
@@ -38,7 +38,7 @@ export function EmailPage({ title, text, mail, isEditable, isFramed, children, b
 
   return (
     <Page>
-      <Header left={[backButton]} />
+      <CommonHeader left={[backButton]} />
       <KeyboardAvoidingContent>
         <ScrollView
           contentContainerStyle={[styles.content, mail.isSending && styles.busy]}

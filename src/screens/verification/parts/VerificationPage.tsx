@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Header } from '@/components/CommonComponents';
+import { Header as CommonHeader } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
-import { useLeave } from '@/hooks/navigation/useLeave';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -22,11 +21,10 @@ interface VerificationPageProps {
 /** The page of each step that explains something: a title, a text, a picture and a button. */
 export function VerificationPage({ title, onClose, children, footer }: VerificationPageProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const leave = useLeave();
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom + AppSpaces.S16 }]}>
-      {onClose ? <Header isNoLeft right={[closeHeaderButton(onClose)]} /> : <Header onBack={leave} />}
+      {onClose ? <CommonHeader isNoLeft right={[closeHeaderButton(onClose)]} /> : <CommonHeader />}
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         <Text accessibilityRole="header" style={styles.title}>
           {title}
