@@ -12,6 +12,7 @@ import type { ActionSheetRef } from '@/components/sheets/ActionSheet';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useRemoveScreen, useReplaceScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
+import { useReopened } from '@/hooks/navigation/useReopened';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { CATE_GROUP_DUSK_LEAF } from '@/models/ForumGroup';
 import type { ForumThread } from '@/models/ForumThread';
@@ -108,6 +109,7 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
     }
     refresh();
   };
+  useReopened(reload);
 
   const isOwner = !!group?.userId && String(group.userId) === String(viewerId);
   const GroupSheet = isOwner ? GroupOwnerSheet : GroupMemberSheet;
