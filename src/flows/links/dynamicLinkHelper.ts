@@ -1,6 +1,7 @@
 import { openProduct } from '@/flows/product/openProduct';
 import type { RouteName } from '@/models/routes';
 import { PRODUCTS_DEEP_LINK_V1, PRODUCTS_DEEP_LINK_V2, PRODUCTS_DEEP_LINK_V3 } from '@/platform/buildSettings/settings';
+import { closeInAppBrowser } from '@/platform/inAppBrowser/inAppBrowser';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { type LinkParams, parseUrlParams } from './parseUrlParams';
@@ -17,6 +18,7 @@ const isClosed = (screen: string) => Object.hasOwn(closedScreens, screen) && clo
 
 /** Routes a deep link, and calls `done` once whether or not it succeeded. A link only opens screens: it never writes. */
 export function dynamicLinkHelper(link = '', done?: () => void): void {
+  void closeInAppBrowser();
   try {
     openLink(link.replace(/^morvani/, 'https'));
   } catch (error) {

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 
 import type { PushActionCode, PushMessage, PushMessageData } from '@/models/PushMessage';
 import type { RouteName } from '@/models/routes';
+import { closeInAppBrowser } from '@/platform/inAppBrowser/inAppBrowser';
 import { FeedbackUnreadNumberRequestAction, ProfileRequestAction } from '@/state/MyProfile/actions';
 import { RatingGetUnrateProductSoldToBuyerAction } from '@/state/SellerRatingBuyerState/actions';
 import { store } from '@/state/store';
@@ -99,7 +100,10 @@ function runHandler(handlers: Partial<Record<PushActionCode, PushHandler>>, data
   }
 }
 
-const routePushMessage = (data: PushMessageData) => runHandler(openedHandlers, data);
+function routePushMessage(data: PushMessageData): void {
+  void closeInAppBrowser();
+  runHandler(openedHandlers, data);
+}
 
 /** Routes the notification that launched the app. */
 export function getInitialNotificationHandle(message?: PushMessage): void {
