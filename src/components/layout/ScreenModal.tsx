@@ -1,3 +1,4 @@
+// eslint-disable-next-line no-restricted-imports
 import { Modal, type ModalProps } from 'react-native';
 
 import { useIsCovered } from '@/hooks/navigation/useIsCovered';

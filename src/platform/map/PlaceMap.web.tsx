@@ -104,13 +104,7 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
   }, [instance, layoutCount, lat, lng, latSpan, lngSpan, top, bottom]);
 
   return (
-    <View
-      accessibilityLabel="Bản đồ"
-      onLayout={countLayout}
-      ref={box}
-      role="region"
-      style={[styles.background, style]}
-    >
+    <View accessibilityLabel="Bản đồ" onLayout={countLayout} ref={box} role="region" style={[styles.background, style]}>
       {instance && (
         <>
           {circle && <CircleLayer {...instance} {...circle} />}
