@@ -138,6 +138,11 @@ export default tseslint.config(
           importNames: ['useEffectEvent'],
           message: 'It goes stale inside memo: use the one in @/platform/react.',
         },
+        {
+          name: 'react-native',
+          importNames: ['Modal'],
+          message: 'It would cover a screen that a link or a push message opens: use ScreenModal.',
+        },
       ],
       'no-restricted-syntax': ['error', ...syntaxRules],
     },

@@ -1,6 +1,8 @@
-/** Library modules that cost the browser's start more than they give. */
+/** Library modules that slow the browser's start, or that behave unlike those of the phones. */
 const REPLACEMENTS = new Map([
   ['react-native-web/dist/exports/Animated', { type: 'sourceFile', filePath: require.resolve('./lazyAnimated') }],
+  // Imported by this path only inside react-native-web.
+  ['../../modules/useElementLayout', { type: 'sourceFile', filePath: require.resolve('./shownElementLayout') }],
   // The tab navigator loads it only to find it disabled in the browser, and uses plain views either way.
   ['react-native-screens', { type: 'empty' }],
 ]);

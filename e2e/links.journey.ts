@@ -64,3 +64,21 @@ test('an invitation link fills in the code, and a press sends it', async ({ page
   await expect(home(page)).toBeVisible();
   expect(callsTo(backend, '/private/profile/addFriend')).toHaveLength(1);
 });
+
+test('a screen that a link opens covers a poster, which is there again afterwards', async ({ page, backend }) => {
+  await signInPhone(page, backend);
+  await page.goto('/');
+  const phone = page.frameLocator('#phone');
+  await expect(home(phone)).toBeVisible();
+  const openScreen = async (name: string) => {
+    await page.getByLabel('Open a link on this phone').fill(`morvani://app/gotoScreen?id=${name}`);
+    await page.getByRole('button', { name: 'Open' }).click();
+  };
+
+  await openScreen('BoostSell');
+  const poster = phone.getByLabel('Hướng dẫn');
+  await expect(poster).toBeVisible();
+  await openScreen('WhatNew');
+  await closeNewsButton(phone).click();
+  await expect(poster).toBeVisible();
+});

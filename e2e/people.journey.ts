@@ -3,7 +3,7 @@ import { PRODUCT_STATUS } from '@/models/ProductStatus';
 import { closeSale } from '../backend/features/sales/sales';
 
 import { addConversation } from './conversation';
-import { button, expect, launchAddress, signInPhone, test, text } from './phone';
+import { addItems, button, expect, launchAddress, signInPhone, test, text } from './phone';
 
 test('a buyer rates, follows and reports a seller, whose own phone shows it', async ({ page, backend, browser }) => {
   test.slow();
@@ -58,4 +58,27 @@ test('a buyer rates, follows and reports a seller, whose own phone shows it', as
   await expect(text(page, 'Báo cáo tài khoản')).toBeHidden();
   expect(db.userReports).toMatchObject([{ reportedId: seller.id, reportTypeId: 9, message: 'Không nghe máy' }]);
   await expect(text(page, /^1 quan tâm/)).toBeVisible();
+});
+
+test('a profile keeps its tab and its place in the list under an item', async ({ page, backend }) => {
+  addItems(backend, 24);
+  const items = backend.db.items.slice(-24);
+  const sellerId = items[0]!.sellerId;
+  items.forEach(item => (item.sellerId = sellerId));
+  await signInPhone(page, backend);
+  await page.goto(launchAddress(`morvani://product/${items[0]!.id}`));
+  await button(page, backend.db.people.find(({ id }) => id === sellerId)!.fullname).click();
+  await page.getByRole('tab', { name: /^Mặt hàng/ }).click();
+
+  const item = text(page, /^#20 /);
+  await text(page, /^#1 /).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(item).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await item.click();
+  await expect(button(page, 'Chat với người bán')).toBeVisible();
+  await button(page, 'Quay lại').click();
+  await expect(page.getByRole('tab', { name: /^Mặt hàng/, selected: true })).toBeVisible();
+  await expect(item).toBeInViewport();
 });

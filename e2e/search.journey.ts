@@ -179,8 +179,14 @@ test('categories, promotions, hashtags and attributes all lead to the same resul
   await lastSearch().toMatchObject({ catId, appendInfo: { condition: appendInfo.condition } });
   await expect(field(page)).toHaveValue('');
 
+  // Each search lies below the item from which the next one was opened.
+  for (const keyword of ['#chaybo', 'giày chạy']) {
+    await button(page, 'Quay lại').click();
+    await button(page, 'Quay lại').click();
+    await expect(field(page)).toHaveValue(keyword);
+  }
   await button(page, 'Quay lại').click();
-  await expect(button(page, 'Tìm theo loại mặt hàng')).toBeVisible();
+  await expect(page.getByPlaceholder('Tìm trong Giày dép')).toBeVisible();
 });
 
 test('an advertisement in the feed opens the items that it promises', async ({ page, backend }) => {

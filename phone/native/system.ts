@@ -107,5 +107,6 @@ fakeExpoModules({
   ExpoWebBrowser: {
     getCustomTabsSupportingBrowsersAsync: async () => ({ browserPackages: ['browser'] }),
     openBrowserAsync: (url: string) => open(url).then(() => ({ type: 'opened' })),
+    dismissBrowser: () => Promise.reject(new Error('No web browser is open')),
   },
 });

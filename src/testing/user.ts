@@ -1,4 +1,5 @@
 import { fireEvent, isHiddenFromAccessibility, screen } from '@testing-library/react-native';
+// eslint-disable-next-line no-restricted-imports
 import { FlatList, Modal, RefreshControl, ScrollView, StyleSheet } from 'react-native';
 
 import { perform, wait } from './time';

@@ -1,5 +1,5 @@
 export interface ToastOptions {
-  duration?: 'short' | 'long';
+  duration?: 'short' | 'long' | 'untilHidden';
   position?: 'center' | 'bottom';
   shadow?: boolean;
   animation?: boolean;
@@ -39,11 +39,18 @@ export function showToastEx(text?: string, options?: ToastOptions): void {
       ...options,
       stage: 'entering',
     });
-    timer = setTimeout(hideToast, DURATIONS_MS[options?.duration ?? 'short']);
+    const duration = options?.duration ?? 'short';
+    if (duration !== 'untilHidden') {
+      timer = setTimeout(() => hideToast(), DURATIONS_MS[duration]);
+    }
   }
 }
 
-export function hideToast(): void {
+/** Hides the toast, or only the one that says `text`. */
+export function hideToast(text = current?.text): void {
+  if (current?.text !== text) {
+    return;
+  }
   if (current?.animation) {
     show({ ...current, stage: 'leaving' });
     timer = setTimeout(show, TOAST_FADE_MS);

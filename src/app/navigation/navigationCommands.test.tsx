@@ -2,6 +2,7 @@ import { createNavigationContainerRef, NavigationContainer, type ParamListBase }
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 
+import type { RouteName } from '@/models/routes';
 import { initState } from '@/state/MyProfile/reducer';
 import { setState } from '@/testing';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -11,12 +12,26 @@ import { useNavigationCommands } from './navigationCommands';
 const container = createNavigationContainerRef<ParamListBase>();
 const Stack = createNativeStackNavigator();
 
+const screens: RouteName[] = [
+  'MainTabbar',
+  'BiddingListing',
+  'Chat',
+  'GroupDetail',
+  'InAppAuthStack',
+  'InvoiceByOrder',
+  'PostDescription',
+  'ProductDetail',
+  'PublicProfile',
+  'SearchResults',
+  'ThreadDetail',
+];
+
 function Root() {
   useNavigationCommands(container);
   return (
     <NavigationContainer ref={container} onReady={() => NavigationServices.setContainer(container)}>
       <Stack.Navigator>
-        {['SearchResults', 'ProductDetail', 'Chat', 'PublicProfile', 'InAppAuthStack'].map(name => (
+        {screens.map(name => (
           <Stack.Screen key={name} name={name}>
             {() => null}
           </Stack.Screen>
@@ -38,27 +53,21 @@ test('NavigationServices navigates from outside a screen', () => {
   NavigationServices.navigate('Chat', { inboxId: 1 });
   expect(NavigationServices.getCurrentRoute()).toBeUndefined();
   render(<Root />);
-  expect(NavigationServices.getCurrentRoute()).toHaveProperty('name', 'SearchResults');
+  expect(NavigationServices.getCurrentRoute()).toHaveProperty('name', 'MainTabbar');
 
   expect(after(() => NavigationServices.navigate('ProductDetail', sofa))).toEqual([
-    ['SearchResults'],
+    ['MainTabbar'],
     ['ProductDetail', sofa],
   ]);
-  expect(after(() => NavigationServices.navigate('ProductDetail', sofa))).toHaveLength(2);
   expect(after(() => NavigationServices.push('ProductDetail', sofa))).toHaveLength(3);
   expect(after(() => NavigationServices.replace('Chat', { inboxId: 4 }))).toEqual([
-    ['SearchResults'],
+    ['MainTabbar'],
     ['ProductDetail', sofa],
     ['Chat', { inboxId: 4 }],
   ]);
   expect(NavigationServices.getCurrentRoute()).toMatchObject({ name: 'Chat', params: { inboxId: 4 } });
   expect(after(() => NavigationServices.goBack())).toHaveLength(2);
-  after(() => NavigationServices.push('Chat', { inboxId: 1 }));
-  expect(after(() => NavigationServices.navigate('SearchResults', { keySearch: 'sofa' }))).toEqual([
-    ['SearchResults', { keySearch: 'sofa' }],
-  ]);
-  after(() => NavigationServices.push('Chat', { inboxId: 1 }));
-  expect(after(() => NavigationServices.resetRoot())).toEqual([['SearchResults']]);
+  expect(after(() => NavigationServices.resetRoot())).toEqual([['MainTabbar']]);
 });
 
 test.each([
@@ -70,13 +79,64 @@ test.each([
   expect(after(() => NavigationServices.navigateUnchecked('InAppAuthStack'))).toHaveLength(count);
 });
 
-test('each person has a profile screen of their own', () => {
+type Route = Parameters<typeof NavigationServices.navigate>;
+
+const chat: Route = ['Chat', { inboxId: 1 }];
+
+test.each<[string, opened: Route, again: Route]>([
+  ['an item', ['ProductDetail', sofa], ['ProductDetail', { productId: 8 }]],
+  ['a group', ['GroupDetail', { groupId: 4 }], ['GroupDetail', { groupId: '5' }]],
+  ['a thread', ['ThreadDetail', { id: 9 }], ['ThreadDetail', { id: 9, commentId: 3 }]],
+  ['a conversation', ['Chat', { inboxId: 4 }], ['Chat', { inboxId: 5 }]],
+  ['a profile', ['PublicProfile', { userId: 1 }], ['PublicProfile', { userId: 2 }]],
+  ['a search', ['SearchResults', { keySearch: 'sofa' }], ['SearchResults', { keySearch: '#gỗ' }]],
+])('%s opens above another and above what covers it, but not twice in a row', (_, first, second) => {
   render(<Root />);
-  const open = (userId: number | string) => after(() => NavigationServices.navigate('PublicProfile', { userId }));
-  open(1);
-  expect(open(2).slice(1)).toEqual([
-    ['PublicProfile', { userId: 1 }],
-    ['PublicProfile', { userId: 2 }],
+  const open = (route: Route) => after(() => NavigationServices.navigate(...route));
+  open(first);
+  const bothOpen = [['MainTabbar'], first, second];
+  expect(open(second)).toEqual(bothOpen);
+  expect(open(second)).toEqual(bothOpen);
+  open(chat);
+  expect(open(second)).toEqual([...bothOpen, chat, second]);
+});
+
+test('a link, whose ids are text, stays on the screen that shows the record, and adds its parameters', () => {
+  render(<Root />);
+  after(() => NavigationServices.navigate('PublicProfile', { userId: 1, comeFrom: 'ProductDetail' }));
+  expect(
+    after(() => NavigationServices.navigate('PublicProfile', { userId: '1', initTabRouteName: 'ProductListTab' })),
+  ).toEqual([
+    ['MainTabbar'],
+    ['PublicProfile', { userId: '1', comeFrom: 'ProductDetail', initTabRouteName: 'ProductListTab' }],
   ]);
-  expect(open('2')).toHaveLength(3);
+});
+
+test('a list that lies below opens again above a half-written message', () => {
+  render(<Root />);
+  after(() => NavigationServices.navigateUnchecked('BiddingListing'));
+  after(() => NavigationServices.navigate(...chat));
+  expect(after(() => NavigationServices.navigateUnchecked('BiddingListing'))).toEqual([
+    ['MainTabbar'],
+    ['BiddingListing'],
+    chat,
+    ['BiddingListing'],
+  ]);
+});
+
+test('a later step returns to the earlier one, but not to another order', () => {
+  render(<Root />);
+  const pay = (orderId: number) =>
+    after(() => NavigationServices.navigate('InvoiceByOrder', { orderId, editable: true })).length;
+  expect(pay(1)).toBe(2);
+  after(() => NavigationServices.navigate(...chat));
+  expect(pay(1)).toBe(2);
+  after(() => NavigationServices.navigate(...chat));
+  expect(pay(2)).toBe(4);
+
+  after(() => NavigationServices.navigate('PostDescription'));
+  after(() => NavigationServices.navigate('ProductDetail', sofa));
+  expect(after(() => NavigationServices.navigate('PostDescription', { imagesUploading: [] })).slice(4)).toEqual([
+    ['PostDescription', { imagesUploading: [] }],
+  ]);
 });

@@ -1,12 +1,13 @@
 import { type NavigationContainerRef, type ParamListBase, StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import type { RouteParams } from '@/models/routes';
 import { onUnhandledBackButton } from '@/platform/backButton/backButton';
 import { accountTypeSelector } from '@/state/selectors';
 import { store } from '@/state/store';
 import { emitter, type EventHandler } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS, type NavigationCommands, NavigationServices } from '@/utils/NavigationServices';
+
+import { openScreen } from './openScreen';
 
 /** Reached through their tab, which may not have mounted yet. */
 const tabOfPage = new Map([
@@ -18,13 +19,6 @@ const tabOfPage = new Map([
   ['MySellingList', 'CarouselTab'],
   ['MyPendingList', 'CarouselTab'],
 ]);
-
-const userIdOf = (params?: object) => String((params as RouteParams['PublicProfile'] | undefined)?.userId);
-
-function showsProfile(container: NavigationContainerRef<ParamListBase>, params?: object): boolean {
-  const top = container.getRootState()?.routes.at(-1);
-  return top?.name === 'PublicProfile' && userIdOf(top.params) === userIdOf(params);
-}
 
 /**
  * A link, a push message or a promotion names a screen but gives it no parameters. For a member it doesn't open the
@@ -48,7 +42,6 @@ export function useNavigationCommands(container: NavigationContainerRef<ParamLis
 
     const { NAVIGATE, PUSH, REPLACE, DISPATCH, GOBACK, RESET_ROOT } = NAVIGATION_ACTIONS;
     const subscriptions = [
-      // `pop` returns to the screen if it is already in the stack.
       subscribe(NAVIGATE, (name, params) => {
         const tab = tabOfPage.get(name);
         if (isRefused(name, params)) {
@@ -59,11 +52,8 @@ export function useNavigationCommands(container: NavigationContainerRef<ParamLis
         } else if (name === 'ProfileTab') {
           // An open public profile has a tab of the same name, which would handle the plain command.
           container.navigate('MainTabbar', { screen: name }, { pop: true });
-        } else if (name === 'PublicProfile' && !showsProfile(container, params)) {
-          // A person must not replace another whom the user can still go back to.
-          container.dispatch(StackActions.push(name, params));
         } else {
-          container.navigate(name, params, { pop: true });
+          openScreen(container, name, params);
         }
       }),
       subscribe(PUSH, (name, params) => container.dispatch(StackActions.push(name, params))),

@@ -1,8 +1,9 @@
-import { Image, type ImageSourcePropType, Modal, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ImagesAsset } from '@/assets/ImagesAsset';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { ScreenModal } from '@/components/layout/ScreenModal';
 import { Icon } from '@/components/media/Icon';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -23,12 +24,12 @@ export function BiddingModalHelp({
 }: BiddingModalHelpProps) {
   const top = Math.max(35, useSafeAreaInsets().top);
   return (
-    <Modal navigationBarTranslucent statusBarTranslucent transparent animationType="fade" visible={visibleModal}>
+    <ScreenModal navigationBarTranslucent statusBarTranslucent transparent animationType="fade" visible={visibleModal}>
       <Image accessibilityLabel="Hướng dẫn" resizeMode="stretch" source={img} style={styles.picture} />
       <TouchableDebounce accessibilityLabel="Đóng" style={[styles.close, { top }, styleClose]} onPress={onPressClose}>
         <Icon icon="x" />
       </TouchableDebounce>
-    </Modal>
+    </ScreenModal>
   );
 }
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { ScreenModal } from '@/components/layout/ScreenModal';
 import { Text } from '@/components/text/Text';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -36,7 +37,7 @@ export function ConfirmModal({
   onRequestClose,
 }: ConfirmModalProps) {
   return (
-    <Modal
+    <ScreenModal
       transparent
       navigationBarTranslucent
       statusBarTranslucent
@@ -65,7 +66,7 @@ export function ConfirmModal({
           </View>
         </View>
       </View>
-    </Modal>
+    </ScreenModal>
   );
 }
 

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+// eslint-disable-next-line no-restricted-imports
 import { Modal, Platform } from 'react-native';
 
 import { useBackButton } from '@/hooks/navigation/useBackButton';

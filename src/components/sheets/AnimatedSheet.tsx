@@ -1,10 +1,11 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Keyboard, Modal, Platform, StyleSheet } from 'react-native';
+import { Keyboard, Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { ToastHost } from '@/components/feedback/ToastHost';
+import { ScreenModal } from '@/components/layout/ScreenModal';
 import { useLater } from '@/hooks/timing/useLater';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 
@@ -111,7 +112,7 @@ export function AnimatedSheet({
   useImperativeHandle(ref, () => ({ open, close }));
 
   return (
-    <Modal
+    <ScreenModal
       navigationBarTranslucent
       statusBarTranslucent
       transparent
@@ -131,7 +132,7 @@ export function AnimatedSheet({
         />
         <ToastHost />
       </GestureHandlerRootView>
-    </Modal>
+    </ScreenModal>
   );
 }
 

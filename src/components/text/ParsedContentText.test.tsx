@@ -3,7 +3,8 @@ import * as Clipboard from 'expo-clipboard';
 import { Linking } from 'react-native';
 
 import { openInAppBrowser } from '@/platform/inAppBrowser/inAppBrowser';
-import { goBack, openedScreens, press, renderScreen, toasts, wait } from '@/testing';
+import { getTokenOutAppApi } from '@/services/profile/profileApis';
+import { backend, goBack, openedScreens, press, renderScreen, toasts, wait } from '@/testing';
 import * as toast from '@/utils/showToastEx';
 
 import { ParsedContentText } from './ParsedContentText';
@@ -64,6 +65,18 @@ test('a URL opens in the in-app browser, or in the system browser when openInapp
   screen.rerender(<ParsedContentText content="Xem www.a.vn, https://b.vn" openInapp={false} />);
   await press('https://b.vn');
   expect(openURL).toHaveBeenCalledWith('https://b.vn');
+});
+
+test('a page that needs a moment says so and opens once', async () => {
+  const address = 'https://morvani.example/rules';
+  jest.mocked(openInAppBrowser).mockClear();
+  await renderScreen(<ParsedContentText content={`Xem ${address}`} />);
+  await press(address);
+  await press(address);
+  expect(toasts()).toEqual(['Đang mở trang...']);
+
+  await backend.lastCall(getTokenOutAppApi).reply({ data: { token: 'lan' } });
+  expect(jest.mocked(openInAppBrowser).mock.calls).toEqual([[`${address}?token=lan`]]);
 });
 
 test('a phone number is dialled, or a toast says that the device cannot dial it', async () => {

@@ -36,9 +36,9 @@ export function ViewMoreText({ content, numberOfLines = 4, styleText, parsedText
       </Text>
     );
 
-  // The browser has no `onTextLayout`, so an invisible unfolded copy is measured. It has no height on a covered screen.
+  // The browser has no `onTextLayout`, so an invisible unfolded copy is measured.
   const onCopyLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    layout.height && setMeasured({ content, height: layout.height });
+    setMeasured({ content, height: layout.height });
 
   return content ? (
     <View>

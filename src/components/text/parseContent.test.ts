@@ -34,6 +34,7 @@ test.each([
   ['Zalo:0912345678, 0912.345.678', 'Zalo:{+0912345678}, {+0912.345.678}'],
   ['Gọi +84 912 345 678.', 'Gọi {++84 912 345 678}.'],
   ['0912345678/0987654321-02838123456', '{+0912345678}/{+0987654321}-{+02838123456}'],
+  ['0912345678,0987654321.19001234', '{+0912345678},{+0987654321}.{+19001234}'],
   ['Tổng đài 19001234', 'Tổng đài {+19001234}'],
   ['0071001234567 091234567890 0912345678@a.vn 1900-2000', '0071001234567 091234567890 0912345678@a.vn 1900-2000'],
   ['10.912.345.678 đồng', '10.912.345.678 đồng'],
@@ -41,15 +42,26 @@ test.each([
   expect(read(content)).toBe(expected);
 });
 
-test.each(['@[', '@[](', '](', 'www.', 'https://a(', 'https://a)', '#', '0 ', '09', '0912345678', 'www.a!', '('])(
-  'parses a long run of "%s" without catastrophic backtracking',
-  piece => {
-    const start = performance.now();
-    parseContent(`@[https://a${piece.repeat(100_000)}`);
-    parseContent(`@[${piece.repeat(100_000)}`);
-    expect(performance.now() - start).toBeLessThan(1000);
-  },
-);
+test.each([
+  '@[',
+  '@[](',
+  '](',
+  'www.',
+  'https://a(',
+  'https://a)',
+  '#',
+  '0 ',
+  '09',
+  '0912345678',
+  '0912345678,',
+  'www.a!',
+  '(',
+])('parses a long run of "%s" without catastrophic backtracking', piece => {
+  const start = performance.now();
+  parseContent(`@[https://a${piece.repeat(100_000)}`);
+  parseContent(`@[${piece.repeat(100_000)}`);
+  expect(performance.now() - start).toBeLessThan(1000);
+});
 
 test('a text with thousands of links keeps its first ones', () => {
   const content = '#bàn '.repeat(5000);

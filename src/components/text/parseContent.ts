@@ -11,11 +11,12 @@ export interface ContentPart {
 
 const letters = 'àảãáạăằẳẵắặâầẩẫấậđèẻẽéẹêềểễếệìỉĩíịòỏõóọôồổỗốộơờởỡớợùủũúụưừửữứựỳỷỹýỵ';
 
-// Digits inside a URL, a price or an account number are not a phone number.
-const phoneStart = String.raw`(?<![\w=]|[^\d\s]/|\d[.,])`;
-const phoneEnd = String.raw`(?![\w@]|[.,]\d)`;
 const vietnamese = String.raw`(?:\+?84|0)[ .-]?(?:[35789](?:[ .-]?\d){8}|2(?:[ .-]?\d){9})`;
 const hotline = String.raw`1[89]00 ?\d{4,6}`;
+const phone = `(?:${vietnamese}|${hotline})`;
+// Digits inside a URL, a price or an account number are not a phone number. Another one may follow a comma, though.
+const phoneStart = String.raw`(?<![\w=]|[^\d\s]/)(?:(?<!\d[.,])|(?<=\b${phone}[.,]))`;
+const phoneEnd = String.raw`(?![\w@]|[.,](?!${phone}\b)\d)`;
 
 /** How a mention is stored: the user's name in brackets and the id in parentheses. Captures both. */
 export const MENTION = /@\[([^[]*)\]\(([^\s()]*)\)/g;
@@ -28,7 +29,7 @@ const rules: [ContentPart['kind'], RegExp][] = [
   ['hashtag', new RegExp(`#[\\w${letters}${letters.toUpperCase()}]+`, 'g')],
   ['address', /(?:https?:\/\/|\bwww\.)[\wÀ-ỹ][^\s<>"]*/gi],
   ['mention', MENTION],
-  ['phone', new RegExp(`${phoneStart}(?:${vietnamese}|${hotline})${phoneEnd}`, 'g')],
+  ['phone', new RegExp(`${phoneStart}${phone}${phoneEnd}`, 'g')],
 ];
 
 /** Splits user-written text into plain and pressable parts. */

@@ -41,16 +41,16 @@ test.each<[string | undefined, ...unknown[][]]>([
       { id: '3', advertisingName: '100%', dynamicLink: 'https://a.vn/ads?name=100%&id=1=2&id=3=4' },
     ],
   ],
-  ['https://a.vn/conversation?id=4', [PUSH, 'Chat', { inboxId: '4' }]],
+  ['https://a.vn/conversation?id=4', [NAVIGATE, 'Chat', { inboxId: '4' }]],
   ['https://a.vn/forumgroup?id=5', [NAVIGATE, 'GroupDetail', { groupId: '5' }]],
-  ['https://a.vn/forumthread', [PUSH, 'ThreadDetail', { id: -1 }]],
+  ['https://a.vn/forumthread', [NAVIGATE, 'ThreadDetail', { id: -1 }]],
   ['https://a.vn/event?id=6', [PUSH, 'EventCard', { id: '6' }]],
   ['https://a.vn/event?id='],
   ['https://morvani.example/product/sofa-7?from=zalo', item('sofa-7')],
   ['morvani://product/7', item('7')],
   ['https://morvani.example/product/?id=7'],
-  ['https://a.vn/community/42/', [PUSH, 'ThreadDetail', { id: 42 }]],
-  ['https://a.vn/community/42?x=1', [PUSH, 'ThreadDetail', { id: 42 }]],
+  ['https://a.vn/community/42/', [NAVIGATE, 'ThreadDetail', { id: 42 }]],
+  ['https://a.vn/community/42?x=1', [NAVIGATE, 'ThreadDetail', { id: 42 }]],
   ['https://a.vn/community/'],
   ['https://a.vn/community/rules/gotoScreen?id=Help'],
   ['https://a.vn/gotoScreen/?id=Help'],
@@ -61,14 +61,6 @@ test.each<[string | undefined, ...unknown[][]]>([
   const done = jest.fn();
   dynamicLinkHelper(link, done);
   expect(commands).toEqual(expected);
-  expect(done).toHaveBeenCalledTimes(1);
-});
-
-test('does not open a chat on top of another', () => {
-  NavigationServices.setContainer({ getCurrentRoute: () => ({ name: 'Chat' }), getRootState: () => undefined });
-  const done = jest.fn();
-  dynamicLinkHelper('https://a.vn/conversation?id=4', done);
-  expect(commands).toEqual([]);
   expect(done).toHaveBeenCalledTimes(1);
 });
 

@@ -1,11 +1,12 @@
 import { openProduct } from '@/flows/product/openProduct';
 import type { RouteName } from '@/models/routes';
 import { PRODUCTS_DEEP_LINK_V1, PRODUCTS_DEEP_LINK_V2, PRODUCTS_DEEP_LINK_V3 } from '@/platform/buildSettings/settings';
+import { closeInAppBrowser } from '@/platform/inAppBrowser/inAppBrowser';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { type LinkParams, parseUrlParams } from './parseUrlParams';
 
-const { getCurrentRoute, navigate, navigateUnchecked, push } = NavigationServices;
+const { navigate, navigateUnchecked, push } = NavigationServices;
 
 /** Screens that no link opens. Any web page can follow a link, without a press. */
 const closedScreens: Partial<Record<RouteName, () => boolean>> = {
@@ -17,6 +18,7 @@ const isClosed = (screen: string) => Object.hasOwn(closedScreens, screen) && clo
 
 /** Routes a deep link, and calls `done` once whether or not it succeeded. A link only opens screens: it never writes. */
 export function dynamicLinkHelper(link = '', done?: () => void): void {
+  void closeInAppBrowser();
   try {
     openLink(link.replace(/^morvani/, 'https'));
   } catch (error) {
@@ -38,7 +40,7 @@ function openLink(link: string): void {
   if (thread !== undefined) {
     const [id] = /^\d+/.exec(thread) ?? [];
     if (id) {
-      push('ThreadDetail', { id: Number(id) });
+      navigate('ThreadDetail', { id: Number(id) });
     }
     return;
   }
@@ -55,10 +57,10 @@ type Query = Omit<LinkParams, 'namekey'>;
 const linkHandlers: Record<string, (query: Query, link: string) => void> = {
   ads: ({ id, name }, link) =>
     navigate('PickGroupProduct', { id: id || -1, advertisingName: name || 'Nhóm Mặt Hàng', dynamicLink: link }),
-  conversation: ({ id }) => (getCurrentRoute()?.name === 'Chat' ? undefined : push('Chat', { inboxId: id || -1 })),
+  conversation: ({ id }) => navigate('Chat', { inboxId: id || -1 }),
   gotoScreen: ({ id }) => (id && !isClosed(id) ? navigateUnchecked(id) : undefined),
   forumgroup: ({ id }) => navigate('GroupDetail', { groupId: id || -1 }),
-  forumthread: ({ id }) => push('ThreadDetail', { id: id || -1 }),
+  forumthread: ({ id }) => navigate('ThreadDetail', { id: id || -1 }),
   event: ({ id }) => (id ? push('EventCard', { id }) : undefined),
   inviteFriend: ({ code }) => push('EnterFriendCode', { code }),
 };

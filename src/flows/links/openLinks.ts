@@ -6,6 +6,7 @@ import { resolveShortLink } from '@/platform/links/links';
 import { getTokenOutAppService } from '@/services/profile/outAppToken';
 import { InfoAlert } from '@/utils/functional/alerts';
 import { openIfPossible } from '@/utils/functional/openIfPossible';
+import { hideToast, showToastEx } from '@/utils/showToastEx';
 
 import { dynamicLinkHelper } from './dynamicLinkHelper';
 
@@ -22,24 +23,45 @@ export async function openLinkInappBrowser(link = ''): Promise<void> {
     return InfoAlert('Không đúng định dạng trang web');
   }
 
-  if (isShortLink(url)) {
-    return openShortLink(url);
-  }
-
-  const page = await withToken(url);
-  try {
-    const open = (await isInAppBrowserAvailable()) ? openInAppBrowser : openIfPossible;
-    open(page).catch(ignore);
-  } catch (error) {
-    InfoAlert((error as Error).message);
-  }
+  return openOnce(url, async () => {
+    if (isShortLink(url)) {
+      return openShortLink(url);
+    }
+    const page = await withToken(url);
+    try {
+      const open = (await isInAppBrowserAvailable()) ? openInAppBrowser : openIfPossible;
+      open(page).catch(ignore);
+    } catch (error) {
+      InfoAlert((error as Error).message);
+    }
+  });
 }
 
 export async function openLinkOutappBrowser(link = ''): Promise<void> {
   if (!isWebAddress(link)) {
     return alertBadLink(link);
   }
-  Linking.openURL(await withToken(link)).catch(ignore);
+  return openOnce(link, async () => void Linking.openURL(await withToken(link)).catch(ignore));
+}
+
+const OPENING_TEXT = 'Đang mở trang...';
+const SHOW_OPENING_AFTER_MS = 300;
+const opening = new Set<string>();
+
+/** Says that a page is opening if it takes a while, and ignores further presses until then. */
+async function openOnce(link: string, open: () => Promise<void>): Promise<void> {
+  if (opening.has(link)) {
+    return;
+  }
+  opening.add(link);
+  const timer = setTimeout(() => showToastEx(OPENING_TEXT, { duration: 'untilHidden' }), SHOW_OPENING_AFTER_MS);
+  try {
+    await open();
+  } finally {
+    clearTimeout(timer);
+    hideToast(OPENING_TEXT);
+    opening.delete(link);
+  }
 }
 
 async function openShortLink(url: string): Promise<void> {

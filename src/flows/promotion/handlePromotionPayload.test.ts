@@ -5,7 +5,6 @@ import type { PromotionPayload } from '@/models/Promotion';
 import { alert } from '@/platform/alert/alert';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import { store } from '@/state/store';
-import { wait } from '@/testing/time';
 import { emitter } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
 
@@ -50,10 +49,12 @@ test.each<[PromotionPayload, unknown[][]]>([
     [[NAVIGATE, 'PublicProfile', { userId: 9, initTabRouteName: 'ProductListTab' }]],
   ],
   [{ action: 'OPEN_SCREEN_ANY', id: 'FavoriteList' }, [[NAVIGATE, 'FavoriteList']]],
+  [{ action: 'MORVANI_RATE' }, [[NAVIGATE, 'OnboardReviewApp']]],
+  [{ action: 'CREATE_GREETING_CARD' }, [[NAVIGATE, 'Tet2021']]],
   ...['PRODUCT_DETAIL', 'OPEN_URL', 'OPEN_URL_INAPP', 'FORUM_TOPIC', 'PUBLIC_PROFILE_PRODUCTS', 'OPEN_SCREEN_ANY'].map(
     (action): [PromotionPayload, unknown[][]] => [{ action }, []],
   ),
-])('%j opens its target immediately', async (payload, expected) => {
+])('%j opens its target immediately, and closes no screen', async (payload, expected) => {
   await handlePromotionPayload(payload);
   expect(steps).toEqual(expected);
   expect(alert).not.toHaveBeenCalled();
@@ -61,42 +62,19 @@ test.each<[PromotionPayload, unknown[][]]>([
   expect(openLinkOutappBrowser).not.toHaveBeenCalled();
 });
 
-test.each([
-  [{ action: 'MORVANI_RATE' }, 'OnboardReviewApp'],
-  [{ action: 'CREATE_GREETING_CARD' }, 'Tet2021'],
-])('%j closes the screen first', async (payload, screen) => {
-  await handlePromotionPayload(payload);
-  expect(steps).toEqual([[GOBACK]]);
-  await wait(350);
-  expect(steps).toEqual([[GOBACK], [NAVIGATE, screen]]);
-});
-
-test.each([
-  ['CREATE_GREETING_CARD', [[NAVIGATE, 'Tet2021']]],
-  ['MORVANI_RATE', [[NAVIGATE, 'OnboardReviewApp']]],
-  ['RECEIVE_BOOST', []],
-])('on the tabs %s closes nothing', async (action, expected) => {
-  await handlePromotionPayload({ action }, true);
-  expect(steps).toEqual(expected);
-});
-
 test('a received boost reloads the profile', async () => {
   const dispatch = jest.spyOn(store, 'dispatch');
   await handlePromotionPayload({ action: 'RECEIVE_BOOST' });
-  await wait(350);
   expect(dispatch).toHaveBeenCalledWith(ProfileRequestAction());
+  expect(steps).toEqual([]);
 });
 
-test('posting pops to the tabs, opens the camera and passes the photos to the form', async () => {
+test('posting opens the camera and passes the photos to the form', async () => {
   await handlePromotionPayload({ action: 'POST_SCREEN' });
-  await wait(300);
-  expect(steps).toEqual([
-    [DISPATCH, { type: 'POP_TO_TOP' }],
-    [NAVIGATE, 'TakePhotos', { imagesInit: [], onDone: expect.any(Function) }],
-  ]);
-  const [, , { onDone }] = steps[1] as [string, string, { onDone: (photos: string[]) => void }];
+  expect(steps).toEqual([[NAVIGATE, 'TakePhotos', { imagesInit: [], onDone: expect.any(Function) }]]);
+  const [, , { onDone }] = steps[0] as [string, string, { onDone: (photos: string[]) => void }];
   onDone(['sofa.jpg']);
-  expect(steps[2]).toEqual([NAVIGATE, 'PostDescription', { imagesUploading: ['sofa.jpg'] }]);
+  expect(steps[1]).toEqual([NAVIGATE, 'PostDescription', { imagesUploading: ['sofa.jpg'] }]);
 });
 
 test('web pages open inside or outside the app', async () => {

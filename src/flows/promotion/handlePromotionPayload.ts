@@ -1,4 +1,3 @@
-import { StackActions } from '@react-navigation/native';
 import { Linking, Platform } from 'react-native';
 
 import { openLinkInappBrowser, openLinkOutappBrowser } from '@/flows/links/openLinks';
@@ -12,32 +11,29 @@ import { alertSuggestAppUpgrade } from '@/utils/functional/externalApps';
 import { openIfPossible } from '@/utils/functional/openIfPossible';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-const { dispatch, goBack, navigate, navigateUnchecked, push } = NavigationServices;
+const { navigate, navigateUnchecked, push } = NavigationServices;
 
-const POP_ANIMATION_MS = 350;
-const OPEN_CAMERA_DELAY_MS = 300;
-
-/** Runs the action of a banner, an event card or a popup. `isRoot` means that no screen covers the tabs. */
-export async function handlePromotionPayload(payload: PromotionPayload, isRoot = false): Promise<void> {
+/** Runs the action of a banner, an event card or a popup that has closed. */
+export async function handlePromotionPayload(payload: PromotionPayload): Promise<void> {
   const { action = '' } = payload;
   // The action is untrusted and could name an inherited property such as "toString".
   if (Object.hasOwn(actions, action)) {
-    await actions[action]!(payload, isRoot);
+    await actions[action]!(payload);
   } else {
     alertSuggestAppUpgrade();
   }
 }
 
-const actions: Record<string, (payload: PromotionPayload, isRoot: boolean) => unknown> = {
-  POST_SCREEN: postItem,
+const actions: Record<string, (payload: PromotionPayload) => unknown> = {
+  POST_SCREEN: () => startPost(),
   MY_PROFILE: () => navigate('ProfileTab'),
   PRODUCT_DETAIL: ({ productId }) => productId && openProduct(productId),
   SEARCH_SCREEN: ({ keyword, adId }) =>
     navigate('SearchResults', { keySearch: keyword, ...(adId && { AdsId: Number(adId) }) }),
   MY_PROFILE_INVITE_FRIEND: () => navigate('ShareYourCode'),
-  MORVANI_RATE: (_, isRoot) => goBackThen(isRoot, () => navigate('OnboardReviewApp')),
+  MORVANI_RATE: () => navigate('OnboardReviewApp'),
   LIKE_MORVANI_FANPAGE: openFanpage,
-  RECEIVE_BOOST: (_, isRoot) => goBackThen(isRoot, () => store.dispatch(ProfileRequestAction())),
+  RECEIVE_BOOST: () => store.dispatch(ProfileRequestAction()),
   OPEN_URL: ({ url }) => void (url && openLinkOutappBrowser(url)),
   OPEN_URL_INAPP: ({ url }) => void (url && openLinkInappBrowser(url)),
   FORUM_TOPIC: ({ topicId }) => topicId && push('ThreadDetail', { id: topicId }),
@@ -50,23 +46,8 @@ const actions: Record<string, (payload: PromotionPayload, isRoot: boolean) => un
   BUYING_REQUEST_LIST: () => navigate('BoostSell'),
   BIDDING_LIST_SCREEN: () => navigate('BiddingListing'),
   OPEN_SCREEN_ANY: ({ id }) => id && navigateUnchecked(String(id)),
-  CREATE_GREETING_CARD: (_, isRoot) => goBackThen(isRoot, () => navigate('Tet2021')),
+  CREATE_GREETING_CARD: () => navigate('Tet2021'),
 };
-
-/** Waits for the current screen to close before `next`. On the tabs it doesn't go back, which would switch tabs. */
-function goBackThen(isRoot: boolean, next: () => void): void {
-  if (isRoot) {
-    next();
-  } else {
-    goBack();
-    setTimeout(next, POP_ANIMATION_MS);
-  }
-}
-
-function postItem(): void {
-  dispatch(StackActions.popToTop());
-  setTimeout(startPost, OPEN_CAMERA_DELAY_MS);
-}
 
 async function openFanpage(): Promise<void> {
   const appLink = Platform.select({ ios: FANPAGE_IOS_LINK, android: FANPAGE_ANDROID_LINK });

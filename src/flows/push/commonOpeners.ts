@@ -14,19 +14,19 @@ interface OpenerData {
   conversationId?: Id;
 }
 
-const { navigate, push } = NavigationServices;
+const { navigate } = NavigationServices;
 
 /** Returns 0 for a missing or non-numeric id, in which case nothing is opened. */
 export const toId = (id?: Id) => (/^\d+$/.test(String(id)) ? Number(id) : 0);
 
 /** What the item's screen shows until it has loaded. */
-export const previewOf = ({ productId, thumbImage, productName }: OpenerData) => ({
+const previewOf = ({ productId, thumbImage, productName }: OpenerData) => ({
   id: toId(productId),
   imageUrl: thumbImage,
   productName,
 });
 
-export const NO_PREVIEW = { imageUrl: '', productName: '' };
+const NO_PREVIEW = { imageUrl: '', productName: '' };
 
 export const withItem =
   <Data extends OpenerData>(open: (productId: number, data: Data) => void) =>
@@ -37,24 +37,30 @@ export const withItem =
     }
   };
 
-const openItem = (getRequestAddProof: boolean) =>
+export const openItem = withItem(productId => navigate('ProductDetail', { productId, productLitleInfo: NO_PREVIEW }));
+
+const openAuction = withItem((productId, data) =>
+  navigate('ProductDetail', { productId, productLitleInfo: previewOf(data) }),
+);
+
+const openPhotos = (getRequestAddProof: boolean) =>
   withItem((productId, data) =>
-    push('ProductDetail', { productId, productLitleInfo: previewOf(data), getRequestAddProof }),
+    navigate('ProductDetail', { productId, productLitleInfo: previewOf(data), getRequestAddProof }),
   );
 
-const askForProof = openItem(true);
+const askForProof = openPhotos(true);
 
 export function openChat({ conversationId }: OpenerData): void {
   const inboxId = toId(conversationId);
   if (inboxId) {
-    push('Chat', { inboxId });
+    navigate('Chat', { inboxId });
   }
 }
 
 /** The handlers that push messages share with the notification list. */
 export const commonOpeners = {
   RECEIVE_NEW_OFFER: openChat,
-  NEW_FOLLOWER_PRODUCT: openItem(false),
+  NEW_FOLLOWER_PRODUCT: openPhotos(false),
   ASK_PROOF: (data: OpenerData) => {
     if (toId(data.statusId) === PRODUCT_STATUS.DANG_DUOC_KIEM_DUYET) {
       navigate('MyPendingList');
@@ -68,6 +74,11 @@ export const commonOpeners = {
       product: { id, categoryName: cate, conditionName: condition, productName, thumbImage },
     }),
   ),
+  YOUR_PRODUCT_RESONABLE: openItem,
+  NEW_PRODUCT_AROUND: openItem,
+  PRODUCT_COMMENT: withItem(productId => navigate('ProductDetail', { productId })),
+  NEW_COMMENT_BIDDING: openAuction,
+  BIDDING_PRODUCT_DETAIL: openAuction,
   BUYING_REQUEST_SCREEN: () => navigate('BoostSell'),
   BIDDING_LIST_SCREEN: () => navigate('BiddingListing'),
 };

@@ -7,18 +7,12 @@ import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { commonOpeners, NO_PREVIEW, previewOf, withItem } from './commonOpeners';
+import { commonOpeners, openItem, withItem } from './commonOpeners';
 import { openProfileTab } from './openProfileTab';
 
 type Opener = (data: NotificationData) => void;
 
-const { navigate, push } = NavigationServices;
-
-const openItem = withItem(productId => push('ProductDetail', { productId, productLitleInfo: NO_PREVIEW }));
-
-const openAuction = withItem((productId, data) =>
-  push('ProductDetail', { productId, productLitleInfo: previewOf(data) }),
-);
+const { navigate } = NavigationServices;
 
 const openRating =
   (ratingType: RatingType): Opener =>
@@ -45,7 +39,7 @@ const idScreens = {
 
 const openThread = (id?: number, more?: { commentId?: number }) => {
   if (id) {
-    push('ThreadDetail', { id, ...more });
+    navigate('ThreadDetail', { id, ...more });
   }
 };
 
@@ -79,14 +73,9 @@ const openers: Record<NotificationTypeName, Opener> = {
   VERIFY_PHONE_APPROVED: openProfileTab,
   RESPONSE_FEEDBACK: () => navigate('FeedbackHistory'),
 
-  YOUR_PRODUCT_RESONABLE: openItem,
   YOUR_PRODUCT_OVERPRICED: openItem,
   NEW_COMMENT_FOR_PRODUCT: openItem,
   NEW_REPLY_YOUR_COMMENT: openItem,
-  NEW_PRODUCT_AROUND: openItem,
-  PRODUCT_COMMENT: withItem(productId => push('ProductDetail', { productId })),
-  NEW_COMMENT_BIDDING: openAuction,
-  BIDDING_PRODUCT_DETAIL: openAuction,
   SEARCH_PRODUCT: ({ text }) => {
     if (text) {
       navigate('SearchResults', { keySearch: text });

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 
 import type { PushActionCode, PushMessage, PushMessageData } from '@/models/PushMessage';
 import type { RouteName } from '@/models/routes';
+import { closeInAppBrowser } from '@/platform/inAppBrowser/inAppBrowser';
 import { FeedbackUnreadNumberRequestAction, ProfileRequestAction } from '@/state/MyProfile/actions';
 import { RatingGetUnrateProductSoldToBuyerAction } from '@/state/SellerRatingBuyerState/actions';
 import { store } from '@/state/store';
@@ -12,12 +13,12 @@ import { NavigationServices, type OpenScreen } from '@/utils/NavigationServices'
 
 import { refreshSellingLists } from '../product/refreshSellingLists';
 
-import { commonOpeners, NO_PREVIEW, openChat, previewOf, toId, withItem } from './commonOpeners';
+import { commonOpeners, openChat, toId, withItem } from './commonOpeners';
 import { openProfileTab } from './openProfileTab';
 
 type PushHandler = (data: PushMessageData) => void;
 
-const { getCurrentRoute, navigate, push, replace } = NavigationServices;
+const { getCurrentRoute, navigate, replace } = NavigationServices;
 
 const isOpen = (screen: RouteName) => getCurrentRoute()?.name === screen;
 
@@ -38,16 +39,7 @@ function openSellingList(): void {
   navigate('CarouselTab', { screen: 'MySellingList' });
 }
 
-const openThread = (id?: string, more?: { commentId?: string }) => push('ThreadDetail', { id, ...more });
-
-const openAuction = withItem((productId, data) => {
-  const productLitleInfo = previewOf(data);
-  if (isOpen('ProductDetail')) {
-    replace('ProductDetail', { productId: data.productId!, productLitleInfo });
-  } else {
-    push('ProductDetail', { productId, productLitleInfo });
-  }
-});
+const openThread = (id?: string, more?: { commentId?: string }) => navigate('ThreadDetail', { id, ...more });
 
 /** Handlers for a tapped notification, by action. */
 const openedHandlers = {
@@ -56,12 +48,7 @@ const openedHandlers = {
   VERIFY_ID_REJECTED: openIdResult('RejectVerifyID'),
   VERIFY_PHONE_APPROVED: openProfileTab,
 
-  CHAT: data => {
-    const route = getCurrentRoute();
-    if (route?.name !== 'Chat' || String(route.params?.inboxId) !== data.conversationId) {
-      openChat(data);
-    }
-  },
+  CHAT: openChat,
   PRODUCT_SUPPORT_CONVERSATION: ({ conversationId, productId }) =>
     navigate('NoReplyConversation', { conversationId, productId }),
 
@@ -81,13 +68,6 @@ const openedHandlers = {
 
   YOUR_PRODUCT_APPROVED: openSellingList,
   YOUR_PRODUCT_REJECTED: openSellingList,
-  YOUR_PRODUCT_RESONABLE: withItem(productId => navigate('ProductDetail', { productId, productLitleInfo: NO_PREVIEW })),
-  NEW_PRODUCT_AROUND: withItem((_, { productId }) =>
-    navigate('ProductDetail', { productId: productId!, productLitleInfo: NO_PREVIEW }),
-  ),
-  PRODUCT_COMMENT: withItem((_, { productId }) => push('ProductDetail', { productId: productId! })),
-  NEW_COMMENT_BIDDING: openAuction,
-  BIDDING_PRODUCT_DETAIL: openAuction,
   SEARCH_PRODUCT: ({ text }) => navigate('SearchResults', { keySearch: text }),
 
   NEW_COMMENT_FORUM: ({ forumId }) => openThread(forumId),
@@ -120,7 +100,10 @@ function runHandler(handlers: Partial<Record<PushActionCode, PushHandler>>, data
   }
 }
 
-const routePushMessage = (data: PushMessageData) => runHandler(openedHandlers, data);
+function routePushMessage(data: PushMessageData): void {
+  void closeInAppBrowser();
+  runHandler(openedHandlers, data);
+}
 
 /** Routes the notification that launched the app. */
 export function getInitialNotificationHandle(message?: PushMessage): void {

@@ -15,7 +15,7 @@ import { getInitialNotificationHandle, onNotificationOpenedHandle, onReceivedMes
 
 jest.mock('@/utils/analytics');
 
-const { NAVIGATE, PUSH, REPLACE, DISPATCH } = NAVIGATION_ACTIONS;
+const { NAVIGATE, REPLACE, DISPATCH } = NAVIGATION_ACTIONS;
 
 const PROFILE = '@@profile/PROFILE_REQUEST';
 const UNRATED = '@@sellerRatingBuyer/GET_UNRATE_PRODUCT_SOLD_TO_BUYER_REQUEST';
@@ -71,14 +71,12 @@ const pushCases: Record<PushActionCode, Case<PushMessageData>[]> = {
   VERIFY_ID_APPROVED: [[{}, [PROFILE, [NAVIGATE, 'VerifyIdSuccess']]]],
   VERIFY_ID_REJECTED: [[{}, [PROFILE, [NAVIGATE, 'RejectVerifyID']]]],
   RECEIVE_NEW_OFFER: [
-    [{ conversationId: '42' }, [[PUSH, 'Chat', { inboxId: 42 }]]],
+    [{ conversationId: '42' }, [[NAVIGATE, 'Chat', { inboxId: 42 }]]],
     [{ conversationId: '0' }, []],
     [{ conversationId: 'abc' }, []],
   ],
   CHAT: [
-    [{ conversationId: '42' }, [[PUSH, 'Chat', { inboxId: 42 }]]],
-    [{ conversationId: '42' }, [], { name: 'Chat', params: { inboxId: 42 } }],
-    [{ conversationId: '43' }, [[PUSH, 'Chat', { inboxId: 43 }]], { name: 'Chat', params: { inboxId: 42 } }],
+    [{ conversationId: '42' }, [[NAVIGATE, 'Chat', { inboxId: 42 }]]],
     [{ conversationId: '42abc' }, []],
     [{}, [], { name: 'Chat' }],
   ],
@@ -109,23 +107,21 @@ const pushCases: Record<PushActionCode, Case<PushMessageData>[]> = {
     [{ statusId: '1' }, [[NAVIGATE, 'MyPendingList']]],
     [
       { ...sofa, statusId: '3' },
-      [[PUSH, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview, getRequestAddProof: true }]],
+      [[NAVIGATE, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview, getRequestAddProof: true }]],
     ],
     [{ statusId: '3' }, []],
   ],
   NEW_FOLLOWER_PRODUCT: [
-    [sofa, [[PUSH, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview, getRequestAddProof: false }]]],
+    [sofa, [[NAVIGATE, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview, getRequestAddProof: false }]]],
   ],
   YOUR_PRODUCT_RESONABLE: [[sofa, [[NAVIGATE, 'ProductDetail', { productId: 7, productLitleInfo: noPreview }]]]],
-  NEW_PRODUCT_AROUND: [[sofa, [[NAVIGATE, 'ProductDetail', { productId: '7', productLitleInfo: noPreview }]]]],
+  NEW_PRODUCT_AROUND: [[sofa, [[NAVIGATE, 'ProductDetail', { productId: 7, productLitleInfo: noPreview }]]]],
   PRODUCT_COMMENT: [
-    [sofa, [[PUSH, 'ProductDetail', { productId: '7' }]]],
+    [sofa, [[NAVIGATE, 'ProductDetail', { productId: 7 }]]],
     [{ productId: 'sofa' }, []],
   ],
-  NEW_COMMENT_BIDDING: [[sofa, [[PUSH, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview }]]]],
-  BIDDING_PRODUCT_DETAIL: [
-    [sofa, [[REPLACE, 'ProductDetail', { productId: '7', productLitleInfo: sofaPreview }]], { name: 'ProductDetail' }],
-  ],
+  NEW_COMMENT_BIDDING: [[sofa, [[NAVIGATE, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview }]]]],
+  BIDDING_PRODUCT_DETAIL: [[sofa, [[NAVIGATE, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview }]]]],
   PUBLIC_OFFER_CONVERT: [
     [
       { ...sofa, cate: 'Nội thất', condition: 'Như mới' },
@@ -149,9 +145,11 @@ const pushCases: Record<PushActionCode, Case<PushMessageData>[]> = {
   SEARCH_PRODUCT: [[{ text: 'xe đạp' }, [[NAVIGATE, 'SearchResults', { keySearch: 'xe đạp' }]]]],
   BUYING_REQUEST_SCREEN: [[{}, [[NAVIGATE, 'BoostSell']]]],
   BIDDING_LIST_SCREEN: [[{}, [[NAVIGATE, 'BiddingListing']]]],
-  NEW_COMMENT_FORUM: [[{ forumId: '9' }, [[PUSH, 'ThreadDetail', { id: '9' }]]]],
-  FORUM_THREAD: [[{ threadId: '9' }, [[PUSH, 'ThreadDetail', { id: '9' }]]]],
-  FORUM_THREAD_COMMENT: [[{ threadId: '9', commentId: '3' }, [[PUSH, 'ThreadDetail', { id: '9', commentId: '3' }]]]],
+  NEW_COMMENT_FORUM: [[{ forumId: '9' }, [[NAVIGATE, 'ThreadDetail', { id: '9' }]]]],
+  FORUM_THREAD: [[{ threadId: '9' }, [[NAVIGATE, 'ThreadDetail', { id: '9' }]]]],
+  FORUM_THREAD_COMMENT: [
+    [{ threadId: '9', commentId: '3' }, [[NAVIGATE, 'ThreadDetail', { id: '9', commentId: '3' }]]],
+  ],
   FORUM_GROUP: [
     [{ groupId: '4' }, [[NAVIGATE, 'GroupDetail', { groupId: '4' }]]],
     [{}, []],
@@ -162,11 +160,11 @@ const pushCases: Record<PushActionCode, Case<PushMessageData>[]> = {
 };
 
 const openedItem: Case<NotificationData>[] = [
-  [cap, [[PUSH, 'ProductDetail', { productId: 7, productLitleInfo: noPreview }]]],
+  [cap, [[NAVIGATE, 'ProductDetail', { productId: 7, productLitleInfo: noPreview }]]],
   [{}, []],
 ];
 const openedAuction: Case<NotificationData>[] = [
-  [cap, [[PUSH, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview }]]],
+  [cap, [[NAVIGATE, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview }]]],
   [{}, []],
 ];
 
@@ -174,18 +172,18 @@ const openedAuction: Case<NotificationData>[] = [
 const listCases: Record<NotificationTypeName, Case<NotificationData>[]> = {
   NEW_FOLLOWER: [[{ followerId: 5 }, [[NAVIGATE, 'Followers', { screen: 'FollowerTab' }]]]],
   NEW_FOLLOWER_PRODUCT: [
-    [cap, [[PUSH, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview, getRequestAddProof: false }]]],
+    [cap, [[NAVIGATE, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview, getRequestAddProof: false }]]],
   ],
   ASK_PROOF: [
     [{ ...cap, statusId: 1 }, [[NAVIGATE, 'MyPendingList']]],
     [{ ...cap, statusId: '1' }, [[NAVIGATE, 'MyPendingList']]],
     [
       { ...cap, statusId: 3 },
-      [[PUSH, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview, getRequestAddProof: true }]],
+      [[NAVIGATE, 'ProductDetail', { productId: 7, productLitleInfo: sofaPreview, getRequestAddProof: true }]],
     ],
   ],
   RECEIVE_NEW_OFFER: [
-    [{ conversationId: 42 }, [[PUSH, 'Chat', { inboxId: 42 }]]],
+    [{ conversationId: 42 }, [[NAVIGATE, 'Chat', { inboxId: 42 }]]],
     [{}, []],
   ],
   CHOOSE_BUYER: [[cap, [[NAVIGATE, 'MySellingMarkAsSold', { productId: 7 }]]]],
@@ -214,7 +212,7 @@ const listCases: Record<NotificationTypeName, Case<NotificationData>[]> = {
   ],
   WAITING_APPROVAL_PRODUCTS: [[{}, [[NAVIGATE, 'MyPendingList']]]],
   NEW_COMMENT_FORUM: [
-    [{ forumId: 9 }, [[PUSH, 'ThreadDetail', { id: 9 }]]],
+    [{ forumId: 9 }, [[NAVIGATE, 'ThreadDetail', { id: 9 }]]],
     [{}, []],
   ],
   PRODUCT_SUPPORT_CONVERSATION: [
@@ -233,13 +231,13 @@ const listCases: Record<NotificationTypeName, Case<NotificationData>[]> = {
     [{}, []],
   ],
   FORUM_THREAD_COMMENT: [
-    [{ threadId: 9, commentId: 3 }, [[PUSH, 'ThreadDetail', { id: 9, commentId: 3 }]]],
-    [{ threadId: 9, commentId: 3, parentCommentId: 2 }, [[PUSH, 'ThreadDetail', { id: 9, commentId: 2 }]]],
+    [{ threadId: 9, commentId: 3 }, [[NAVIGATE, 'ThreadDetail', { id: 9, commentId: 3 }]]],
+    [{ threadId: 9, commentId: 3, parentCommentId: 2 }, [[NAVIGATE, 'ThreadDetail', { id: 9, commentId: 2 }]]],
   ],
-  FORUM_THREAD: [[{ threadId: 9 }, [[PUSH, 'ThreadDetail', { id: 9 }]]]],
+  FORUM_THREAD: [[{ threadId: 9 }, [[NAVIGATE, 'ThreadDetail', { id: 9 }]]]],
   CREATE_GREETING_CARD: [[{}, [[NAVIGATE, 'Tet2021']]]],
   PRODUCT_COMMENT: [
-    [cap, [[PUSH, 'ProductDetail', { productId: 7 }]]],
+    [cap, [[NAVIGATE, 'ProductDetail', { productId: 7 }]]],
     [{}, []],
   ],
   RECEIVE_RATING: [[{ rating: 5 }, []]],

@@ -1,4 +1,4 @@
-import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
+import { dismissBrowser, getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
 import { Platform } from 'react-native';
 
 /** Android needs an installed browser that supports Custom Tabs. */
@@ -15,4 +15,15 @@ export async function openInAppBrowser(address: string): Promise<void> {
     // Without the proxy activity, the tab closes when it links back into the app.
     useProxyActivity: false,
   });
+}
+
+/** For a screen that a link or a push message opens: iOS would keep the page above it. */
+export async function closeInAppBrowser(): Promise<void> {
+  if (Platform.OS === 'ios') {
+    try {
+      await dismissBrowser();
+    } catch {
+      // No page is open.
+    }
+  }
 }

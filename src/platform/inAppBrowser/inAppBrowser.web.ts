@@ -4,3 +4,6 @@ export const isInAppBrowserAvailable = async (): Promise<boolean> => true;
 export async function openInAppBrowser(address: string): Promise<void> {
   window.open(address, '_blank', 'noopener');
 }
+
+/** The page has a tab of its own. */
+export const closeInAppBrowser = async (): Promise<void> => undefined;

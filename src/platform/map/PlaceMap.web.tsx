@@ -1,5 +1,5 @@
 import type * as Leaflet from 'leaflet';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
@@ -33,8 +33,8 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
   const box = useRef<View>(null);
   const [instance, setInstance] = useState<MapInstance>();
   const [hasTiles, setHasTiles] = useState(false);
-  // A covered screen has zero size, so the map can't move until it is visible again.
-  const [hasSize, setHasSize] = useState(true);
+  // A covered screen has no size, so the map can't move until it is laid out again.
+  const [layoutCount, countLayout] = useReducer((count: number) => count + 1, 0);
   const { lat, lng, latSpan, lngSpan } = fitRegionToCircle({ region, circle });
   const { top = 0, bottom = 0 } = covered ?? {};
 
@@ -101,16 +101,10 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
     if (instance) {
       fitRegion(instance.map, true);
     }
-  }, [instance, hasSize, lat, lng, latSpan, lngSpan, top, bottom]);
+  }, [instance, layoutCount, lat, lng, latSpan, lngSpan, top, bottom]);
 
   return (
-    <View
-      accessibilityLabel="Bản đồ"
-      onLayout={({ nativeEvent: { layout } }) => setHasSize(layout.width > 0)}
-      ref={box}
-      role="region"
-      style={[styles.background, style]}
-    >
+    <View accessibilityLabel="Bản đồ" onLayout={countLayout} ref={box} role="region" style={[styles.background, style]}>
       {instance && (
         <>
           {circle && <CircleLayer {...instance} {...circle} />}

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/components/buttons/Button';
 import { Close } from '@/components/buttons/Close';
+import { ScreenModal } from '@/components/layout/ScreenModal';
 import { Text } from '@/components/text/Text';
 import { useBackButton } from '@/hooks/navigation/useBackButton';
 import type { RequestStatus } from '@/models/RequestStatus';
@@ -67,7 +68,7 @@ export function PostingProgressModal(props: PostingProgressModalProps) {
   }, [isVisible, status]);
 
   return (
-    <Modal
+    <ScreenModal
       animationType="slide"
       navigationBarTranslucent
       statusBarTranslucent
@@ -95,7 +96,7 @@ export function PostingProgressModal(props: PostingProgressModalProps) {
           )}
         </View>
       </View>
-    </Modal>
+    </ScreenModal>
   );
 }
 

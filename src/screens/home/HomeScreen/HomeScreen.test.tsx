@@ -23,7 +23,7 @@ import { emitter } from '@/utils/emitter';
 
 import { HomeScreen } from './HomeScreen';
 
-const mockTour = { canStart: () => true, start: jest.fn() };
+const mockTour = { canStart: () => true, start: jest.fn(), stop: jest.fn() };
 
 jest.mock('@/components/tour/TourGuide', () => ({
   ...jest.requireActual('@/components/tour/TourGuide'),
@@ -84,6 +84,9 @@ test('the feed and the tour wait for the launch chain, and the tour also for foc
   await goBack();
   await wait(450);
   expect(mockTour.start).toHaveBeenCalledTimes(1);
+  mockTour.stop.mockClear();
+  await coverScreen();
+  expect(mockTour.stop).toHaveBeenCalledTimes(1);
 });
 
 test('changing the chip, order or favourite categories reloads once each; no change, no reload', async () => {

@@ -27,6 +27,10 @@ export function useHomeTour(hasFeed: boolean): void {
         tour.start();
       }
     }, START_DELAY_MS);
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      // A link can open another screen under the tour, which starts again when the user returns.
+      tour.stop();
+    };
   }, [isDue, tour]);
 }

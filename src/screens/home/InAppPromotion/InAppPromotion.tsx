@@ -46,8 +46,7 @@ export function InAppPromotion() {
     isAccepted.current = accept;
     if (payload) {
       logEvent({ name: 'inapp_promo_action_button', params: { type: payload.action ?? '' } });
-      // Waits until the tabs are focused again, so that there is no screen left to close.
-      setTimeout(() => handlePromotionPayload(payload, true), CLOSE_ANIMATION_MS);
+      setTimeout(() => handlePromotionPayload(payload), CLOSE_ANIMATION_MS);
     } else {
       logEvent({ name: 'inapp_promo_close' });
     }

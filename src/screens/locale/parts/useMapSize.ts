@@ -12,12 +12,7 @@ interface Size {
 /** Measures the map's container. */
 export function useMapSize() {
   const [size, setSize] = useState<Size>();
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // On the web a covered screen reports a size of zero.
-    if (layout.width && layout.height) {
-      setSize(layout);
-    }
-  };
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setSize(layout);
   return { size, measure };
 }
 

@@ -35,8 +35,7 @@ export function AudioExperience() {
   const askSeller = useLatestCallback((item: ProductDetailModel) => ask(item, FIRST_MESSAGE));
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // A covered screen has no size in the browser.
-    if (layout.height > 0 && (layout.height !== size?.height || layout.width !== size.width)) {
+    if (layout.height !== size?.height || layout.width !== size.width) {
       setSize({ width: layout.width, height: layout.height });
     }
   };

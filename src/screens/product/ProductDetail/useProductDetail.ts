@@ -2,6 +2,7 @@ import { useEffect, useMemo, useReducer, useState } from 'react';
 
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { useReopened } from '@/hooks/navigation/useReopened';
 import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
 import { withFavourite } from '@/hooks/product/useFavourite';
 import { ApiError } from '@/models/ApiError';
@@ -66,6 +67,7 @@ export function useProductDetail(productId: RouteId) {
   });
   useEffect(reload, [reload, productId]);
   useAppEvent(AppEvents.PRODUCT_DETAIL_RELOAD, reload);
+  useReopened(reload);
   useReloadAfterBlock(reload);
 
   const operations = useMemo(

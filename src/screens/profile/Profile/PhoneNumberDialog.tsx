@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { TextInput, TouchableDebounce } from '@/components/CommonComponents';
 import { KeyboardAvoidingContent, Text } from '@/components/DesignKit';
+import { ScreenModal } from '@/components/layout/ScreenModal';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
@@ -48,7 +49,7 @@ function Card({ value = '', onDonePress, onClosePress }: Omit<PhoneNumberDialogP
 
 /** Asks for a phone number. iOS has a system prompt for this. */
 export const PhoneNumberDialog = ({ visible, ...card }: PhoneNumberDialogProps) => (
-  <Modal
+  <ScreenModal
     animationType="fade"
     navigationBarTranslucent
     onRequestClose={card.onClosePress}
@@ -57,7 +58,7 @@ export const PhoneNumberDialog = ({ visible, ...card }: PhoneNumberDialogProps) 
     visible={visible}
   >
     <KeyboardAvoidingContent style={styles.backdrop}>{visible && <Card {...card} />}</KeyboardAvoidingContent>
-  </Modal>
+  </ScreenModal>
 );
 
 const styles = StyleSheet.create({

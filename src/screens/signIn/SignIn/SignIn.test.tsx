@@ -12,6 +12,7 @@ import {
   press,
   pressAlertButton,
   renderScreen,
+  routeNames,
   typeText,
   wait,
 } from '@/testing';
@@ -120,11 +121,13 @@ describe('a seller', () => {
     expect(currentRoute().name).toBe('Screen');
   });
 
-  test('is the default when no flow is given, and needs no callback', async () => {
+  test('is the default when a link gives no flow, and then begins to sell', async () => {
     await open({});
     await press(SKIP);
     await pressAlertButton('Đã biết');
-    expect(ignores()).toBe(true);
+    expect([ignores(), routeNames()]).toEqual([true, ['MainTabbar']]);
+    await wait(1000);
+    expect(routeNames()).toEqual(['MainTabbar', 'TakePhotos']);
   });
 
   test("can't skip while a code request is pending", async () => {

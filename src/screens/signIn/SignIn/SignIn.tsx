@@ -2,6 +2,8 @@ import { use } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { Back, Close } from '@/components/DesignKit';
+import { SIGN_IN_CLOSE_MS } from '@/flows/gates/passSellerGate';
+import { handlePromotionPayload } from '@/flows/promotion/handlePromotionPayload';
 import { alert } from '@/platform/alert/alert';
 import { IgnoreSellerSignInRequireAction } from '@/state/TooltipManagement/actions';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -31,7 +33,13 @@ function SellerSignInForm() {
 
   const sellWithoutAccount = () => {
     dispatch(IgnoreSellerSignInRequireAction());
-    callbackResult?.(true);
+    if (callbackResult) {
+      callbackResult(true);
+    } else {
+      // A link opened the screen, so no sale has begun that could go on.
+      NavigationServices.goBack();
+      setTimeout(() => handlePromotionPayload({ action: 'POST_SCREEN' }), SIGN_IN_CLOSE_MS);
+    }
   };
   const warn = () =>
     alert(

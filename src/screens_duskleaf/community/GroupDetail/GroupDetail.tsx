@@ -11,6 +11,7 @@ import { PagedList } from '@/components/lists/PagedList';
 import type { ActionSheetRef } from '@/components/sheets/ActionSheet';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useParams } from '@/hooks/navigation/useParams';
+import { useReopened } from '@/hooks/navigation/useReopened';
 import { CATE_GROUP_DUSK_LEAF } from '@/models/ForumGroup';
 import type { ForumThread } from '@/models/ForumThread';
 import type { RouteId } from '@/models/routes/RouteId';
@@ -74,6 +75,7 @@ function GroupPage({ groupId }: { groupId: RouteId }) {
     }
     refresh();
   };
+  useReopened(reload);
 
   const isOwner = !!group?.userId && String(group.userId) === String(viewerId);
   const GroupSheet = isOwner ? GroupOwnerSheet : GroupMemberSheet;

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { withThreadMarks } from '@/hooks/community/threadMarks';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
+import { useReopened } from '@/hooks/navigation/useReopened';
 import { type ApiError, isNotFound } from '@/models/ApiError';
 import type { ForumThread } from '@/models/ForumThread';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
@@ -70,6 +71,7 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
     };
   }, [locale]);
   useAppEvent(AppEvents.THREAD_DETAIL_RELOAD, load);
+  useReopened(load);
 
   const changeThread = useLatestCallback((fields: Partial<ForumThread>) =>
     setThread(current => current && { ...current, ...fields }),

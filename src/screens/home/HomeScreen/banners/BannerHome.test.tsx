@@ -47,7 +47,7 @@ test('shows events once their images have loaded; only those with a payload are 
   expect([covers(), isReserved()]).toEqual([[event(1).cover, event(2).cover], false]);
   await press(banner(1));
   await press(banner(0));
-  expect(jest.mocked(handlePromotionPayload).mock.calls).toEqual([[{ id: 1 }, true]]);
+  expect(jest.mocked(handlePromotionPayload).mock.calls).toEqual([[{ id: 1 }]]);
   expect(jest.mocked(logEvent).mock.calls.flat()).toEqual([
     { name: 'banner_home_show' },
     { name: 'banner_home_click', params: { banner: '1' } },
@@ -65,12 +65,12 @@ test.each([
   await wait(300);
   await press(banner(0));
   expect(covers()).toEqual([event(1).cover]);
-  expect(handlePromotionPayload).toHaveBeenLastCalledWith({ id: 1 }, true);
+  expect(handlePromotionPayload).toHaveBeenLastCalledWith({ id: 1 });
 
   await finish(1, didLoad);
   await press(banner(0));
   expect(covers()).toEqual([event(id).cover]);
-  expect(handlePromotionPayload).toHaveBeenLastCalledWith({ id }, true);
+  expect(handlePromotionPayload).toHaveBeenLastCalledWith({ id });
 });
 
 test.each([

@@ -28,7 +28,7 @@ export function HotEventsCarousel({ hotEventItems, onlyImage, onClick }: HotEven
 
   const open = (event: BannerEvent) => {
     if (event.payload) {
-      handlePromotionPayload(event.payload, true);
+      handlePromotionPayload(event.payload);
       onClick?.(event);
     }
   };

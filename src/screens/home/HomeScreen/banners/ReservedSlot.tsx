@@ -57,7 +57,7 @@ export function ReservedSlot({ name, estimatedHeight = 0, status, children }: Re
   const checkOffscreen = () => block.current?.measureInWindow((_, top) => setOffscreen(top < -Dimens.height));
   useInterval(checkOffscreen, children && isVisible ? 1000 : undefined);
 
-  // On the web a covered screen reports a height of zero.
+  // A block that hasn't rendered yet keeps its place.
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.height && setMeasured(layout.height);
 
   return (

@@ -6,6 +6,8 @@ import { Text } from '@/components/DesignKit';
 import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomSheet';
 import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
 import { useSheetHeight } from '@/components/sheets/useSheetHeight';
+import { useChanged } from '@/hooks/lifecycle/useChanged';
+import { useIsCovered } from '@/hooks/navigation/useIsCovered';
 import { keepFile } from '@/platform/localFiles/localFiles';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { AppColors } from '@/theme/colors';
@@ -43,6 +45,7 @@ export function AudioRecorderSheet({ ref, onDone, onAwaitsRecording }: AudioReco
     showToastEx('Bạn chưa cấp quyền');
   });
   const { status, recordSecs, recordMetering } = recorder;
+  useChanged(useIsCovered(), isCovered => isCovered && status === 'RECORDING' && recorder.pause());
   const seconds = Math.round(recordSecs);
 
   useImperativeHandle(ref, () => ({

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -79,16 +78,13 @@ function useBiddingUserState(info: BiddingInfo): BiddingUserState {
 function FirstTimeHelp() {
   const dispatch = useDispatch();
   const hasSeen = useSelector((state: RootState) => !!state.TooltipManagement.biddingHelpAllTip);
-  const isFocused = useIsFocused();
   const [isDue, setDue] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setDue(!hasSeen), HELP_DELAY_MS);
     return () => clearTimeout(timer);
   }, [hasSeen]);
 
-  return (
-    <BiddingModalHelp visibleModal={isDue && isFocused} onPressClose={() => dispatch(BiddingHelpAllTipAction(true))} />
-  );
+  return <BiddingModalHelp visibleModal={isDue} onPressClose={() => dispatch(BiddingHelpAllTipAction(true))} />;
 }
 
 const styles = StyleSheet.create({

@@ -11,6 +11,7 @@ import { useThreadMute, useThreadSave } from '@/hooks/community/useThreadMarks';
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import type { ForumThread } from '@/models/ForumThread';
+import type { RouteParams } from '@/models/routes';
 import { userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -20,13 +21,26 @@ import { showToastEx } from '@/utils/showToastEx';
 
 import { isSameId } from '../tree/commentRows';
 
+/** Closes this thread, and with it those from which the user moved on to the next one. */
+function useLeaveThreads() {
+  const navigation = useStackNavigation();
+  return () => {
+    const { routes } = navigation.getState();
+    // Only the next thread comes with a preview.
+    const first = routes.findLastIndex(({ params }) => !(params as RouteParams['ThreadDetail'])?.previewInfo);
+    if (navigation.isFocused()) {
+      navigation.pop(routes.length - first);
+    }
+  };
+}
+
 /** The screen's header: who or where the thread comes from, and what can be done with it. */
 export function ThreadTitleBar({ thread }: { thread?: ForumThread }) {
-  const navigation = useStackNavigation();
+  const leave = useLeaveThreads();
   return (
     <Header
       isEven={false}
-      leftComponent={<Back onPress={() => navigation.popToTop()} />}
+      leftComponent={<Back onPress={leave} />}
       leftComponentFlex="free"
       centerComponent={thread && (thread.isZrk ? <PositionTag {...thread} /> : <ThreadAuthorHeader {...thread} />)}
       centerCustomViewStyle={styles.center}
