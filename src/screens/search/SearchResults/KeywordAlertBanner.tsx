@@ -45,7 +45,7 @@ export const KeywordAlertBanner = memo(function KeywordAlertBanner({ keyword }: 
       <Button
         type="clear"
         title={isWatched ? 'Bỏ thông báo' : 'Tạo thông báo'}
-        titleStyle={[styles.bold, { color: isWatched ? AppColors.error : AppColors.primary_green }]}
+        titleStyle={[styles.bold, { color: isWatched ? AppColors.error : AppColors.deep_green }]}
         onPress={() => NavigationServices.navigate('SaveKey', { keywords: isWatched ? undefined : keyword })}
       />
     </Row>
