@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },
   toggle: { color: AppColors.deep_green, fontSize: FSize.S12, fontWeight: '600' },
   title: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
-  link: { flex: 1, marginLeft: AppSpaces.S12, paddingVertical: AppSpaces.S6 },
+  link: { flex: 1, marginLeft: AppSpaces.S12, paddingVertical: AppSpaces.S10 },
   value: { flex: 1, fontSize: FSize.S12, fontWeight: '600', textAlign: 'right' },
 });

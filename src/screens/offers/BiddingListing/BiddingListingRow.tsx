@@ -9,6 +9,7 @@ import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { BiddingListingItem } from '@/services/bidding/biddingApis';
 import { joinBiddingRoom, leaveBiddingRoom } from '@/services/socket/socketClient';
 import { AppColors } from '@/theme/colors';
+import { isNarrow } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { caculatorPercentFromTime, getBiddingTimeRemaining, isEndBidding } from '@/utils/biddingTime';
 import { formatFullPrice } from '@/utils/formatting';
@@ -108,7 +109,8 @@ function Countdown({ row: { startAt, endAt }, ticks }: Pick<BiddingListingRowPro
   const color = timeColor(caculatorPercentFromTime(startAt, endAt));
   return (
     <>
-      <Icon icon={iconsPNG.remaining_time} size="small" color={color} />
+      {/* On a narrow screen the button leaves no room for it. */}
+      {!isNarrow && <Icon icon={iconsPNG.remaining_time} size="small" color={color} />}
       <Text accessibilityRole="timer" numberOfLines={2} style={[styles.time, { color }]}>
         {text}
       </Text>

@@ -51,7 +51,7 @@ export function ListingRow({ item, isNegotiable, action, children }: ListingRowP
           <SellingTypeBadge type={sellingType} />
         </View>
         <View style={styles.texts}>
-          <View style={[styles.line, styles.untouchable]}>
+          <View style={[styles.line, styles.priceLine, styles.untouchable]}>
             {isPublicOffer ? (
               <Chip text={priceText} />
             ) : (
@@ -118,6 +118,8 @@ const styles = StyleSheet.create({
   summary: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S12, pointerEvents: 'box-none' },
   texts: { flex: 1, pointerEvents: 'box-none' },
   line: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S8 },
+  // On a narrow screen a long price puts the chip on a line of its own.
+  priceLine: { flexWrap: 'wrap', marginBottom: AppSpaces.S4, rowGap: AppSpaces.S2 },
   nameLine: {
     alignItems: 'center',
     flexDirection: 'row',

@@ -72,9 +72,11 @@ export function CreateAThread() {
       setPhotos([{ uri: picked.path, w: picked.width, h: picked.height }]);
     }
   });
-  const capture = () => onPhotoRequest('CAMERA', () => pick(() => takeCroppedPhoto(PHOTO_SIZE_PX)));
+  const capture = () => onPhotoRequest('CAMERA', () => pick(() => takeCroppedPhoto(PHOTO_SIZE_PX)), { isForItem: false });
   const openGallery = () =>
-    onPhotoRequest('LIBRARY', () => pick(async () => (await pickFromGallery(1))?.pickedImages[0]));
+    onPhotoRequest('LIBRARY', () => pick(async () => (await pickFromGallery(1))?.pickedImages[0]), {
+      isForItem: false,
+    });
 
   const { keepIfClosed } = useUnsent<NewThread>('CreateAThread', thread => {
     setDescription(thread.description);

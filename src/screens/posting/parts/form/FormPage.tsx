@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Back, Header, Text } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
+import { isNarrow } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 interface FormPageProps {
@@ -37,6 +38,6 @@ export function FormPage({ title, action, children }: FormPageProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { fontSize: FSize.S16, fontWeight: '700' },
+  title: { fontSize: isNarrow ? FSize.S14 : FSize.S16, fontWeight: '700' },
   action: { marginRight: AppSpaces.S16 },
 });

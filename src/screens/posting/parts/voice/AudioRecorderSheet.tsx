@@ -84,6 +84,7 @@ export function AudioRecorderSheet({ ref, onDone, onAwaitsRecording }: AudioReco
         <Text style={styles.time}>{`${recordSecs.toFixed(2)}s`}</Text>
         <RecordControls
           status={status}
+          isStarting={recorder.isStarting}
           onPressRecord={recorder.record}
           onPressPause={recorder.pause}
           onPressRenew={recorder.renew}
