@@ -84,7 +84,10 @@ test('photos from the camera and the gallery reach the form, outlive a reload an
   expect(callsTo(backend, UPLOAD)).toHaveLength(4);
 });
 
-test('the gallery leaves the tenth place to the camera, and a photo that fails among many is shown', async ({ page, backend }) => {
+test('the gallery leaves the tenth place to the camera, and a photo that fails among many is shown', async ({
+  page,
+  backend,
+}) => {
   await startPost(page, backend);
   await pick(page, Array(10).fill(await photoFile('gold')));
   await expect(tiles(page)).toHaveCount(9, { timeout: 15_000 });

@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   opening: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
-    backgroundColor: AppColors.black,
+    backgroundColor: 'black',
     justifyContent: 'center',
   },
   failure: { color: AppColors.white, padding: AppSpaces.S16, textAlign: 'center' },

@@ -61,9 +61,7 @@ export const Select = memo(function Select({
             </Text>
           </View>
         )}
-        {!!display && (
-          <Text style={[styles.value, displayStyle]}>{display}</Text>
-        )}
+        {!!display && <Text style={[styles.value, displayStyle]}>{display}</Text>}
         {typeof icon === 'string' ? <Icon icon={icon} style={styles.icon} /> : icon}
       </TouchableDebounce>
       <FieldError nativeID={errorId}>{error}</FieldError>
@@ -83,7 +81,7 @@ const styles = StyleSheet.create({
     minHeight: AppSpaces.S60,
     paddingLeft: AppSpaces.S16,
     paddingRight: AppSpaces.S40,
-    paddingVertical: AppSpaces.S4,
+    paddingVertical: AppSpaces.S3,
   },
   invalid: { borderColor: AppColors.error },
   captionRow: { height: AppSpaces.S28, paddingTop: AppSpaces.S4 },

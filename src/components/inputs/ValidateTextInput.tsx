@@ -98,6 +98,6 @@ const styles = StyleSheet.create({
   invalidBox: { borderColor: AppColors.error, borderStyle: 'solid', borderWidth: 1 },
   input: { flex: 1, fontSize: FSize.S14, height: AppSpaces.S32, textAlignVertical: 'center' },
   underlined: { borderBottomWidth: 1 },
-  readOnly: { color: AppTheme.colors.greyWeight2, flex: 1, fontSize: FSize.S14 },
+  readOnly: { color: AppTheme.colors.greyWeight2, flex: 1, fontSize: FSize.S14, minWidth: 0 },
   error: { marginLeft: 0, marginTop: AppSpaces.S8 },
 });

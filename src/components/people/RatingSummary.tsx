@@ -12,10 +12,7 @@ export interface RatingSummaryProps {
 }
 
 /** A user's average rating and rating count. */
-export const RatingSummary = memo(function RatingSummary({
-  rating,
-  numberOfRating,
-}: RatingSummaryProps) {
+export const RatingSummary = memo(function RatingSummary({ rating, numberOfRating }: RatingSummaryProps) {
   const isRated = String(numberOfRating) !== '0';
   return (
     <View style={styles.row}>

@@ -112,7 +112,8 @@ function Countdown({ row: { startAt, endAt }, ticks }: Pick<BiddingListingRowPro
       {/* On a narrow screen the button leaves no room for it. */}
       {!isNarrow && <Icon icon={iconsPNG.remaining_time} size="small" color={color} />}
       <Text accessibilityRole="timer" numberOfLines={2} style={[styles.time, { color }]}>
-        {text}
+        {/* Breaks after the days only. */}
+        {text.replaceAll(' : ', '\u00A0:\u00A0')}
       </Text>
     </>
   );

@@ -78,7 +78,13 @@ export function Intro() {
             activeSlide={activeSlide}
             onPress={slide => showPage(page - activeSlide + slide)}
           />
-          <Button title="Bắt đầu sử dụng" iconName="arrow_forward" iconIsRight onPress={next} />
+          <Button
+            title="Bắt đầu sử dụng"
+            iconName="arrow_forward"
+            iconIsRight
+            titleStyle={styles.startTitle}
+            onPress={next}
+          />
         </View>
       </View>
     </View>

@@ -72,7 +72,8 @@ export function CreateAThread() {
       setPhotos([{ uri: picked.path, w: picked.width, h: picked.height }]);
     }
   });
-  const capture = () => onPhotoRequest('CAMERA', () => pick(() => takeCroppedPhoto(PHOTO_SIZE_PX)), { isForItem: false });
+  const capture = () =>
+    onPhotoRequest('CAMERA', () => pick(() => takeCroppedPhoto(PHOTO_SIZE_PX)), { isForItem: false });
   const openGallery = () =>
     onPhotoRequest('LIBRARY', () => pick(async () => (await pickFromGallery(1))?.pickedImages[0]), {
       isForItem: false,

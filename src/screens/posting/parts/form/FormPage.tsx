@@ -26,7 +26,11 @@ export function FormPage({ title, action, children }: FormPageProps) {
         leftComponent={<Back onPress={goBack} />}
         centerComponentFlex="free"
         centerComponent={
-          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            style={[styles.title, !!action && isNarrow && styles.narrowTitle]}
+          >
             {title}
           </Text>
         }
@@ -38,6 +42,7 @@ export function FormPage({ title, action, children }: FormPageProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { fontSize: isNarrow ? FSize.S14 : FSize.S16, fontWeight: '700' },
+  title: { fontSize: FSize.S16, fontWeight: '700' },
+  narrowTitle: { fontSize: FSize.S14 },
   action: { marginRight: AppSpaces.S16 },
 });
