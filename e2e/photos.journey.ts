@@ -101,9 +101,11 @@ test('the gallery leaves the tenth place to the camera, and a photo that fails a
   await expect(button(page, 'Chụp ảnh')).toBeEnabled();
   await expect(button(page, 'Chọn ảnh từ thư viện')).toBeEnabled();
 
-  backend.faults.set(`POST ${UPLOAD}`, { status: 500, times: 1 });
+  let uploads = 0;
+  await page.route(`**${UPLOAD}`, route => (++uploads === 9 ? route.abort() : route.continue()));
   await button(page, 'Xong').click();
-  await expect(button(page, 'Ảnh 9, đã tải lên')).toBeInViewport();
+  await expect(button(page, 'Tải lại')).toHaveCount(1);
+  await expect(button(page, 'Tải lại')).not.toBeInViewport();
   await button(page, 'Xem lại').click();
   await expect(button(page, 'Tải lại')).toBeInViewport({ ratio: 1 });
 });

@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
   carousel: { flex: 1 },
   pages: { alignItems: 'center' },
   page: { alignItems: 'center' },
+  startTitle: { marginLeft: 0, marginRight: AppSpaces.S8 },
   panel: {
     backgroundColor: AppColors.white,
     borderTopRightRadius: AppSpaces.S70,
