@@ -84,7 +84,10 @@ test('photos from the camera and the gallery reach the form, outlive a reload an
   expect(callsTo(backend, UPLOAD)).toHaveLength(4);
 });
 
-test('the gallery leaves the tenth place to the camera, and a delete opens it again', async ({ page, backend }) => {
+test('the gallery leaves the tenth place to the camera, and a photo that fails among many is shown', async ({
+  page,
+  backend,
+}) => {
   await startPost(page, backend);
   await pick(page, Array(10).fill(await photoFile('gold')));
   await expect(tiles(page)).toHaveCount(9, { timeout: 15_000 });
@@ -97,6 +100,14 @@ test('the gallery leaves the tenth place to the camera, and a delete opens it ag
   await button(page, 'Xoá ảnh 9').click();
   await expect(button(page, 'Chụp ảnh')).toBeEnabled();
   await expect(button(page, 'Chọn ảnh từ thư viện')).toBeEnabled();
+
+  let uploads = 0;
+  await page.route(`**${UPLOAD}`, route => (++uploads === 9 ? route.abort() : route.continue()));
+  await button(page, 'Xong').click();
+  await expect(button(page, 'Tải lại')).toHaveCount(1);
+  await expect(button(page, 'Tải lại')).not.toBeInViewport();
+  await button(page, 'Xem lại').click();
+  await expect(button(page, 'Tải lại')).toBeInViewport({ ratio: 1 });
 });
 
 test('a computer without a camera posts from the gallery', async ({ page, backend }) => {

@@ -13,6 +13,10 @@ export const isNarrow = width < 360;
 /** Balances two lines of text; a narrow screen breaks them where they wrap. */
 export const lineBreak = isNarrow ? ' ' : '\n';
 
+/** A price of billions takes smaller type on a narrow screen, where it would be cut or broken. */
+export const priceFontSize = (price: string, size: number, smallSize: number) =>
+  isNarrow && price.length > 12 ? smallSize : size;
+
 export const scaleWidth = (size?: number | null) => (size || 0) * (width / DESIGN_WIDTH_PX);
 export const scaleHeight = (size?: number | null) => (size || 0) * (height / DESIGN_HEIGHT_PX);
 

@@ -53,7 +53,7 @@ export const Tabs = memo(function Tabs() {
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: AppColors.black,
-        tabBarInactiveTintColor: AppColors.tertiary_grey_2,
+        tabBarInactiveTintColor: AppColors.tertiary_grey,
         tabBarButton: props => <TabButton {...props} />,
         tabBarLabelPosition: 'below-icon',
         tabBarLabel: TabLabel,

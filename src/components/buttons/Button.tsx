@@ -43,6 +43,8 @@ type ButtonLabelProps = { title: string; accessibilityLabel?: string } | { title
 
 export type ButtonProps = BaseButtonProps & ButtonLabelProps;
 
+const MIN_TOUCH_HEIGHT_PX = 44;
+
 export const Button = memo(function Button({
   title,
   accessibilityLabel,
@@ -74,6 +76,7 @@ export const Button = memo(function Button({
   return (
     <TouchableDebounce
       activeOpacity={onPress ? 0.6 : 1}
+      hitSlop={Math.max(0, (MIN_TOUCH_HEIGHT_PX - Number(height)) / 2)}
       {...others}
       accessibilityLabel={accessibilityLabel || title}
       aria-busy={loading || undefined}

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Text } from '@/components/text/Text';
 import { useIsSettled } from '@/hooks/lifecycle/useIsSettled';
@@ -33,10 +33,21 @@ type CameraPreviewProps = ReturnType<typeof useCamera>['previewProps'];
 export function CameraPreview(props: CameraPreviewProps) {
   const isFocused = useIsFocused();
   const isSettled = useIsSettled();
-  return isFocused && isSettled && <RunningCamera {...props} />;
+  return (
+    <>
+      {isFocused && isSettled && <RunningCamera {...props} />}
+      {!props.isReady && !props.hasFailed && <OpeningCamera />}
+    </>
+  );
 }
 
-function RunningCamera({ cameraRef, flash, isFront, hasFailed, onStatusChange }: CameraPreviewProps) {
+export const OpeningCamera = () => (
+  <View style={styles.opening}>
+    <ActivityIndicator accessible accessibilityLabel="Đang tải" color={AppColors.white} />
+  </View>
+);
+
+function RunningCamera({ cameraRef, flash, isFront, hasFailed, onStatusChange }: Omit<CameraPreviewProps, 'isReady'>) {
   useEffect(() => () => onStatusChange(undefined), [onStatusChange]);
   return (
     <>
@@ -55,5 +66,11 @@ function RunningCamera({ cameraRef, flash, isFront, hasFailed, onStatusChange }:
 const styles = StyleSheet.create({
   area: { alignItems: 'center', backgroundColor: 'black', flexShrink: 1 },
   box: { height: '100%', justifyContent: 'center', overflow: 'hidden' },
+  opening: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: 'black',
+    justifyContent: 'center',
+  },
   failure: { color: AppColors.white, padding: AppSpaces.S16, textAlign: 'center' },
 });

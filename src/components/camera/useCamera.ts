@@ -45,7 +45,14 @@ export function useCamera({ startsInFront = false } = {}) {
     isReady: status === 'READY',
     takePhoto,
     takeWholePhoto,
-    previewProps: { cameraRef, flash, isFront, hasFailed: status === 'FAILED', onStatusChange: setStatus },
+    previewProps: {
+      cameraRef,
+      flash,
+      isFront,
+      isReady: status === 'READY',
+      hasFailed: status === 'FAILED',
+      onStatusChange: setStatus,
+    },
     headerProps: { flash, onFlashPress: () => setFlash(!flash), onReverseTypePress: () => setFront(!isFront) },
   };
 }

@@ -61,11 +61,7 @@ export const Select = memo(function Select({
             </Text>
           </View>
         )}
-        {!!display && (
-          <Text numberOfLines={1} style={[styles.value, displayStyle]}>
-            {display}
-          </Text>
-        )}
+        {!!display && <Text style={[styles.value, displayStyle]}>{display}</Text>}
         {typeof icon === 'string' ? <Icon icon={icon} style={styles.icon} /> : icon}
       </TouchableDebounce>
       <FieldError nativeID={errorId}>{error}</FieldError>
@@ -79,10 +75,13 @@ const styles = StyleSheet.create({
     borderColor: AppColors.transparent,
     borderRadius: AppSpaces.S8,
     borderWidth: 1,
-    height: AppSpaces.S60,
+    // As high as its neighbour in a row.
+    flexGrow: 1,
     justifyContent: 'center',
+    minHeight: AppSpaces.S60,
     paddingLeft: AppSpaces.S16,
     paddingRight: AppSpaces.S40,
+    paddingVertical: AppSpaces.S3,
   },
   invalid: { borderColor: AppColors.error },
   captionRow: { height: AppSpaces.S28, paddingTop: AppSpaces.S4 },

@@ -43,7 +43,7 @@ const UNMUTE: Row = {
   key: 'mute',
   title: 'Mở thông báo',
   icon: 'notifications_off',
-  color: AppColors.primary_green,
+  color: AppColors.deep_green,
 };
 
 /** What the viewer can do with a thread. */

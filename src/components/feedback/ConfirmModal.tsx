@@ -70,7 +70,7 @@ export function ConfirmModal({
   );
 }
 
-const { primary, secondary, tertiary_light } = AppTheme.colors;
+const { secondary, tertiary_light } = AppTheme.colors;
 
 const styles = StyleSheet.create({
   backdrop: { alignItems: 'center', backgroundColor: 'rgba(51,51,51, 0.8)', flex: 1, justifyContent: 'center' },
@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   rightHalf: { borderLeftWidth: 1, flex: 1 },
   buttonText: { color: secondary, fontSize: 15, lineHeight: 22, textAlign: 'center' },
-  primaryText: { color: primary, fontWeight: '600' },
+  primaryText: { fontWeight: '600' },
 });

@@ -92,6 +92,8 @@ export const InputTitle = memo(function InputTitle({
   // Browsers also focus read-only fields.
   const isFocused = hasFocus && editable;
   const isLabelFloating = !!title && (isFocused || !!value || (multiline && value !== undefined));
+  // An empty multiline field shows its label at the top, but as large as a placeholder.
+  const isLabelLarge = isLabelFloating && !isFocused && !value;
   const hasCode = isLabelFloating && mask === 'vn-phone-code';
   const hasVerifyIcon = verifyTick || verifyLoading;
   const iconCount = Number(secureTextEntry) + Number(hasVerifyIcon);
@@ -143,11 +145,12 @@ export const InputTitle = memo(function InputTitle({
             style={[
               styles.captionRow,
               isLabelFloating && { backgroundColor, borderTopLeftRadius: corner, borderTopRightRadius: corner },
+              isLabelLarge && styles.largeCaptionRow,
             ]}
           >
-            <Text numberOfLines={1} style={styles.caption}>
+            <Text numberOfLines={1} style={[styles.caption, isLabelLarge && styles.largeCaption]}>
               {isLabelFloating && title}
-              {isLabelFloating && isRequire && <Text style={styles.star}>*</Text>}
+              {isLabelFloating && isRequire && (isLabelLarge ? '*' : <Text style={styles.star}>*</Text>)}
             </Text>
             {!!limit && <Text style={[styles.count, { backgroundColor }]}>{limit - (value?.length ?? 0)}</Text>}
           </View>
@@ -228,10 +231,12 @@ const styles = StyleSheet.create({
     marginRight: AppSpaces.S8,
     marginTop: AppSpaces.S8,
   },
+  largeCaptionRow: { height: AppSpaces.S44 },
+  largeCaption: { fontSize: FSize.S16, marginTop: AppSpaces.S16 },
   star: { color: AppColors.error, fontSize: FSize.S10 },
   count: {
     alignSelf: 'flex-start',
-    color: AppColors.tertiary_grey_2,
+    color: AppColors.tertiary_grey,
     fontSize: FSize.S10,
     lineHeight: 12,
     marginRight: AppSpaces.S8,

@@ -2,6 +2,7 @@ import { useId, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { Icon } from '@/components/media/Icon';
+import { Text } from '@/components/text/Text';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { ValidateFieldInput } from '@/utils/ValidateFieldInput';
@@ -30,7 +31,10 @@ interface ValidateTextInputProps extends Pick<
   styleInput?: StyleProp<TextStyle>;
 }
 
-/** A one-line field that checks what is typed, and leaves it to its screen when to show the result. */
+/**
+ * A one-line field that checks what is typed, and leaves it to its screen when to show the result. A value that can't be
+ * edited is shown whole.
+ */
 export function ValidateTextInput({
   value,
   keyField,
@@ -65,20 +69,21 @@ export function ValidateTextInput({
   return (
     <View>
       <View style={[styles.box, style, hasMark && styles.invalidBox]}>
-        <TextInputWrapFont
-          {...others}
-          {...errorProps(error, errorId)}
-          editable={editable}
-          value={value}
-          style={[
-            styles.input,
-            !editable && styles.readOnly,
-            styleInput ?? [styles.underlined, { borderBottomColor: underline }],
-          ]}
-          onBlur={() => setFocused(false)}
-          onChangeText={change}
-          onFocus={() => setFocused(true)}
-        />
+        {editable ? (
+          <TextInputWrapFont
+            {...others}
+            {...errorProps(error, errorId)}
+            value={value}
+            style={[styles.input, styleInput ?? [styles.underlined, { borderBottomColor: underline }]]}
+            onBlur={() => setFocused(false)}
+            onChangeText={change}
+            onFocus={() => setFocused(true)}
+          />
+        ) : (
+          <Text selectable style={styles.readOnly}>
+            {value}
+          </Text>
+        )}
         {hasMark && <Icon icon="info" color={AppColors.error} />}
       </View>
       <FieldError nativeID={errorId} style={styles.error}>
@@ -93,6 +98,6 @@ const styles = StyleSheet.create({
   invalidBox: { borderColor: AppColors.error, borderStyle: 'solid', borderWidth: 1 },
   input: { flex: 1, fontSize: FSize.S14, height: AppSpaces.S32, textAlignVertical: 'center' },
   underlined: { borderBottomWidth: 1 },
-  readOnly: { color: AppTheme.colors.greyWeight2 },
+  readOnly: { color: AppTheme.colors.greyWeight2, flex: 1, fontSize: FSize.S14, minWidth: 0 },
   error: { marginLeft: 0, marginTop: AppSpaces.S8 },
 });

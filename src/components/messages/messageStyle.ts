@@ -26,7 +26,7 @@ export interface MessageTheme {
 export const selfTheme: MessageTheme = {
   primaryColor: AppColors.primary_yellow,
   secondaryColor: AppColors.black,
-  tertiaryColor: AppColors.tertiary_grey_2,
+  tertiaryColor: AppColors.tertiary_grey,
 };
 
 export const guestTheme: MessageTheme = { ...selfTheme, primaryColor: AppColors.tertiary_grey_3 };

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type ColorValue, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '@/components/media/Icon';
 import { Text } from '@/components/text/Text';
@@ -9,22 +9,17 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 export interface RatingSummaryProps {
   rating?: number | string;
   numberOfRating?: number | string;
-  ratingColor?: ColorValue;
 }
 
 /** A user's average rating and rating count. */
-export const RatingSummary = memo(function RatingSummary({
-  rating,
-  numberOfRating,
-  ratingColor = AppColors.primary_green,
-}: RatingSummaryProps) {
+export const RatingSummary = memo(function RatingSummary({ rating, numberOfRating }: RatingSummaryProps) {
   const isRated = String(numberOfRating) !== '0';
   return (
     <View style={styles.row}>
       <Icon icon="star" size="small" color={isRated ? AppColors.primary_yellow : AppColors.tertiary_grey_2} />
       {isRated ? (
         <Text style={styles.text}>
-          {rating != null && <Text style={[styles.text, { color: ratingColor }]}>{Number(rating).toFixed(1)} </Text>}
+          {rating != null && <Text style={[styles.text, styles.rating]}>{Number(rating).toFixed(1)} </Text>}
           {`(${numberOfRating ?? ''})`}
         </Text>
       ) : (
@@ -37,5 +32,6 @@ export const RatingSummary = memo(function RatingSummary({
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },
   text: { fontSize: FSize.S12 },
+  rating: { color: AppColors.deep_green },
   none: { color: AppColors.tertiary_grey },
 });

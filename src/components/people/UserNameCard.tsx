@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
+import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
@@ -33,7 +34,7 @@ export const UserNameCard = memo(function UserNameCard({
   containerStyle,
 }: UserNameCardProps) {
   const fontSize = fontSizes[size];
-  const press = { disabled: !onIdPress, accessible: !!onIdPress, onPress: onIdPress };
+  const press = { disabled: !onIdPress, accessible: !!onIdPress, hitSlop: HitSlop, onPress: onIdPress };
   return (
     <View style={[styles.card, containerStyle]}>
       <TouchableDebounce {...press} accessibilityLabel={onIdPress && 'Ảnh đại diện'}>

@@ -24,7 +24,7 @@ export const UserRating = memo(function UserRating({
     <View style={[styles.row, style]}>
       <Icon icon="star" size="small" color={numbersOfRate ? AppColors.primary_yellow : AppColors.tertiary_grey_2} />
       {numbersOfRate ? (
-        <Text style={styles.rating}>
+        <Text numberOfLines={1} style={styles.rating}>
           {Math.floor(rating * 10) / 10} <Text style={[styles.rating, numOfRateStyle]}>({numbersOfRate})</Text>
         </Text>
       ) : (
@@ -35,7 +35,7 @@ export const UserRating = memo(function UserRating({
 });
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S8 },
-  rating: { color: AppColors.primary_green, fontSize: FSize.S12 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },
+  rating: { color: AppColors.deep_green, fontSize: FSize.S12 },
   none: { fontSize: FSize.S12 },
 });

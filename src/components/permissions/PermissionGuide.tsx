@@ -38,7 +38,7 @@ export function PermissionGuide({ title, picture, text, onAllow }: PermissionGui
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: AppSpaces.S16 },
   title: { fontSize: FSize.S32, fontWeight: '700' },
-  pictureArea: { flex: 1, marginVertical: AppSpaces.S28, minHeight: AppSpaces.S160 },
+  pictureArea: { flex: 1, marginVertical: AppSpaces.S28, minHeight: AppSpaces.S110 },
   picture: { height: '100%', position: 'absolute', width: '100%' },
   text: { color: AppTheme.colors.greyWeight2, fontSize: FSize.S16, marginVertical: AppSpaces.S8 },
   button: { marginVertical: AppSpaces.S16 },

@@ -39,7 +39,9 @@ export function SellingTypeBadge({ sellingType, discountText, isSold }: SellingT
 function DiscountBadge({ discountText }: { discountText: string }) {
   return (
     <StaticView style={styles.discount}>
-      <RowText style={styles.discountText}>-{discountText}</RowText>
+      <RowText numberOfLines={1} style={styles.discountText}>
+        -{discountText}
+      </RowText>
     </StaticView>
   );
 }
@@ -61,6 +63,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
     borderRadius: AppSpaces.S12,
     left: AppSpaces.S8,
+    // Leaves the top right corner to the voice mark.
+    maxWidth: '58%',
     paddingHorizontal: AppSpaces.S8,
     paddingVertical: AppSpaces.S4,
     position: 'absolute',

@@ -23,7 +23,12 @@ export type PostingRoutes = {
     showOnly?: boolean;
     onCallBack?: (size: ShoeSizeRow) => void;
   };
-  PhotoRequestPermission: { permissionType: PhotoPermission; doFunctionIfGrant?: () => void };
+  PhotoRequestPermission: {
+    permissionType: PhotoPermission;
+    doFunctionIfGrant?: () => void;
+    /** False if the photo won't show an item for sale. */
+    isForItem?: boolean;
+  };
   PostDescription: { imagesUploading?: PostPhotoItem[] } | undefined;
   PostRules: undefined;
   PreviewPhotos: {

@@ -41,7 +41,7 @@ describe('onPhotoRequest', () => {
     const onGranted = jest.fn();
     const onDenied = jest.fn();
 
-    await expect(onPhotoRequest('CAMERA', onGranted, onDenied)).resolves.toBe(isGranted);
+    await expect(onPhotoRequest('CAMERA', onGranted, { onDenied })).resolves.toBe(isGranted);
 
     expect([onGranted.mock.calls.length, onDenied.mock.calls.length]).toEqual(
       outcome === 'continues' ? [1, 0] : [0, 1],
@@ -58,11 +58,12 @@ describe('onPhotoRequest', () => {
     const navigate = jest.fn();
     emitter.on(NAVIGATION_ACTIONS.NAVIGATE, navigate);
 
-    await expect(onPhotoRequest('LIBRARY', onGranted)).resolves.toBe(true);
+    await expect(onPhotoRequest('LIBRARY', onGranted, { isForItem: false })).resolves.toBe(true);
 
     expect(navigate).toHaveBeenCalledWith('PhotoRequestPermission', {
       permissionType: 'LIBRARY',
       doFunctionIfGrant: onGranted,
+      isForItem: false,
     });
     expect(requestPermission).not.toHaveBeenCalled();
     emitter.off(NAVIGATION_ACTIONS.NAVIGATE, navigate);

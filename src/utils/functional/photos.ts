@@ -41,6 +41,12 @@ export const PHOTO_PERMISSIONS = {
   },
 } as const;
 
+interface PhotoRequestOptions {
+  onDenied?: () => void;
+  /** False if the photo won't show an item for sale, which the permission screen would speak of. */
+  isForItem?: boolean;
+}
+
 /**
  * Runs `doFunctionIfGrant` once camera or photo library access is granted. If access is blocked, opens the permission
  * screen, which takes over the callback. Resolves with true in both cases.
@@ -48,11 +54,11 @@ export const PHOTO_PERMISSIONS = {
 export async function onPhotoRequest(
   permissionType: PhotoPermission,
   doFunctionIfGrant: () => void,
-  onDenied?: () => void,
+  { onDenied, isForItem = true }: PhotoRequestOptions = {},
 ): Promise<boolean> {
   const { permission, event, unavailable } = PHOTO_PERMISSIONS[permissionType];
   if ((await checkPermission(permission)) === 'blocked') {
-    NavigationServices.navigate('PhotoRequestPermission', { permissionType, doFunctionIfGrant });
+    NavigationServices.navigate('PhotoRequestPermission', { permissionType, doFunctionIfGrant, isForItem });
     return true;
   }
 
@@ -81,12 +87,13 @@ export async function openGalleryHandle(
   onPicked: (items: GalleryPhotoItem[], pickedImages: PickedImage[]) => void,
   { limit, asPicked }: GalleryHandleOptions = {},
 ): Promise<void> {
-  await onPhotoRequest('LIBRARY', async () => {
+  const pick = async () => {
     const picked = await (asPicked ? pickOriginals : pickFromGallery)(limit || 5);
     if (picked) {
       onPicked(picked.items, picked.pickedImages);
     }
-  });
+  };
+  await onPhotoRequest('LIBRARY', pick, { isForItem: false });
 }
 
 /**

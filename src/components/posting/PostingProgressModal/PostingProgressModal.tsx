@@ -36,7 +36,8 @@ const combineStatuses = ({ imagesStatus, audioStatus, postStatus }: Statuses): R
   [imagesStatus, audioStatus].find(status => status === 'REQUEST' || status === 'FAILURE') ?? postStatus;
 
 function stageText({ imagesStatus, audioStatus, postStatus }: Statuses, imageProgressText: string) {
-  if (imagesStatus === 'REQUEST') return `Đang tải Hình ảnh (${imageProgressText}) ...`;
+  // The space before the dots doesn't break.
+  if (imagesStatus === 'REQUEST') return `Đang tải Hình ảnh (${imageProgressText})\u00A0...`;
   if (audioStatus === 'REQUEST') return 'Đang tải Âm thanh (0/1)...';
   if (postStatus === 'REQUEST') return 'Đang đăng bài...';
   if (postStatus === 'SUCCESS') return 'Thành công!';

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
 
 import { iconsPNG } from '@/assets/iconsPNG';
@@ -13,11 +13,16 @@ import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-import { PhotoTile, TILE_SIZE } from './PhotoTile';
+import { PhotoTile, TILE_SIZE, TILE_STEP_PX } from './PhotoTile';
 import { MAX_PHOTOS, openPhotoPreview } from './postPhotos';
 import { usePhotoUploads } from './usePhotoUploads';
 
+export interface PhotoStripHandle {
+  scrollToFailedPhoto: () => void;
+}
+
 export interface PhotoStripProps {
+  ref?: Ref<PhotoStripHandle>;
   photos?: PostPhotoItem[];
   /** Shows the line about failed uploads. */
   error?: boolean;
@@ -35,7 +40,7 @@ const NO_PHOTOS: PostPhotoItem[] = [];
 const SCROLL_DELAY_MS = 400;
 
 /** The form's row of photos. It uploads them, and leaves every change of the list to its owner. */
-export function PhotoStrip({ photos = NO_PHOTOS, error, onStatusChanged, ...callbacks }: PhotoStripProps) {
+export function PhotoStrip({ ref, photos = NO_PHOTOS, error, onStatusChanged, ...callbacks }: PhotoStripProps) {
   // Stable, so that typing in the form doesn't re-render the list and other screens reach the owner's latest state.
   const onMofifiedPhotos = useLatestCallback(callbacks.onMofifiedPhotos);
   const onDeletePhoto = useLatestCallback(callbacks.onDeletePhoto);
@@ -49,15 +54,22 @@ export function PhotoStrip({ photos = NO_PHOTOS, error, onStatusChanged, ...call
     }
   }, [photos, onCoverChanged]);
 
-  return <PhotoStripList {...{ photos, error, onMofifiedPhotos, onDeletePhoto, onCoverChanged, onRetryPhoto }} />;
+  return <PhotoStripList {...{ ref, photos, error, onMofifiedPhotos, onDeletePhoto, onCoverChanged, onRetryPhoto }} />;
 }
 
 type PhotoStripListProps = Omit<PhotoStripProps, 'onStatusChanged'> & { photos: PostPhotoItem[] };
 
 const PhotoStripList = memo(function PhotoStripList(props: PhotoStripListProps) {
-  const { photos, error, onMofifiedPhotos, onDeletePhoto, onCoverChanged, onRetryPhoto } = props;
+  const { ref, photos, error, onMofifiedPhotos, onDeletePhoto, onCoverChanged, onRetryPhoto } = props;
   const scroller = useRef<ScrollView>(null);
   const scrollToEnd = useDebouncedCallback(() => scroller.current?.scrollToEnd(), SCROLL_DELAY_MS);
+
+  useImperativeHandle(ref, () => ({
+    scrollToFailedPhoto() {
+      const index = photos.findIndex(({ remoteSource }) => remoteSource?.status === 'ERROR');
+      scroller.current?.scrollTo({ x: Math.max(0, index) * TILE_STEP_PX });
+    },
+  }));
 
   const addPhotos = () => {
     Keyboard.dismiss();

@@ -16,6 +16,9 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { storedLinkOf } from './postPhotos';
 
 export const TILE_SIZE = { borderRadius: AppSpaces.S8, height: AppSpaces.S100, width: AppSpaces.S80 };
+const TILE_MARGIN_PX = AppSpaces.S8;
+/** From one tile's start to the next one's. */
+export const TILE_STEP_PX = TILE_SIZE.width + 2 * TILE_MARGIN_PX;
 
 interface PhotoTileProps {
   photo: PostPhotoItem;
@@ -79,7 +82,7 @@ export const PhotoTile = memo(function PhotoTile(props: PhotoTileProps) {
 });
 
 const styles = StyleSheet.create({
-  tile: { ...TILE_SIZE, marginHorizontal: AppSpaces.S8 },
+  tile: { ...TILE_SIZE, marginHorizontal: TILE_MARGIN_PX },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -72,7 +72,7 @@ export function InAppPromotion() {
         numberOfLines={1}
         onPress={onButtonPress}
         buttonStyle={styles.button}
-        titleStyle={[styles.title, { color: button?.color || AppColors.white }]}
+        titleStyle={[styles.title, { color: button?.color || (button?.bgColor ? AppColors.white : AppColors.black) }]}
       />
     </SafeAreaView>
   );

@@ -9,6 +9,7 @@ import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { BiddingListingItem } from '@/services/bidding/biddingApis';
 import { joinBiddingRoom, leaveBiddingRoom } from '@/services/socket/socketClient';
 import { AppColors } from '@/theme/colors';
+import { isNarrow } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { caculatorPercentFromTime, getBiddingTimeRemaining, isEndBidding } from '@/utils/biddingTime';
 import { formatFullPrice } from '@/utils/formatting';
@@ -55,7 +56,7 @@ export function BiddingListingRow({ row, userId, ticks, onLiveUpdate }: BiddingL
             <Button
               title="Tham gia"
               height="32"
-              buttonColor={AppColors.primary_green}
+              buttonColor={AppColors.deep_green}
               buttonStyle={styles.join}
               titleStyle={styles.joinTitle}
               onPress={() => open(imageName && convertImageNameToLinkImage(imageName))}
@@ -100,7 +101,7 @@ function timeColor(percentLeft: number): string {
   if (percentLeft <= 20) {
     return AppColors.tertiary_grey;
   }
-  return percentLeft <= 70 ? AppColors.primary_pink : AppColors.primary_green;
+  return percentLeft <= 70 ? AppColors.primary_pink : AppColors.deep_green;
 }
 
 function Countdown({ row: { startAt, endAt }, ticks }: Pick<BiddingListingRowProps, 'row' | 'ticks'>) {
@@ -108,9 +109,11 @@ function Countdown({ row: { startAt, endAt }, ticks }: Pick<BiddingListingRowPro
   const color = timeColor(caculatorPercentFromTime(startAt, endAt));
   return (
     <>
-      <Icon icon={iconsPNG.remaining_time} size="small" color={color} />
+      {/* On a narrow screen the button leaves no room for it. */}
+      {!isNarrow && <Icon icon={iconsPNG.remaining_time} size="small" color={color} />}
       <Text accessibilityRole="timer" numberOfLines={2} style={[styles.time, { color }]}>
-        {text}
+        {/* Breaks after the days only. */}
+        {text.replaceAll(' : ', '\u00A0:\u00A0')}
       </Text>
     </>
   );

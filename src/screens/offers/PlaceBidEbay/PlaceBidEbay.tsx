@@ -79,7 +79,7 @@ export function PlaceBidEbay() {
             accessibilityLabel="Giá cao nhất"
             keyboardType="number-pad"
             placeholder="0,000  "
-            placeholderTextColor={AppColors.primary_green}
+            placeholderTextColor={AppColors.deep_green}
             price={bidPrice || undefined}
             onChangePrice={price => setBidPrice(price ?? 0)}
           />

@@ -5,6 +5,7 @@ import { iconsPNG } from '@/assets/iconsPNG';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Row, Text, Thumbnail } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
+import { priceFontSize } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 interface AuctionCardProps {
@@ -40,8 +41,8 @@ export function AuctionCard(props: AuctionCardProps) {
         {badge}
       </View>
       <View style={styles.texts}>
-        <Row>
-          <Text numberOfLines={1} style={styles.price}>
+        <Row style={styles.top}>
+          <Text numberOfLines={1} style={[styles.price, { fontSize: priceFontSize(price, FSize.S16, FSize.S14) }]}>
             {price}
           </Text>
           {mark}
@@ -61,7 +62,7 @@ export const auctionListStyles = StyleSheet.create({
   list: { backgroundColor: AppColors.tertiary_grey_3 },
   content: { paddingBottom: AppSpaces.S12 },
   standing: { flexShrink: 1, fontSize: FSize.S12, fontWeight: '600' },
-  leading: { color: AppColors.primary_green },
+  leading: { color: AppColors.deep_green },
   failed: { color: AppColors.error },
   noBids: { color: AppColors.tertiary_grey, fontStyle: 'italic', fontWeight: '500' },
 });
@@ -77,7 +78,8 @@ const styles = StyleSheet.create({
     padding: AppSpaces.S12,
   },
   texts: { flex: 1 },
-  price: { color: AppColors.primary_green, flex: 1, fontSize: FSize.S16, fontWeight: '700' },
+  top: { gap: AppSpaces.S4 },
+  price: { color: AppColors.deep_green, flex: 1, fontWeight: '700' },
   standing: { gap: AppSpaces.S6, marginTop: 'auto', minHeight: AppSpaces.S24 },
   rule: { height: AppSpaces.S2, marginVertical: AppSpaces.S8, width: '100%' },
   footer: { gap: AppSpaces.S6, height: AppSpaces.S32 },

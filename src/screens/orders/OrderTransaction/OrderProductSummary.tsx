@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button, Row, Text, Thumbnail } from '@/components/DesignKit';
 import type { OrderInfo } from '@/models/OrderInfo';
+import { priceFontSize } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatFullPrice } from '@/utils/formatting';
 
@@ -11,12 +12,15 @@ interface OrderProductSummaryProps {
 }
 
 export function OrderProductSummary({ invoice, onReceiptPress }: OrderProductSummaryProps) {
-  const { productThumb, price, productName } = invoice ?? {};
+  const { productThumb, productName } = invoice ?? {};
+  const price = invoice?.price && formatFullPrice(invoice.price);
   return (
     <Row style={styles.summary}>
       <Thumbnail source={productThumb} width={AppSpaces.S64} height={AppSpaces.S64} />
       <View style={styles.texts}>
-        {!!price && <Text style={styles.price}>{formatFullPrice(price)}</Text>}
+        {!!price && (
+          <Text style={[styles.price, { fontSize: priceFontSize(price, FSize.S16, FSize.S12) }]}>{price}</Text>
+        )}
         {!!productName && <Text numberOfLines={2}>{productName}</Text>}
       </View>
       <Button title="Biên nhận" height="32" type="outline" onPress={onReceiptPress} />
@@ -25,7 +29,7 @@ export function OrderProductSummary({ invoice, onReceiptPress }: OrderProductSum
 }
 
 const styles = StyleSheet.create({
-  summary: { alignItems: 'center', gap: AppSpaces.S12, padding: AppSpaces.S16 },
+  summary: { alignItems: 'center', gap: AppSpaces.S8, padding: AppSpaces.S16 },
   texts: { flex: 1, gap: AppSpaces.S4 },
-  price: { fontSize: FSize.S16, fontWeight: '700' },
+  price: { fontWeight: '700' },
 });

@@ -21,11 +21,13 @@ const GUIDES = {
   CAMERA: {
     title: 'Mở quyền truy cập Camera của bạn.',
     text: 'Morvani sẽ truy cập và sử dụng camera để chụp hình mặt hàng của bạn một cách nhanh chóng và rõ nét.',
+    generalText: 'Morvani sẽ truy cập và sử dụng camera để chụp hình một cách nhanh chóng và rõ nét.',
     picture: isAndroid ? ImagesAsset.camera_permission_android : ImagesAsset.camera_permission_ios,
   },
   LIBRARY: {
     title: 'Mở quyền truy cập thư viện ảnh của bạn.',
     text: 'Morvani sẽ truy cập và sử dụng thư viện ảnh của bạn để cho phép bạn đăng tải ảnh của mặt hàng lên ứnd dụng.',
+    generalText: 'Morvani sẽ truy cập và sử dụng thư viện ảnh của bạn để cho phép bạn đăng tải ảnh lên ứng dụng.',
     picture: isAndroid ? ImagesAsset.library_permission_android : ImagesAsset.library_permission_ios,
   },
 };
@@ -46,7 +48,8 @@ export function PhotoRequestPermission() {
   return isKnownType && <Guide {...params} />;
 }
 
-function Guide({ permissionType, doFunctionIfGrant }: RouteParams['PhotoRequestPermission']) {
+function Guide({ permissionType, doFunctionIfGrant, isForItem = true }: RouteParams['PhotoRequestPermission']) {
+  const { title, text, generalText, picture } = GUIDES[permissionType];
   const { permission, unavailable } = PHOTO_PERMISSIONS[permissionType];
   const leave = useLeave();
   const wasPressed = useRef(false);
@@ -86,7 +89,12 @@ function Guide({ permissionType, doFunctionIfGrant }: RouteParams['PhotoRequestP
   return (
     <SafeAreaView style={styles.screen}>
       <Header hideBottomSeparator rightComponent={<Close onPress={leave} />} />
-      <PermissionGuide {...GUIDES[permissionType]} onAllow={() => allow().catch(alertFailedCheck)} />
+      <PermissionGuide
+        title={title}
+        picture={picture}
+        text={isForItem ? text : generalText}
+        onAllow={() => allow().catch(alertFailedCheck)}
+      />
     </SafeAreaView>
   );
 }

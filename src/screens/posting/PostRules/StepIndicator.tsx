@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
-import { AppTheme } from '@/theme/colors';
+import { AppColors, AppTheme } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 export const ORANGE = '#fe7013';
@@ -18,7 +18,7 @@ interface StepIndicatorProps {
 export const StepIndicator = ({ count, current, onPress }: StepIndicatorProps) => (
   <View style={styles.row}>
     {Array.from({ length: count }, (_, step) => {
-      const color = step <= current ? ORANGE : '#aaaaaa';
+      const color = step <= current ? ORANGE : AppColors.tertiary_grey;
       const size = step === current ? 30 : 25;
       return (
         <Fragment key={step}>

@@ -15,6 +15,7 @@ import type { ContentProductDetailModel, ProductDetailModel } from '@/models/pro
 import { isSold } from '@/models/ProductStatus';
 import { userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
+import { priceFontSize } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatFullPrice } from '@/utils/formatting';
 import { showToastEx } from '@/utils/showToastEx';
@@ -67,6 +68,7 @@ export const VoiceFeedCard = memo(function VoiceFeedCard(props: VoiceFeedCardPro
     }),
   );
 
+  const price = formatFullPrice(product.price);
   const action = { size: AppSpaces.S40, color: AppColors.primary_yellow, noDebounce: true };
 
   return (
@@ -76,8 +78,8 @@ export const VoiceFeedCard = memo(function VoiceFeedCard(props: VoiceFeedCardPro
       <View style={styles.bottomRow}>
         <View style={styles.summary}>
           <View style={styles.title}>
-            <Text numberOfLines={1} style={styles.price}>
-              {formatFullPrice(product.price)}
+            <Text numberOfLines={1} style={[styles.price, { fontSize: priceFontSize(price, FSize.S24, FSize.S18) }]}>
+              {price}
             </Text>
             <CopyableText
               contentText={product.productName}
@@ -118,7 +120,7 @@ const styles = StyleSheet.create({
   // Leaves room for the feed's progress bar.
   summary: { flex: 1, paddingBottom: AppSpaces.S56 },
   title: { gap: AppSpaces.S4, marginLeft: AppSpaces.S16 },
-  price: { color: AppColors.primary_green, fontSize: FSize.S24, fontWeight: '700' },
+  price: { color: AppColors.primary_green, fontWeight: '700' },
   name: { color: AppColors.white, fontSize: FSize.S16, fontWeight: '700' },
   actions: { alignItems: 'flex-end', gap: AppSpaces.S16, paddingBottom: AppSpaces.S8, paddingRight: AppSpaces.S16 },
 });

@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     gap: AppSpaces.S20,
     height: AppSpaces.S56,
     paddingLeft: AppSpaces.S56,
-    paddingRight: AppSpaces.S16,
+    paddingRight: AppSpaces.S8,
   },
   seller: { flex: 1 },
   name: { color: AppColors.white },

@@ -9,6 +9,7 @@ import { ProductMoreMenu } from '@/components/product/ProductMoreMenu';
 import type { ContentProductDetailModel } from '@/models/products';
 import type { RouteParams } from '@/models/routes';
 import { AppColors, AppTheme } from '@/theme/colors';
+import { isNarrow } from '@/theme/scaling';
 import { AppSpaces, fontFamily, FSize } from '@/theme/sizes';
 import { formatMoneyVND } from '@/utils/formatting';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -40,6 +41,7 @@ export const ProductDetailHeader = memo(function ProductDetailHeader({
 }: ProductDetailHeaderProps) {
   const { top } = useSafeAreaInsets();
   const fadeTo = (color: string) => animationColor(scrollY, CLEAR, color);
+  const sideRoom = isNarrow ? AppSpaces.S56 : isOwner ? 126 : 100;
   const line = { allowFontScaling: false, numberOfLines: 1 };
 
   return (
@@ -62,11 +64,11 @@ export const ProductDetailHeader = memo(function ProductDetailHeader({
         iconName="arrow_back"
         onPress={() => NavigationServices.goBack()}
       />
-      <View aria-hidden style={[styles.title, { left: isOwner ? 126 : 100, right: isOwner ? 126 : 100 }]}>
+      <View aria-hidden style={[styles.title, { left: sideRoom, right: sideRoom }]}>
         <Animated.Text {...line} style={[styles.name, { color: fadeTo(AppTheme.colors.secondary) }]}>
           {infoLitleProduct?.productName || product?.productName}
         </Animated.Text>
-        <Animated.Text {...line} style={[styles.price, { color: fadeTo(AppColors.primary_green) }]}>
+        <Animated.Text {...line} style={[styles.price, { color: fadeTo(AppColors.deep_green) }]}>
           {product && priceText(product)}
         </Animated.Text>
       </View>

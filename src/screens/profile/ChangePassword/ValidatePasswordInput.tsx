@@ -6,7 +6,7 @@ import { TextInput, TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Text } from '@/components/DesignKit';
 import { errorProps, FieldError, keepFocusProps } from '@/components/inputs/fieldParts';
 import type { TextInputWrapFontProps } from '@/components/inputs/TextInputWrapFont';
-import { AppColors, AppTheme } from '@/theme/colors';
+import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 interface ValidatePasswordInputProps extends TextInputWrapFontProps {
@@ -57,7 +57,7 @@ export function ValidatePasswordInput({ title, error, ...input }: ValidatePasswo
 
 const styles = StyleSheet.create({
   title: { fontSize: FSize.S14, fontWeight: '700' },
-  star: { color: AppTheme.colors.orange },
+  star: { color: AppColors.error },
   box: { alignItems: 'center', borderBottomWidth: 1, flexDirection: 'row', gap: AppSpaces.S8 },
   input: { flex: 1, fontSize: FSize.S14, height: AppSpaces.S36 },
   error: { marginLeft: 0 },

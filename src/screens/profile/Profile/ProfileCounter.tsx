@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { AppColors } from '@/theme/colors';
+import { isNarrow } from '@/theme/scaling';
 import { FSize } from '@/theme/sizes';
 import { countToString } from '@/utils/functional/texts';
 
@@ -28,5 +29,5 @@ export const ProfileCounter = ({ count, text, percent, onPress }: ProfileCounter
 const styles = StyleSheet.create({
   cell: { alignItems: 'center', flexGrow: 1, flexShrink: 1 },
   count: { fontSize: FSize.S32 },
-  text: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
+  text: { color: AppColors.tertiary_grey, fontSize: isNarrow ? FSize.S10 : FSize.S12 },
 });

@@ -67,7 +67,7 @@ export function ProfileHeaderCard({
         <View style={styles.texts}>
           {profile.id ? (
             <>
-              <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
+              <Text accessibilityRole="header" numberOfLines={2} style={styles.name}>
                 {profile.fullname}
               </Text>
               <RatingSummary rating={profile.rating} numberOfRating={profile.numberOfRating} />

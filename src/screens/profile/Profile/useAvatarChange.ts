@@ -15,11 +15,12 @@ export function useAvatarChange() {
   const dispatch = useDispatch();
   return (source: AvatarSource) => {
     const { permission, getPhoto } = sources[source];
-    return onPhotoRequest(permission, async () => {
+    const change = async () => {
       const photo = await getPhoto();
       if (photo) {
         dispatch(ProfileUploadImageAvaAction(getImagePath(photo.path)));
       }
-    }).catch(() => undefined);
+    };
+    return onPhotoRequest(permission, change, { isForItem: false }).catch(() => undefined);
   };
 }

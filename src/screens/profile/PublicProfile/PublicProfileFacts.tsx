@@ -7,6 +7,7 @@ import { isNotGuestAccount } from '@/flows/gates/isNotGuestAccount';
 import { useFollow } from '@/hooks/people/useFollow';
 import type { PublicProfile } from '@/models/PublicProfile';
 import { AppColors } from '@/theme/colors';
+import { isNarrow } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { NavigationServices } from '@/utils/NavigationServices';
 
@@ -75,7 +76,7 @@ const styles = StyleSheet.create({
   block: { gap: AppSpaces.S16, padding: AppSpaces.S16, paddingTop: AppSpaces.S8 },
   person: { gap: AppSpaces.S16, height: AppSpaces.S88 },
   texts: { flex: 1, gap: AppSpaces.S4 },
-  name: { fontSize: FSize.S24, fontWeight: '700' },
+  name: { fontSize: isNarrow ? FSize.S18 : FSize.S24, fontWeight: '700' },
   counts: { fontSize: FSize.S12 },
   count: { fontSize: FSize.S12, fontWeight: '700' },
   buttons: { gap: AppSpaces.S12 },

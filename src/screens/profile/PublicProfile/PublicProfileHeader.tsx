@@ -4,7 +4,7 @@ import { Header as CommonHeader } from '@/components/CommonComponents';
 import { Avatar, Text } from '@/components/DesignKit';
 import { RatingSummary } from '@/components/people/RatingSummary';
 import type { PublicProfile } from '@/models/PublicProfile';
-import { AppColors, AppTheme } from '@/theme/colors';
+import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
 interface PublicProfileHeaderProps {
@@ -39,11 +39,7 @@ function HeaderCenter({ profile, openness, isOpen }: PublicProfileHeaderProps & 
           <Text numberOfLines={1} style={styles.name}>
             {fullname}
           </Text>
-          <RatingSummary
-            numberOfRating={Number(numberOfRating) || 0}
-            rating={Number(rating) || 0}
-            ratingColor={AppTheme.colors.yellow}
-          />
+          <RatingSummary numberOfRating={Number(numberOfRating) || 0} rating={Number(rating) || 0} />
         </Animated.View>
       </Animated.View>
     </Animated.View>
@@ -60,7 +56,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: AppSpaces.S8,
   },
-  online: { color: AppColors.primary_green, fontWeight: '600' },
+  online: { color: AppColors.deep_green, fontWeight: '600' },
   texts: { flexShrink: 1 },
   name: { fontWeight: '700' },
 });

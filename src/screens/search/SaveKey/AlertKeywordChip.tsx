@@ -19,6 +19,7 @@ export const AlertKeywordChip = memo(function AlertKeywordChip({ keyword, onRemo
       </Text>
       <TouchableDebounce
         accessibilityLabel={`Xoá từ khoá ${keyword}`}
+        hitSlop={AppSpaces.S6}
         style={styles.remove}
         onPress={() => keyword && onRemove(keyword)}
       >

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { InputTitle, Row } from '@/components/DesignKit';
-import { AppSpaces } from '@/theme/sizes';
+import type { InputTitleProps } from '@/components/inputs/InputTitle';
+import { priceFontSize } from '@/theme/scaling';
+import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { OptionRow } from './OptionRow';
 import type { PricePreset } from './priceRange';
@@ -27,15 +29,19 @@ const labelOf = ({ from, to }: PricePreset) => (to ? `${from} - ${to}tr` : 'Mi�
 
 /** Two price fields above a row of common ranges. */
 export function PriceRangeInput(props: PriceRangeInputProps) {
-  const field = { keyboardType: 'number-pad', maxLength: 15, style: styles.field } as const;
+  const fieldFor = (value: string): InputTitleProps => ({
+    keyboardType: 'number-pad',
+    maxLength: 15,
+    style: { flex: 1, fontSize: priceFontSize(value, FSize.S16, FSize.S12) },
+    value,
+  });
   return (
     <View style={styles.input}>
       <Row style={styles.input}>
-        <InputTitle {...field} title="Giá bán từ" value={props.fromValue} onChangeText={props.fromValueChange} />
+        <InputTitle {...fieldFor(props.fromValue)} title="Giá bán từ" onChangeText={props.fromValueChange} />
         <InputTitle
-          {...field}
+          {...fieldFor(props.toValue)}
           title="Giá bán đến"
-          value={props.toValue}
           onChangeText={props.toValueChange}
           onBlur={props.toValueBlur}
         />
@@ -45,4 +51,4 @@ export function PriceRangeInput(props: PriceRangeInputProps) {
   );
 }
 
-const styles = StyleSheet.create({ input: { gap: AppSpaces.S16 }, field: { flex: 1 } });
+const styles = StyleSheet.create({ input: { gap: AppSpaces.S16 } });

@@ -51,7 +51,7 @@ export function ListingRow({ item, isNegotiable, action, children }: ListingRowP
           <SellingTypeBadge type={sellingType} />
         </View>
         <View style={styles.texts}>
-          <View style={[styles.line, styles.untouchable]}>
+          <View style={[styles.line, styles.priceLine, styles.untouchable]}>
             {isPublicOffer ? (
               <Chip text={priceText} />
             ) : (
@@ -118,6 +118,8 @@ const styles = StyleSheet.create({
   summary: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S12, pointerEvents: 'box-none' },
   texts: { flex: 1, pointerEvents: 'box-none' },
   line: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S8 },
+  // On a narrow screen a long price puts the chip on a line of its own.
+  priceLine: { flexWrap: 'wrap', marginBottom: AppSpaces.S4, rowGap: AppSpaces.S2 },
   nameLine: {
     alignItems: 'center',
     flexDirection: 'row',
@@ -127,7 +129,7 @@ const styles = StyleSheet.create({
   },
   nameBox: { flex: 1 },
   name: { fontWeight: '700' },
-  price: { color: AppColors.primary_green, flexShrink: 1, fontWeight: '700' },
+  price: { color: AppColors.deep_green, flexShrink: 1, fontWeight: '700' },
   chip: {
     backgroundColor: AppColors.secondary_green,
     borderRadius: AppSpaces.S12,
@@ -135,7 +137,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: AppSpaces.S8,
   },
-  chipText: { color: AppColors.primary_green, fontSize: FSize.S12, fontWeight: '600' },
+  chipText: { color: AppColors.deep_green, fontSize: FSize.S12, fontWeight: '600' },
   stat: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: AppSpaces.S4, marginRight: AppSpaces.S4 },
   statText: { color: AppColors.tertiary_grey, flexShrink: 1, fontSize: FSize.S12 },
   badge: { left: 2, position: 'absolute', top: -2, width: 24 },

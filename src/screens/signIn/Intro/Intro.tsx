@@ -79,7 +79,13 @@ export function Intro() {
             activeSlide={activeSlide}
             onPress={slide => showPage(page - activeSlide + slide)}
           />
-          <Button title="Bắt đầu sử dụng" iconName="arrow_forward" iconIsRight onPress={next} />
+          <Button
+            title="Bắt đầu sử dụng"
+            iconName="arrow_forward"
+            iconIsRight
+            titleStyle={styles.startTitle}
+            onPress={next}
+          />
         </View>
       </View>
     </View>
@@ -98,6 +104,7 @@ const styles = StyleSheet.create({
   carousel: { flex: 1 },
   pages: { alignItems: 'center' },
   page: { alignItems: 'center' },
+  startTitle: { marginLeft: 0, marginRight: AppSpaces.S8 },
   panel: {
     backgroundColor: AppColors.white,
     borderTopRightRadius: AppSpaces.S70,

@@ -1,6 +1,7 @@
 import type { SlateText, SlateValue } from '@/models/SlateValue';
 import { INTRO_ANIMATIONS } from '@/platform/buildSettings/settings';
 import type { IntroSlide } from '@/state/AuthPersistent/actions';
+import { AppColors } from '@/theme/colors';
 
 const run = (color: string, fontWeight: string) => (text: string) =>
   ({
@@ -14,7 +15,7 @@ const run = (color: string, fontWeight: string) => (text: string) =>
   }) satisfies SlateText;
 
 const dark = run('#323232', '700');
-const green = run('#00C07B', 'bold');
+const green = run(AppColors.deep_green, 'bold');
 
 const title = (...nodes: SlateText[]): SlateValue => ({
   object: 'value',

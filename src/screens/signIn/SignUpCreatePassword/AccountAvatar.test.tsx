@@ -32,7 +32,7 @@ beforeEach(async () => {
 test('stores the uploaded image, and ignores presses during the upload', async () => {
   await choose();
   await choose();
-  expect(jest.mocked(onPhotoRequest).mock.calls).toEqual([['LIBRARY', expect.any(Function)]]);
+  expect(jest.mocked(onPhotoRequest).mock.calls).toEqual([['LIBRARY', expect.any(Function), { isForItem: false }]]);
   expect(jest.mocked(uploadAnImagePublicApi).mock.calls).toEqual([['/cut.jpg']]);
   expect(avatar()).toBe('http://backend.test/old.jpg');
   expect(onUploading).toHaveBeenLastCalledWith(true);

@@ -40,13 +40,13 @@ export function AccountAvatar({ onUploading }: AccountAvatarProps) {
   );
   useEffect(() => onUploading?.(isUploading), [isUploading, onUploading]);
 
-  const choose = () =>
-    onPhotoRequest('LIBRARY', async () => {
-      const photo = await pickAvatar();
-      if (photo) {
-        upload(getImagePath(photo.path));
-      }
-    });
+  const pick = async () => {
+    const photo = await pickAvatar();
+    if (photo) {
+      upload(getImagePath(photo.path));
+    }
+  };
+  const choose = () => onPhotoRequest('LIBRARY', pick, { isForItem: false });
 
   return (
     <View style={styles.avatar}>

@@ -6,7 +6,7 @@ import { TouchableDebounce } from '@/components/CommonComponents';
 import { Row, Text } from '@/components/DesignKit';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
-import { AppTheme } from '@/theme/colors';
+import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { EmailPage } from '../parts/EmailPage';
@@ -40,5 +40,5 @@ export function SendEmailAgain() {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: AppSpaces.S4, justifyContent: 'center' },
   small: { fontSize: FSize.S12 },
-  link: { color: AppTheme.colors.orange, fontWeight: '700' },
+  link: { color: AppColors.deep_green, fontWeight: '700' },
 });

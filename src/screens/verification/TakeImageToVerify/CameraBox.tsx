@@ -1,6 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { CameraPreview } from '@/components/camera/CameraPreview';
+import { CameraPreview, OpeningCamera } from '@/components/camera/CameraPreview';
 import type { useCamera } from '@/components/camera/useCamera';
 import { Button } from '@/components/DesignKit';
 import type { IconName } from '@/components/media/Icon';
@@ -15,15 +15,9 @@ interface CameraBoxProps {
 /** The live picture, with its buttons over the bottom. */
 export function CameraBox({ camera, isGranted }: CameraBoxProps) {
   const { flash, onFlashPress, onReverseTypePress } = camera.headerProps;
-  const isStarting = !camera.isReady && !camera.previewProps.hasFailed;
   return (
     <View style={styles.box}>
-      {isGranted && <CameraPreview {...camera.previewProps} />}
-      {isStarting && (
-        <View style={styles.loading}>
-          <ActivityIndicator accessible accessibilityLabel="Đang tải" color={AppColors.white} size="small" />
-        </View>
-      )}
+      {isGranted ? <CameraPreview {...camera.previewProps} /> : <OpeningCamera />}
       <View style={styles.buttons}>
         <RoundButton icon="ico_24_actions_autorenew_black" label="Đổi máy ảnh" onPress={onReverseTypePress} />
         <RoundButton
@@ -51,12 +45,6 @@ const RoundButton = ({ icon, label, onPress }: { icon: IconName; label: string; 
 
 const styles = StyleSheet.create({
   box: { ...StyleSheet.absoluteFill, backgroundColor: AppColors.black, justifyContent: 'center' },
-  loading: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    backgroundColor: AppColors.black,
-    justifyContent: 'center',
-  },
   buttons: {
     bottom: AppSpaces.S16,
     flexDirection: 'row',

@@ -24,7 +24,7 @@ export function useVerifyCamera({
   const [isGranted, setGranted] = useState(false);
 
   const withPermission = async (run: () => void) => {
-    const isAllowed = await onPhotoRequest('CAMERA', run).catch(() => false);
+    const isAllowed = await onPhotoRequest('CAMERA', run, { isForItem: false }).catch(() => false);
     if (!isAllowed && navigation.isFocused()) {
       leave();
       showToastEx('Morvani cần bạn cấp quyền Camera để có thể hỗ trợ bạn xác thực giấy tờ.', {

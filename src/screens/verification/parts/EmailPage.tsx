@@ -77,7 +77,12 @@ const styles = StyleSheet.create({
   busy: { pointerEvents: 'none' },
   title: { fontSize: FSize.S32, fontWeight: '700', lineHeight: 42 },
   text: { color: AppColors.tertiary_grey, lineHeight: 20 },
-  field: { borderRadius: AppSpaces.S16, height: AppSpaces.S48, paddingHorizontal: AppSpaces.S16 },
+  field: {
+    borderRadius: AppSpaces.S16,
+    minHeight: AppSpaces.S48,
+    paddingHorizontal: AppSpaces.S16,
+    paddingVertical: AppSpaces.S6,
+  },
   filled: { backgroundColor: AppTheme.colors.greyBackGround },
   framed: { borderColor: AppColors.tertiary_grey_2, borderStyle: 'dashed', borderWidth: 1 },
   input: { fontSize: FSize.S14 },

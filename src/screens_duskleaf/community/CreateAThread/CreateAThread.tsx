@@ -70,9 +70,12 @@ export function CreateAThread() {
       setPhotos([{ uri: picked.path, w: picked.width, h: picked.height }]);
     }
   });
-  const capture = () => onPhotoRequest('CAMERA', () => pick(() => takeCroppedPhoto(PHOTO_SIZE_PX)));
+  const capture = () =>
+    onPhotoRequest('CAMERA', () => pick(() => takeCroppedPhoto(PHOTO_SIZE_PX)), { isForItem: false });
   const openGallery = () =>
-    onPhotoRequest('LIBRARY', () => pick(async () => (await pickFromGallery(1))?.pickedImages[0]));
+    onPhotoRequest('LIBRARY', () => pick(async () => (await pickFromGallery(1))?.pickedImages[0]), {
+      isForItem: false,
+    });
 
   const { send, sending } = useFormRequest(createAThreadService, {
     name: 'Đăng tin lân cận',
@@ -165,7 +168,7 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
   },
   place: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },
-  placeLabel: { color: AppColors.primary_green },
+  placeLabel: { color: AppColors.deep_green },
   count: { color: AppColors.tertiary_grey, flex: 1, fontSize: FSize.S12, textAlign: 'right' },
   actions: { flexDirection: 'row', gap: AppSpaces.S8, paddingHorizontal: AppSpaces.S16, paddingVertical: AppSpaces.S8 },
   photoButton: { paddingHorizontal: 0, width: AppSpaces.S48 },

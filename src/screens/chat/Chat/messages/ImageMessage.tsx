@@ -4,14 +4,14 @@ import { FadeInView } from '@/components/CommonComponents';
 import { Row } from '@/components/DesignKit';
 import { MessageDateSeparator } from '@/components/messages/MessageDateSeparator';
 import { gapAbove, isSentBy, type MessageProps } from '@/components/messages/messageRules';
-import { AppTheme } from '@/theme/colors';
+import { AppColors } from '@/theme/colors';
 
 import { ErrorMessage, MessageTime, SendingLabel } from '../../parts/messageLabels';
 import { useChat } from '../ChatContext';
 
 import { ImageMessageContent } from './ImageMessageContent';
 
-const LABEL_COLOR = AppTheme.colors.tertiary_grey2;
+const LABEL_COLOR = AppColors.tertiary_grey;
 
 export function ImageMessage(props: MessageProps) {
   const { message } = props;

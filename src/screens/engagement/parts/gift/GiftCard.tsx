@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', left: 0, top: 0 },
   content: { alignItems: 'center', flex: 1 },
   greeting: { flex: 1, overflow: 'hidden' },
-  sender: { alignItems: 'center', marginTop: AppSpaces.S8, maxWidth: '70%' },
+  sender: { alignItems: 'center', marginTop: AppSpaces.S8, maxWidth: '52%' },
   avatar: { borderWidth: 2 },
   name: { fontSize: FSize.S12, fontWeight: '700', marginBottom: AppSpaces.S20, marginTop: AppSpaces.S4 },
 });

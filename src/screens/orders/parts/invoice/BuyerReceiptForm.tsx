@@ -8,7 +8,6 @@ import { Button, Icon, InputTitle, KeyboardAvoidingContent, Row, Text } from '@/
 import { ReceiptNote, ReceiptProductBlock, ReceiptSellerRow } from '@/components/order/receiptParts';
 import type { InvoicePaymentMethod } from '@/models/InvoiceDetail';
 import { AppColors } from '@/theme/colors';
-import { scaleWidth } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { isValidPhone } from '@/utils/functional/phoneNumbers';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -100,7 +99,7 @@ export function BuyerReceiptForm({
             placeholder="Số nhà, đường, phường, quận/huyện"
             multiline
             editable={!loading}
-            style={{ height: scaleWidth(80) }}
+            style={styles.address}
             value={address ?? ''}
             onChangeText={onAddressChange}
           />
@@ -164,6 +163,7 @@ function ReceiptPriceBox({ lines }: { lines: FeeLine[] }) {
 
 const styles = StyleSheet.create({
   content: { gap: AppSpaces.S16, padding: AppSpaces.S16 },
+  address: { height: AppSpaces.S80 },
   phoneField: { gap: AppSpaces.S4 },
   label: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
   phone: { fontStyle: 'italic', fontWeight: '600' },

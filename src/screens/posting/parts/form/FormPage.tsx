@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Back, Header, Text } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
+import { isNarrow } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 interface FormPageProps {
@@ -25,7 +26,11 @@ export function FormPage({ title, action, children }: FormPageProps) {
         leftComponent={<Back onPress={goBack} />}
         centerComponentFlex="free"
         centerComponent={
-          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            style={[styles.title, !!action && isNarrow && styles.narrowTitle]}
+          >
             {title}
           </Text>
         }
@@ -38,5 +43,6 @@ export function FormPage({ title, action, children }: FormPageProps) {
 
 const styles = StyleSheet.create({
   title: { fontSize: FSize.S16, fontWeight: '700' },
+  narrowTitle: { fontSize: FSize.S14 },
   action: { marginRight: AppSpaces.S16 },
 });

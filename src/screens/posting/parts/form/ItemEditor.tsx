@@ -64,7 +64,7 @@ export function ItemEditor({
       }
     },
     retryPhotos: actions.retryFailedPhotos,
-    review: stage => (stage === 'photos' ? form.current?.scrollToTop() : form.current?.scrollToBottom()),
+    review: stage => (stage === 'photos' ? form.current?.scrollToFailedPhoto() : form.current?.scrollToBottom()),
   });
 
   const pickSuggestion = (suggestion: NameSuggestion) => {

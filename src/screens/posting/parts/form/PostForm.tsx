@@ -3,7 +3,7 @@ import { Keyboard, Platform, ScrollView, StyleSheet, type TextInput, View } from
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, InputTitle, RadioButton, Select, Text } from '@/components/DesignKit';
-import { PhotoStrip } from '@/components/posting/photos/PhotoStrip';
+import { PhotoStrip, type PhotoStripHandle } from '@/components/posting/photos/PhotoStrip';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -28,7 +28,7 @@ const MAX_PRICE_LENGTH = 15;
 
 export interface PostFormHandle {
   blurInputName: () => void;
-  scrollToTop: () => void;
+  scrollToFailedPhoto: () => void;
   scrollToBottom: () => void;
 }
 
@@ -58,6 +58,7 @@ export function PostForm({
 }: PostFormProps) {
   const { bottom } = useSafeAreaInsets();
   const scrollView = useRef<ScrollView>(null);
+  const photoStrip = useRef<PhotoStripHandle>(null);
   const nameInput = useRef<TextInput>(null);
   const { generalInfo, additionalInfo, photos } = values;
   const { name, category, price, description, allowMakeOffer } = generalInfo;
@@ -65,7 +66,10 @@ export function PostForm({
 
   useImperativeHandle(ref, () => ({
     blurInputName: () => nameInput.current?.blur(),
-    scrollToTop: () => scrollView.current?.scrollTo({ y: 0 }),
+    scrollToFailedPhoto() {
+      scrollView.current?.scrollTo({ y: 0 });
+      photoStrip.current?.scrollToFailedPhoto();
+    },
     scrollToBottom: () => scrollView.current?.scrollToEnd(),
   }));
 
@@ -86,6 +90,7 @@ export function PostForm({
     >
       {HeaderListComponent}
       <PhotoStrip
+        ref={photoStrip}
         photos={photos}
         error={photosStatus === 'FAILURE'}
         onMofifiedPhotos={actions.replacePhotos}

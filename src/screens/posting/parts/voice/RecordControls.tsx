@@ -7,6 +7,7 @@ import type { RecordStatus } from './useRecorder';
 
 interface RecordControlsProps {
   status: RecordStatus;
+  isStarting: boolean;
   onPressRecord: () => void;
   onPressPause: () => void;
   onPressRenew: () => void;
@@ -17,6 +18,7 @@ const SIZE_PX = 48;
 
 export function RecordControls({
   status,
+  isStarting,
   onPressRecord,
   onPressPause,
   onPressRenew,
@@ -45,6 +47,8 @@ export function RecordControls({
         color={isRecording ? AppColors.primary_pink : micColor}
         iconColor={isRecording ? AppColors.white : AppColors.black}
         disabled={status === 'MAX'}
+        loading={isStarting}
+        loadingProps={{ color: AppColors.black }}
         onPress={isRecording ? onPressPause : onPressRecord}
       />
       {hasRecording && (

@@ -21,12 +21,14 @@ export function useRecorder(onRefused: () => void) {
   const recording = useRef<Recording>(undefined);
   /** Identifies the start in flight; a start that finds it changed has been cancelled. */
   const starting = useRef<object>(undefined);
+  const [isStarting, setStarting] = useState(false);
 
   /** Resolves with the file's URI, if there was a recording and it could be written. */
   const stop = async () => {
     const stopped = recording.current;
     recording.current = undefined;
     starting.current = undefined;
+    setStarting(false);
     return stopped?.stop().catch(() => undefined);
   };
 
@@ -55,6 +57,7 @@ export function useRecorder(onRefused: () => void) {
     }
     const stopping = stop();
     const attempt = (starting.current = {});
+    setStarting(true);
     const isCancelled = () => starting.current !== attempt;
     reset();
     try {
@@ -76,6 +79,7 @@ export function useRecorder(onRefused: () => void) {
     } finally {
       if (!isCancelled()) {
         starting.current = undefined;
+        setStarting(false);
       }
     }
   };
@@ -103,6 +107,8 @@ export function useRecorder(onRefused: () => void) {
 
   return {
     status,
+    /** The permission is being asked for, or the microphone is opening. */
+    isStarting,
     ...progress,
     reset,
     stop,

@@ -21,9 +21,9 @@ interface ProductDetailBottomBarProps extends Pick<ProductDetailModel, 'product'
 }
 
 const colors = {
-  notice: AppColors.primary_green,
+  notice: AppColors.deep_green,
   blocked: AppColors.primary_pink,
-  auction: AppColors.primary_green,
+  auction: AppColors.deep_green,
   privateSale: AppColors.white,
   none: AppColors.white,
 };

@@ -9,6 +9,7 @@ import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { ContentProductDetailModel } from '@/models/products';
 import { joinBiddingRoom, leaveBiddingRoom } from '@/services/socket/socketClient';
 import { AppColors } from '@/theme/colors';
+import { priceFontSize } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import type { BiddingTimeState } from '@/utils/biddingTime';
 import { formatFullPrice } from '@/utils/formatting';
@@ -35,6 +36,7 @@ export function AuctionPriceSection({ product, isOwner, onUpdateBiddingInfo }: P
     product.biddingInfo ?? {};
   const { reload } = use(ProductDetailContext);
   const [timeState, setTimeState] = useState<BiddingTimeState>();
+  const price = formatFullPrice(currentPrice);
   const isOpenToBuyer = !isOwner && !!timeState && timeState !== 'ENDED';
 
   useEffect(() => {
@@ -51,7 +53,10 @@ export function AuctionPriceSection({ product, isOwner, onUpdateBiddingInfo }: P
   return (
     <View style={styles.section}>
       <View style={styles.priceRow}>
-        <AnimatedPriceText style={styles.price} text={formatFullPrice(currentPrice)} />
+        <AnimatedPriceText
+          style={[styles.price, { fontSize: priceFontSize(price, FSize.S24, FSize.S18) }]}
+          text={price}
+        />
         <TouchableDebounce
           accessibilityLabel={`${bidNumber ?? 0} lượt đấu giá`}
           hitSlop={HitSlop}
@@ -94,7 +99,7 @@ function BuyNowButton({ productId, price, disabled }: { productId: number; price
 const styles = StyleSheet.create({
   section: { gap: AppSpaces.S16, marginHorizontal: AppSpaces.S16, marginTop: AppSpaces.S16 },
   priceRow: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S8, justifyContent: 'space-between' },
-  price: { flexShrink: 1, fontSize: FSize.S24, fontWeight: '700', lineHeight: 32 },
+  price: { flexShrink: 1, fontWeight: '700', lineHeight: 32 },
   bids: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },
   avatars: { marginRight: AppSpaces.S4, pointerEvents: 'none' },
   bidCount: { fontSize: FSize.S12, fontWeight: '600', lineHeight: 18 },

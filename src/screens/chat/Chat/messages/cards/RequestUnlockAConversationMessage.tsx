@@ -14,7 +14,7 @@ import { CardShadowMessage } from './CardShadowMessage';
 import { StatusStrip } from './StatusStrip';
 
 const outcomeFills: Partial<Record<UnlockRequestStatus, string>> = {
-  ACCEPTED: AppColors.primary_green,
+  ACCEPTED: AppColors.deep_green,
   REJECTED: AppColors.error,
 };
 

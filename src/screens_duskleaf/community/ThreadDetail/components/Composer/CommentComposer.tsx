@@ -133,7 +133,7 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
             isFolded={isFolded}
             item={item}
             onPickItem={setItem}
-            onAddPhoto={() => onPhotoRequest('LIBRARY', pickPhoto)}
+            onAddPhoto={() => onPhotoRequest('LIBRARY', pickPhoto, { isForItem: false })}
             onUnfold={() => setFolded(false)}
           />
         )}
