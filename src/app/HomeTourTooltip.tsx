@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   text: { fontSize: FSize.S16 },
   actions: { gap: AppSpaces.S8 },
   counter: { flex: 1, fontSize: FSize.S16, fontWeight: 'bold' },
-  slash: { color: AppColors.deep_green, fontSize: FSize.S16, fontWeight: 'bold' },
+  slash: { color: AppColors.primary_green, fontSize: FSize.S16, fontWeight: 'bold' },
   skip: { height: BUTTON_SIZE_PX, justifyContent: 'center', paddingHorizontal: AppSpaces.S12 },
   bold: { fontWeight: 'bold' },
   button: { backgroundColor: AppColors.white, width: BUTTON_SIZE_PX },

@@ -17,7 +17,6 @@ export const AppColors = {
   transparent: 'transparent',
   gold: '#FFD48A',
   red: '#EE3A39',
-  /** For green text, and under white text: `primary_green` is too light to read there. */
   deep_green: '#3A8C74',
 } as const;
 

@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     paddingBottom: AppSpaces.S16,
     paddingHorizontal: AppSpaces.S16,
   },
-  price: { color: AppColors.deep_green, fontSize: FSize.S32, fontWeight: '700' },
+  price: { color: AppColors.primary_green, fontSize: FSize.S32, fontWeight: '700' },
   note: { color: AppColors.tertiary_grey, fontSize: FSize.S12, textAlign: 'center' },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: AppSpaces.S12, marginTop: AppSpaces.S8 },
   button: { flex: 1 },

@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   name: { fontWeight: '600' },
   bold: { fontWeight: '700' },
   description: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
-  green: { color: AppColors.deep_green },
+  green: { color: AppColors.primary_green },
 });

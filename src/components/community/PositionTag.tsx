@@ -17,7 +17,7 @@ interface PositionTagProps {
 export const PositionTag = memo(function PositionTag({ areaText, distance }: PositionTagProps) {
   return (
     <View style={styles.row}>
-      <Icon color={AppColors.deep_green} icon="place" />
+      <Icon color={AppColors.primary_green} icon="place" />
       <Text numberOfLines={1} style={[styles.text, styles.area]}>
         {areaText}
       </Text>
@@ -33,11 +33,11 @@ export const PositionTag = memo(function PositionTag({ areaText, distance }: Pos
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: AppSpaces.S4 },
-  text: { color: AppColors.deep_green, fontWeight: '700' },
+  text: { color: AppColors.primary_green, fontWeight: '700' },
   area: { flexShrink: 1 },
   distance: { flexShrink: 0 },
   dot: {
-    backgroundColor: AppColors.deep_green,
+    backgroundColor: AppColors.primary_green,
     borderRadius: AppSpaces.S2,
     height: AppSpaces.S4,
     marginHorizontal: AppSpaces.S4,

@@ -43,7 +43,7 @@ const UNMUTE: Row = {
   key: 'mute',
   title: 'Mở thông báo',
   icon: 'notifications_off',
-  color: AppColors.deep_green,
+  color: AppColors.primary_green,
 };
 
 /** What the viewer can do with a thread. */

@@ -19,7 +19,7 @@ interface VoteButtonsProps {
   onDownVote?: () => void;
 }
 
-const { deep_green, primary_pink, tertiary_grey } = AppColors;
+const { primary_green, primary_pink, tertiary_grey } = AppColors;
 
 /** The score of an anonymous thread or comment between its two buttons. A thread's score bounces at each change. */
 export function VoteButtons({ vote, votes, isComment = false, onUpVote, onDownVote }: VoteButtonsProps) {
@@ -41,7 +41,7 @@ export function VoteButtons({ vote, votes, isComment = false, onUpVote, onDownVo
   return (
     <View style={[styles.votes, isComment && styles.flush]}>
       <VoteButton
-        color={isUp ? deep_green : tertiary_grey}
+        color={isUp ? primary_green : tertiary_grey}
         icon={isUp ? 'thumb_up_alt' : 'thumb_up_black'}
         label={labelOf('lên', isUp)}
         onPress={onUpVote}
@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   flush: { marginLeft: -AppSpaces.S4 },
   button: { alignItems: 'center', height: AppSpaces.S24, justifyContent: 'center', width: AppSpaces.S24 },
   score: { color: tertiary_grey, fontSize: FSize.S12, fontWeight: '600' },
-  up: { color: deep_green },
+  up: { color: primary_green },
   down: { color: primary_pink },
 });

@@ -17,7 +17,7 @@ export interface TooltipProps {
 }
 
 /** A bubble whose arrow points at the control under its left end. */
-export function Tooltip({ text, visibleMs, onHide, color = AppColors.deep_green, style }: TooltipProps) {
+export function Tooltip({ text, visibleMs, onHide, color = AppColors.primary_green, style }: TooltipProps) {
   const hide = useEffectEvent(onHide);
   useEffect(() => {
     const timer = setTimeout(() => hide(), visibleMs);

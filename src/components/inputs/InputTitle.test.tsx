@@ -35,10 +35,11 @@ test('a stored text that is longer than what may be typed stays whole and can be
   render(<Form maxLength={5} value="chợ Bà Chiểu" />);
   expect(field()).toHaveProp('maxLength', 12);
   expect(screen.getByText('0')).toBeOnTheScreen();
+  // With room left, it takes one character more than it keeps, to notice a long paste.
   typeText(field(), 'chợ Bà');
-  expect(field()).toHaveProp('maxLength', 12);
+  expect(field()).toHaveProp('maxLength', 13);
   typeText(field(), '');
-  expect(field()).toHaveProp('maxLength', 5);
+  expect(field()).toHaveProp('maxLength', 6);
 });
 
 test('the label of a multiline field floats even when empty', () => {

@@ -29,5 +29,5 @@ export default function DistanceSlider({ distance, onValueChange }: DistanceSlid
 const styles = StyleSheet.create({
   labels: { flexDirection: 'row', justifyContent: 'space-between' },
   label: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
-  current: { color: AppColors.deep_green },
+  current: { color: AppColors.primary_green },
 });

@@ -25,13 +25,13 @@ export function LocaleSelectorButton() {
       style={styles.pill}
       onPress={openLocaleManagement}
     >
-      <Icon icon="place" color={AppColors.deep_green} size={ICON_SIZE_PX} />
+      <Icon icon="place" color={AppColors.primary_green} size={ICON_SIZE_PX} />
       {!!name && (
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
       )}
-      <Icon icon="chevron_down" color={AppColors.deep_green} size={ICON_SIZE_PX} />
+      <Icon icon="chevron_down" color={AppColors.primary_green} size={ICON_SIZE_PX} />
     </TouchableDebounce>
   );
 }
@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
     height: AppSpaces.S36,
     paddingHorizontal: AppSpaces.S8,
   },
-  name: { color: AppColors.deep_green, flexShrink: 1, fontWeight: 'bold' },
+  name: { color: AppColors.primary_green, flexShrink: 1, fontWeight: 'bold' },
 });

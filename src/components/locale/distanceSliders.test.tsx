@@ -33,7 +33,7 @@ it.each([
   render(<DistanceSlider distance={distance} />);
   const green = screen
     .getAllByText(/^< \d+km$/, { includeHiddenElements: true })
-    .filter(({ props }) => StyleSheet.flatten(props.style).color === AppColors.deep_green);
+    .filter(({ props }) => StyleSheet.flatten(props.style).color === AppColors.primary_green);
   expect(green.map(({ props }) => props.children)).toEqual([label]);
   move('onRNCSliderSlidingComplete', 2);
 });

@@ -32,6 +32,6 @@ export const RatingSummary = memo(function RatingSummary({ rating, numberOfRatin
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },
   text: { fontSize: FSize.S12 },
-  rating: { color: AppColors.deep_green },
+  rating: { color: AppColors.primary_green },
   none: { color: AppColors.tertiary_grey },
 });

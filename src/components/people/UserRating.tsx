@@ -36,6 +36,6 @@ export const UserRating = memo(function UserRating({
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },
-  rating: { color: AppColors.deep_green, fontSize: FSize.S12 },
+  rating: { color: AppColors.primary_green, fontSize: FSize.S12 },
   none: { fontSize: FSize.S12 },
 });

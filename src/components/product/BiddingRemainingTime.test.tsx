@@ -7,7 +7,7 @@ import { AppColors } from '@/theme/colors';
 import { BiddingRemainingTime } from './BiddingRemainingTime';
 
 const HOUR = 3600;
-const { deep_green: green, error: red } = AppColors;
+const { primary_green: green, error: red } = AppColors;
 const inSeconds = (seconds?: number) =>
   seconds === undefined ? undefined : new Date(Date.now() + seconds * 1000).toISOString();
 

@@ -41,6 +41,6 @@ export const BiddingRemainingTime = memo(function BiddingRemainingTime({
 });
 
 const styles = StyleSheet.create({
-  time: { color: AppColors.deep_green, fontSize: FSize.S12, fontVariant: ['tabular-nums'], fontWeight: '700' },
+  time: { color: AppColors.primary_green, fontSize: FSize.S12, fontVariant: ['tabular-nums'], fontWeight: '700' },
   soon: { color: AppColors.error },
 });

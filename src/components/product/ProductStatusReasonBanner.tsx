@@ -29,8 +29,8 @@ const reasons = new Map<number | undefined, string>([
 
 const green = {
   background: AppColors.secondary_green,
-  icon: AppColors.deep_green,
-  text: AppColors.deep_green,
+  icon: AppColors.primary_green,
+  text: AppColors.primary_green,
 };
 const pink = { background: AppColors.secondary_pink, icon: AppColors.error, text: AppColors.primary_pink };
 
@@ -58,7 +58,7 @@ export function ProductStatusReasonBanner({
         <Button
           title={txtBtn ?? ''}
           height={40}
-          buttonColor={AppColors.deep_green}
+          buttonColor={AppColors.primary_green}
           titleStyle={styles.buttonTitle}
           buttonStyle={styles.button}
           onPress={onPressButton}

@@ -28,5 +28,5 @@ const styles = StyleSheet.create({
   },
   title: { color: AppTheme.colors.tertiary, fontSize: FSize.S12, fontWeight: '600' },
   highlightedChip: { borderColor: AppColors.primary_green },
-  highlightedTitle: { color: AppColors.deep_green },
+  highlightedTitle: { color: AppColors.primary_green },
 });

@@ -115,13 +115,13 @@ const profileHandler = (userId: number) =>
 
 const styles = StyleSheet.create({
   text: { color: AppColors.black, fontWeight: '400' },
-  hashtag: { color: AppColors.deep_green },
+  hashtag: { color: AppColors.primary_green },
   address: {
-    color: AppColors.deep_green,
+    color: AppColors.primary_green,
     fontSize: FSize.S14,
     fontWeight: '500',
     textDecorationLine: 'underline',
   },
   mention: { color: AppColors.black, fontSize: FSize.S14, fontWeight: '700' },
-  phone: { color: AppColors.deep_green, fontSize: FSize.S14, fontWeight: '500' },
+  phone: { color: AppColors.primary_green, fontSize: FSize.S14, fontWeight: '500' },
 });

@@ -5,7 +5,7 @@ import { AppSpaces, fontFamily, FSize } from '@/theme/sizes';
 
 /** The bubble above a marker: green, or white when it has a description. */
 export function MarkerCallout({ text, description }: { text: string; description?: string }) {
-  const background = description ? AppColors.white : AppColors.deep_green;
+  const background = description ? AppColors.white : AppColors.primary_green;
   return (
     <View style={styles.box}>
       <View style={[styles.bubble, { backgroundColor: background }, !!description && styles.card]}>

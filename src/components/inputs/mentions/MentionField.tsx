@@ -24,4 +24,4 @@ export const MentionField = ({ shown, ...others }: MentionFieldProps) => (
   </TextInputWrapFont>
 );
 
-const styles = StyleSheet.create({ mention: { color: AppColors.deep_green } });
+const styles = StyleSheet.create({ mention: { color: AppColors.primary_green } });

@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   text: { borderBottomWidth: 0, borderTopWidth: 0, fontFamily, maxHeight: 'none' as never, minHeight: 0 },
-  mention: { color: AppColors.deep_green },
+  mention: { color: AppColors.primary_green },
 });

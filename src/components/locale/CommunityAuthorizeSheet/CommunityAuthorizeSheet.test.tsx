@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
-import { Modal } from 'react-native';
 
+import { ScreenModal } from '@/components/layout/ScreenModal';
 import { ApiError } from '@/models/ApiError';
 import { verifyLocaleFn, type VerifyLocaleResult } from '@/services/duskleaf/locale/verifyLocaleFn';
 import { joinGroupService } from '@/services/forum/groupServices';
@@ -80,13 +80,13 @@ beforeEach(() => {
 test('reports each verdict once, and renders nothing until opened or when valid', async () => {
   const callback = jest.fn();
   await show({ callback });
-  expect(screen.UNSAFE_queryByType(Modal)).toBeNull();
+  expect(screen.UNSAFE_queryByType(ScreenModal)).toBeNull();
 
   dispatch(UpdateLocale({ ...home, radius: 3 }));
   dispatch(UpdateLocale(verified));
   act(() => sheet.current?.open());
   expect(callback.mock.calls).toEqual([['UNVERIFY_LOCALE'], ['VALID']]);
-  expect(screen.UNSAFE_queryByType(Modal)).toBeNull();
+  expect(screen.UNSAFE_queryByType(ScreenModal)).toBeNull();
 });
 
 test('verifies once, then resumes the action with the new verdict after the sheet closes', async () => {

@@ -32,7 +32,7 @@ export function ProductInfoList({ product }: { product: ContentProductDetailMode
     <TouchableDebounce noDebounce aria-expanded={!isCollapsed} hitSlop={HitSlop} style={styles.line} onPress={toggle}>
       <Text style={styles.toggle}>{isCollapsed ? 'Xem thêm' : 'Thu gọn'}</Text>
       <Icon
-        color={AppColors.deep_green}
+        color={AppColors.primary_green}
         icon="chevron_right"
         size="small"
         style={{ transform: [{ rotate: isCollapsed ? '90deg' : '-90deg' }] }}
@@ -74,7 +74,7 @@ function ProductInfoRow({ data, onPress }: { data: ProductInfoItem; onPress: () 
 
 const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },
-  toggle: { color: AppColors.deep_green, fontSize: FSize.S12, fontWeight: '600' },
+  toggle: { color: AppColors.primary_green, fontSize: FSize.S12, fontWeight: '600' },
   title: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
   link: { flex: 1, marginLeft: AppSpaces.S12, paddingVertical: AppSpaces.S10 },
   value: { flex: 1, fontSize: FSize.S12, fontWeight: '600', textAlign: 'right' },

@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     padding: AppSpaces.S16,
   },
   texts: { flex: 1, gap: AppSpaces.S4, minWidth: AppSpaces.S140 },
-  title: { color: AppColors.deep_green, fontSize: FSize.S16, fontWeight: '700' },
+  title: { color: AppColors.primary_green, fontSize: FSize.S16, fontWeight: '700' },
   text: { fontSize: FSize.S12 },
   button: { marginTop: AppSpaces.S8, paddingHorizontal: AppSpaces.S8, width: AppSpaces.S140 },
   buttonTitle: { color: AppColors.white },

@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   person: { flex: 1 },
   name: { fontWeight: '600' },
   ratingLine: { gap: AppSpaces.S4 },
-  rating: { color: AppColors.deep_green, fontSize: FSize.S12, fontWeight: '600' },
+  rating: { color: AppColors.primary_green, fontSize: FSize.S12, fontWeight: '600' },
   unrated: { fontSize: FSize.S10 },
   grey: { color: AppColors.tertiary_grey, flexShrink: 1, fontSize: FSize.S12 },
   route: { marginRight: AppSpaces.S4 },

@@ -32,7 +32,7 @@ export function UnreadOnlyToggle() {
       accessibilityRole="switch"
       aria-checked={isOn}
       height={height}
-      buttonColor={isOn ? AppColors.deep_green : AppColors.black}
+      buttonColor={isOn ? AppColors.primary_green : AppColors.black}
       buttonStyle={styles.button}
       titleStyle={styles.title}
       onPress={() => dispatch(SetViewOnlyUnread(!isOn))}

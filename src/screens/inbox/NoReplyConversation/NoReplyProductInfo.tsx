@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   name: { fontSize: FSize.S12, fontWeight: '500' },
-  price: { color: AppColors.deep_green, fontWeight: '700' },
+  price: { color: AppColors.primary_green, fontWeight: '700' },
 });

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     paddingVertical: AppSpaces.S1,
   },
   buying: { backgroundColor: AppColors.secondary_pink, color: AppColors.primary_pink },
-  selling: { backgroundColor: AppColors.secondary_green, color: AppColors.deep_green },
+  selling: { backgroundColor: AppColors.secondary_green, color: AppColors.primary_green },
   message: { color: AppColors.tertiary_grey, flexShrink: 1, fontSize: FSize.S14, fontWeight: '500' },
   unreadMessage: { color: AppColors.black, fontWeight: '600' },
   separator: { backgroundColor: AppColors.tertiary_grey_2, borderRadius: 2, height: 4, width: 4 },

@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   title: { flex: 1, fontWeight: '600' },
   narrowTitle: { fontSize: FSize.S12 },
   bold: { fontWeight: '700' },
-  green: { color: AppColors.deep_green },
+  green: { color: AppColors.primary_green },
   locating: { marginRight: AppSpaces.S12 },
   drop: {
     alignItems: 'center',

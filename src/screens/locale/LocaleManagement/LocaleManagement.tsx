@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   },
   untouchable: { pointerEvents: 'none' },
   range: { marginTop: AppSpaces.S20 },
-  radius: { color: AppColors.deep_green, fontWeight: '700' },
+  radius: { color: AppColors.primary_green, fontWeight: '700' },
   slider: { marginBottom: AppSpaces.S16 },
 });

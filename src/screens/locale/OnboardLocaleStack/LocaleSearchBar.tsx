@@ -32,7 +32,7 @@ export function LocaleSearchBar({ ref, value, onChangeText, isSearching, onSearc
           value={value}
         />
         <View style={styles.icon}>
-          <Icon color={AppColors.deep_green} icon="place" />
+          <Icon color={AppColors.primary_green} icon="place" />
         </View>
       </View>
       {isSearching && <LeaveButton onLeave={onLeave} />}

@@ -33,7 +33,7 @@ export function PickHint({ onLayout }: Pick<ViewProps, 'onLayout'>) {
   return (
     <View onLayout={onLayout} style={[styles.hint, { paddingBottom: bottom + AppSpaces.S16 }]}>
       <Row style={styles.hintFrame}>
-        <Icon color={AppColors.deep_green} icon="info" />
+        <Icon color={AppColors.primary_green} icon="info" />
         <Text style={styles.hintText}>
           {'Vui lòng xác định quận/huyện bạn ở để được cung cấp thông tin mua bán chính xác. '}
         </Text>

@@ -69,7 +69,7 @@ export function LocaleRow({ locale, onSelect, disabled, isSaving, requestedColor
   if (!shortName) {
     return null;
   }
-  const color = (isRequested && requestedColor) || AppColors.deep_green;
+  const color = (isRequested && requestedColor) || AppColors.primary_green;
   return (
     <TouchableDebounce
       aria-busy={isSaving || undefined}

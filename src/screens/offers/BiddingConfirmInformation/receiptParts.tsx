@@ -28,7 +28,7 @@ export function PaymentCard({ receiptInfo }: Props) {
         {receiptInfo.price ? (
           <View style={styles.centered}>
             <Text style={styles.label}>Tiền thanh toán</Text>
-            <ReceiptAmount amount={receiptInfo.price} color={AppColors.deep_green} />
+            <ReceiptAmount amount={receiptInfo.price} color={AppColors.primary_green} />
           </View>
         ) : (
           <Text style={styles.pending}>{PRICE_PENDING}</Text>
@@ -65,7 +65,7 @@ export function PurchaseSummary({ receiptInfo }: Props) {
   );
 }
 
-const green = { color: AppColors.deep_green, fontWeight: '700' } as const;
+const green = { color: AppColors.primary_green, fontWeight: '700' } as const;
 
 const styles = StyleSheet.create({
   centered: { alignItems: 'center' },

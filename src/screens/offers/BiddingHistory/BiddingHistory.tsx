@@ -76,9 +76,9 @@ function MaxBidFooter({ maxBid }: { maxBid: number }) {
 const styles = StyleSheet.create({
   leading: { backgroundColor: AppColors.secondary_green },
   row: { gap: AppSpaces.S8, padding: AppSpaces.S16 },
-  price: { color: AppColors.deep_green, fontWeight: '700', marginLeft: 'auto' },
+  price: { color: AppColors.primary_green, fontWeight: '700', marginLeft: 'auto' },
   separator: { marginHorizontal: AppSpaces.S16 },
-  footer: { alignItems: 'center', backgroundColor: AppColors.deep_green, paddingTop: AppSpaces.S12 },
+  footer: { alignItems: 'center', backgroundColor: AppColors.primary_green, paddingTop: AppSpaces.S12 },
   footerText: { color: AppColors.white },
   maxBid: { fontSize: FSize.S18, fontWeight: '700' },
 });

@@ -56,7 +56,7 @@ export function BiddingListingRow({ row, userId, ticks, onLiveUpdate }: BiddingL
             <Button
               title="Tham gia"
               height="32"
-              buttonColor={AppColors.deep_green}
+              buttonColor={AppColors.primary_green}
               buttonStyle={styles.join}
               titleStyle={styles.joinTitle}
               onPress={() => open(imageName && convertImageNameToLinkImage(imageName))}
@@ -101,7 +101,7 @@ function timeColor(percentLeft: number): string {
   if (percentLeft <= 20) {
     return AppColors.tertiary_grey;
   }
-  return percentLeft <= 70 ? AppColors.primary_pink : AppColors.deep_green;
+  return percentLeft <= 70 ? AppColors.primary_pink : AppColors.primary_green;
 }
 
 function Countdown({ row: { startAt, endAt }, ticks }: Pick<BiddingListingRowProps, 'row' | 'ticks'>) {

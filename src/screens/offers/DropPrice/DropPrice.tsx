@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   bold: { fontWeight: '700' },
   intro: { flex: 1, gap: AppSpaces.S4 },
   hint: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
-  link: { color: AppColors.deep_green, fontSize: FSize.S12, textDecorationLine: 'underline' },
+  link: { color: AppColors.primary_green, fontSize: FSize.S12, textDecorationLine: 'underline' },
   badge: { left: -AppSpaces.S6, position: 'absolute', top: -AppSpaces.S6 },
   chips: { flexWrap: 'wrap' },
   note: { backgroundColor: AppColors.secondary_yellow, borderRadius: AppSpaces.S8, padding: AppSpaces.S12 },

@@ -79,7 +79,7 @@ export function PlaceBidEbay() {
             accessibilityLabel="Giá cao nhất"
             keyboardType="number-pad"
             placeholder="0,000  "
-            placeholderTextColor={AppColors.deep_green}
+            placeholderTextColor={AppColors.primary_green}
             price={bidPrice || undefined}
             onChangePrice={price => setBidPrice(price ?? 0)}
           />

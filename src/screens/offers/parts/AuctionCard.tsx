@@ -62,7 +62,7 @@ export const auctionListStyles = StyleSheet.create({
   list: { backgroundColor: AppColors.tertiary_grey_3 },
   content: { paddingBottom: AppSpaces.S12 },
   standing: { flexShrink: 1, fontSize: FSize.S12, fontWeight: '600' },
-  leading: { color: AppColors.deep_green },
+  leading: { color: AppColors.primary_green },
   failed: { color: AppColors.error },
   noBids: { color: AppColors.tertiary_grey, fontStyle: 'italic', fontWeight: '500' },
 });
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   top: { gap: AppSpaces.S4 },
-  price: { color: AppColors.deep_green, flex: 1, fontWeight: '700' },
+  price: { color: AppColors.primary_green, flex: 1, fontWeight: '700' },
   standing: { gap: AppSpaces.S6, marginTop: 'auto', minHeight: AppSpaces.S24 },
   rule: { height: AppSpaces.S2, marginVertical: AppSpaces.S8, width: '100%' },
   footer: { gap: AppSpaces.S6, height: AppSpaces.S32 },

@@ -55,7 +55,7 @@ export function PriceInput({ price, onChangePrice, placeholder = '0', ...input }
 const styles = StyleSheet.create({
   row: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'center', paddingVertical: AppSpaces.S16 },
   box: { flexShrink: 1 },
-  digits: { color: AppColors.deep_green, fontSize: FSize.S32, fontWeight: '700' },
+  digits: { color: AppColors.primary_green, fontSize: FSize.S32, fontWeight: '700' },
   sizer: { opacity: 0, paddingRight: AppSpaces.S8 },
   input: { ...StyleSheet.absoluteFill, width: '100%' },
 });

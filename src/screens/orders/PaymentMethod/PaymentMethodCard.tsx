@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: AppSpaces.S8,
     paddingVertical: AppSpaces.S2,
   },
-  pillText: { color: AppColors.deep_green, fontSize: FSize.S12, fontWeight: '600' },
+  pillText: { color: AppColors.primary_green, fontSize: FSize.S12, fontWeight: '600' },
   ring: {
     borderColor: AppTheme.colors.tertiary_light_inactive,
     borderRadius: AppSpaces.S12,

@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: AppSpaces.S4 },
   title: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
   value: { fontWeight: '600', minHeight: AppSpaces.S18 },
-  money: { color: AppColors.deep_green, fontSize: FSize.S24, fontWeight: '700', minHeight: AppSpaces.S30 },
+  money: { color: AppColors.primary_green, fontSize: FSize.S24, fontWeight: '700', minHeight: AppSpaces.S30 },
   box: {
     backgroundColor: AppColors.secondary_yellow,
     borderRadius: AppSpaces.S12,

@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   size: { borderBottomColor: AppColors.tertiary_grey_3, borderBottomWidth: 1 },
   columns: { alignItems: 'center', flexDirection: 'row', minHeight: AppSpaces.S50, paddingHorizontal: AppSpaces.S16 },
   column: { color: AppTheme.colors.secondary, flex: 1, fontWeight: '600' },
-  chosen: { color: AppColors.deep_green },
+  chosen: { color: AppColors.primary_green },
   space: { flex: 2 },
   mark: { width: AppSpaces.S22 },
 });

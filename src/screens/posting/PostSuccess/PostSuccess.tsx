@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   text: { marginBottom: AppSpaces.S16, textAlign: 'center' },
   bold: { fontWeight: '700' },
   postTitle: { color: AppColors.white },
-  showTitle: { color: AppColors.deep_green, fontWeight: '700' },
+  showTitle: { color: AppColors.primary_green, fontWeight: '700' },
 });

@@ -77,7 +77,7 @@ export function PreviewPhotos() {
         {shown && shown.id !== coverId && (
           <Button
             title="Lấy làm ảnh bìa"
-            buttonColor={AppColors.deep_green}
+            buttonColor={AppColors.primary_green}
             height={AppSpaces.S40}
             titleStyle={styles.whiteText}
             onPress={() => makeCover(shown)}

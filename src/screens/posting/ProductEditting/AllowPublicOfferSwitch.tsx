@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: AppSpaces.S4 },
   title: { fontWeight: '700' },
   hint: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
-  link: { color: AppColors.deep_green, fontSize: FSize.S12, textDecorationLine: 'underline' },
+  link: { color: AppColors.primary_green, fontSize: FSize.S12, textDecorationLine: 'underline' },
 });

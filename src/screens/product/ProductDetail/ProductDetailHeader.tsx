@@ -68,7 +68,7 @@ export const ProductDetailHeader = memo(function ProductDetailHeader({
         <Animated.Text {...line} style={[styles.name, { color: fadeTo(AppTheme.colors.secondary) }]}>
           {infoLitleProduct?.productName || product?.productName}
         </Animated.Text>
-        <Animated.Text {...line} style={[styles.price, { color: fadeTo(AppColors.deep_green) }]}>
+        <Animated.Text {...line} style={[styles.price, { color: fadeTo(AppColors.primary_green) }]}>
           {product && priceText(product)}
         </Animated.Text>
       </View>

@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   deleted: { color: AppColors.tertiary_grey, fontStyle: 'italic' },
   authorLine: { gap: AppSpaces.S4 },
   author: { ...caption, flexShrink: 1 },
-  badge: { color: AppColors.deep_green, flexGrow: 1, flexShrink: 0, fontSize: FSize.S12, fontWeight: '600' },
+  badge: { color: AppColors.primary_green, flexGrow: 1, flexShrink: 0, fontSize: FSize.S12, fontWeight: '600' },
   actions: { marginTop: AppSpaces.S8 },
   reply: caption,
 });

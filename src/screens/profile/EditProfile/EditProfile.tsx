@@ -172,10 +172,10 @@ const styles = StyleSheet.create({
     paddingVertical: 0,
     width: AppSpaces.S72,
   },
-  activeSave: { backgroundColor: AppColors.deep_green },
+  activeSave: { backgroundColor: AppColors.primary_green },
   saveText: { color: AppColors.white, fontSize: FSize.S14, fontWeight: '600' },
   // Keeps the form where it is.
   saving: { marginBottom: -AppSpaces.S20 },
   form: { padding: AppSpaces.S16 },
-  password: { color: AppColors.deep_green, fontSize: FSize.S14, fontWeight: '600', textAlign: 'center' },
+  password: { color: AppColors.primary_green, fontSize: FSize.S14, fontWeight: '600', textAlign: 'center' },
 });

@@ -18,7 +18,7 @@ export function GuestSignInPrompt() {
   }
   return (
     <TouchableDebounce onPress={openSignIn} style={styles.prompt}>
-      <Icon icon="signin" color={AppColors.deep_green} />
+      <Icon icon="signin" color={AppColors.primary_green} />
       <Text style={styles.text}>Đăng ký/Đăng nhập</Text>
     </TouchableDebounce>
   );
@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
     minHeight: AppSpaces.S48,
     paddingHorizontal: AppSpaces.S16,
   },
-  text: { color: AppColors.deep_green, fontWeight: '700' },
+  text: { color: AppColors.primary_green, fontWeight: '700' },
 });

@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   button: { alignItems: 'center', flex: 1, height: AppSpaces.S48, justifyContent: 'center' },
   line: { backgroundColor: AppColors.tertiary_grey_3, width: 1 },
   close: { color: AppColors.tertiary_grey, fontWeight: '600' },
-  done: { color: AppColors.deep_green, fontWeight: '700' },
+  done: { color: AppColors.primary_green, fontWeight: '700' },
 });

@@ -69,7 +69,7 @@ export function PublishPhoneCard({ publishPhoneNumber = false }: { publishPhoneN
   const edit = () =>
     ask({ title: 'Cập nhật số điện thoại', confirm: 'Cập nhật', onEntered: text => void update(text) });
 
-  const color = isPublished ? AppColors.deep_green : AppColors.black;
+  const color = isPublished ? AppColors.primary_green : AppColors.black;
   return (
     <View style={[styles.card, isPublished && styles.published]}>
       <View style={styles.row}>

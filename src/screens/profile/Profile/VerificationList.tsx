@@ -72,7 +72,7 @@ const REJECTED_COLOR = '#e2444c';
 
 const styles = StyleSheet.create({
   section: { paddingTop: AppSpaces.S24 },
-  heading: { color: AppColors.deep_green, fontSize: FSize.S14, fontWeight: '700', marginLeft: AppSpaces.S16 },
+  heading: { color: AppColors.primary_green, fontSize: FSize.S14, fontWeight: '700', marginLeft: AppSpaces.S16 },
   // The padding leaves room for the tiles' shadows.
   row: { gap: AppSpaces.S16, paddingHorizontal: AppSpaces.S16, paddingVertical: AppSpaces.S12 },
   tile: {

@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: AppSpaces.S8,
   },
-  online: { color: AppColors.deep_green, fontWeight: '600' },
+  online: { color: AppColors.primary_green, fontWeight: '600' },
   texts: { flexShrink: 1 },
   name: { fontWeight: '700' },
 });

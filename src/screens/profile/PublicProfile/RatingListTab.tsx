@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   person: { flex: 1 },
   tag: { borderRadius: AppSpaces.S12, borderWidth: 1, paddingHorizontal: AppSpaces.S12, paddingVertical: AppSpaces.S2 },
   tagText: { fontSize: FSize.S12, fontWeight: '600' },
-  bought: { borderColor: AppColors.deep_green, color: AppColors.deep_green },
+  bought: { borderColor: AppColors.primary_green, color: AppColors.primary_green },
   sold: { borderColor: AppColors.error, color: AppColors.error },
 });

@@ -42,7 +42,7 @@ export function ChooseCateMutiSub() {
   const renderRow = (category: CategoryItem, index: number) => {
     const isChosen = category.id === previousPath?.[path.length]?.id || category.id === choose?.id;
     const isBranch = !forFilter && !!category.subCates?.length;
-    const chevronColor = isChosen ? AppColors.deep_green : AppColors.tertiary_grey;
+    const chevronColor = isChosen ? AppColors.primary_green : AppColors.tertiary_grey;
     return (
       <ChoiceRow
         // By position, so that a double tap doesn't also choose on the next level.

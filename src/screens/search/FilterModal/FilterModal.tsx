@@ -146,7 +146,7 @@ export function FilterModal() {
 const styles = StyleSheet.create({
   // Wider than the header's side, which must stay narrow to keep the title centred.
   reset: { justifyContent: 'flex-end', paddingLeft: 0, width: 128 },
-  resetTitle: { color: AppColors.deep_green, fontSize: FSize.S14, fontWeight: '700' },
+  resetTitle: { color: AppColors.primary_green, fontSize: FSize.S14, fontWeight: '700' },
   distance: { marginBottom: AppSpaces.S24 },
   locale: { gap: AppSpaces.S8 },
   switches: { columnGap: AppSpaces.S32, flexWrap: 'wrap', marginTop: AppSpaces.S8, rowGap: AppSpaces.S16 },

@@ -5,7 +5,7 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
 export function FilterButton({ isActive, onPress }: { isActive: boolean; onPress: () => void }) {
-  const color = isActive ? AppColors.deep_green : AppColors.black;
+  const color = isActive ? AppColors.primary_green : AppColors.black;
   return (
     <View style={styles.container}>
       <Button

@@ -48,7 +48,7 @@ export const KeywordAlertBanner = memo(function KeywordAlertBanner({ keyword: se
       <Button
         type="clear"
         title={isWatched ? 'Bỏ thông báo' : 'Tạo thông báo'}
-        titleStyle={[styles.bold, { color: isWatched ? AppColors.error : AppColors.deep_green }]}
+        titleStyle={[styles.bold, { color: isWatched ? AppColors.error : AppColors.primary_green }]}
         onPress={() => NavigationServices.navigate('SaveKey', { keywords: isWatched ? undefined : keyword })}
       />
     </Row>

@@ -41,5 +41,5 @@ const styles = StyleSheet.create({
   scroller: { flexGrow: 0, marginHorizontal: -AppSpaces.S16 },
   row: { gap: AppSpaces.S6, paddingHorizontal: AppSpaces.S16 },
   title: { color: AppTheme.colors.secondary },
-  chosen: { color: AppColors.deep_green },
+  chosen: { color: AppColors.primary_green },
 });

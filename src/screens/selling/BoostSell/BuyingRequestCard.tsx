@@ -118,5 +118,5 @@ const styles = StyleSheet.create({
   },
   count: { color: AppColors.white, fontSize: FSize.S12, fontWeight: '600' },
   description: { height: AppSpaces.S44, marginVertical: AppSpaces.S6 },
-  price: { color: AppColors.deep_green, flexShrink: 1, fontSize: FSize.S16, fontWeight: '700' },
+  price: { color: AppColors.primary_green, flexShrink: 1, fontSize: FSize.S16, fontWeight: '700' },
 });

@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   photos: { gap: AppSpaces.S8, paddingHorizontal: AppSpaces.S16 },
   texts: { padding: AppSpaces.S16 },
   prices: { alignItems: 'baseline', columnGap: AppSpaces.S12, flexDirection: 'row', flexWrap: 'wrap' },
-  price: { color: AppColors.deep_green, fontSize: FSize.S24, fontWeight: '700' },
+  price: { color: AppColors.primary_green, fontSize: FSize.S24, fontWeight: '700' },
   regularPrice: { color: AppColors.tertiary_grey, fontSize: FSize.S12, textDecorationLine: 'line-through' },
   name: { fontSize: FSize.S16, fontWeight: '600', marginTop: AppSpaces.S4 },
   line: { marginVertical: AppSpaces.S16 },

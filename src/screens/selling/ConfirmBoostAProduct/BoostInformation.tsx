@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   background: { height: '100%', position: 'absolute', width: '100%' },
   benefits: { gap: AppSpaces.S6, paddingHorizontal: AppSpaces.S20, paddingTop: AppSpaces.S16 },
   title: { fontSize: FSize.S18, fontWeight: '700', marginBottom: AppSpaces.S6, textAlign: 'center' },
-  green: { color: AppColors.deep_green },
+  green: { color: AppColors.primary_green },
   bold: { fontWeight: '700' },
   benefit: { gap: AppSpaces.S8 },
   benefitText: { flex: 1 },

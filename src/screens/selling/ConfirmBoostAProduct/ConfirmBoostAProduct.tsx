@@ -101,7 +101,7 @@ export function ConfirmBoostAProduct() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1 },
   title: { fontSize: FSize.S16, fontWeight: '700' },
-  count: { color: AppColors.deep_green },
+  count: { color: AppColors.primary_green },
   content: { alignItems: 'center', gap: AppSpaces.S16, padding: AppSpaces.S16 },
   failure: { color: AppColors.error },
   illustration: { height: 176, width: 240 },

@@ -38,7 +38,7 @@ export function ContentSheet({ boostItem, cancelItem, onAgreePress, onClosePress
           </ProductInfo>
         )}
         <ProductInfo product={boostItem} style={[styles.card, styles.boostCard]}>
-          <Outcome icon="boostUp" label="Đẩy tin" color={AppColors.deep_green} />
+          <Outcome icon="boostUp" label="Đẩy tin" color={AppColors.primary_green} />
         </ProductInfo>
         <Button title="Tôi đồng ý" buttonStyle={styles.button} onPress={onAgreePress} />
       </View>

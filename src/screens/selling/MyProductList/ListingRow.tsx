@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   },
   nameBox: { flex: 1 },
   name: { fontWeight: '700' },
-  price: { color: AppColors.deep_green, flexShrink: 1, fontWeight: '700' },
+  price: { color: AppColors.primary_green, flexShrink: 1, fontWeight: '700' },
   chip: {
     backgroundColor: AppColors.secondary_green,
     borderRadius: AppSpaces.S12,
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: AppSpaces.S8,
   },
-  chipText: { color: AppColors.deep_green, fontSize: FSize.S12, fontWeight: '600' },
+  chipText: { color: AppColors.primary_green, fontSize: FSize.S12, fontWeight: '600' },
   stat: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: AppSpaces.S4, marginRight: AppSpaces.S4 },
   statText: { color: AppColors.tertiary_grey, flexShrink: 1, fontSize: FSize.S12 },
   badge: { left: 2, position: 'absolute', top: -2, width: 24 },

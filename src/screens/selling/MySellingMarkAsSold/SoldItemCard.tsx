@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   skeleton: { flex: 1, gap: AppSpaces.S8 },
   shortLine: { width: '30%' },
   texts: { flex: 1 },
-  price: { color: AppColors.deep_green, fontWeight: '700' },
+  price: { color: AppColors.primary_green, fontWeight: '700' },
   name: { fontWeight: '700' },
 });

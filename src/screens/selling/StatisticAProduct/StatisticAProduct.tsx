@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   },
   divider: { alignSelf: 'stretch', backgroundColor: AppColors.tertiary_grey_3, width: 1 },
   total: { alignItems: 'center', flex: 1 },
-  value: { color: AppColors.deep_green, fontSize: FSize.S24, fontWeight: '700' },
+  value: { color: AppColors.primary_green, fontSize: FSize.S24, fontWeight: '700' },
   note: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
   hint: { marginHorizontal: AppSpaces.S24, marginTop: 'auto', textAlign: 'center' },
   bold: { fontWeight: '700' },

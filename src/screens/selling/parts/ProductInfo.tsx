@@ -31,5 +31,5 @@ export function ProductInfo({ product, style, children }: ProductInfoProps) {
 const styles = StyleSheet.create({
   row: { backgroundColor: AppColors.tertiary_grey_3, gap: AppSpaces.S12, height: 86, paddingHorizontal: AppSpaces.S16 },
   texts: { flex: 1 },
-  price: { color: AppColors.deep_green, fontWeight: '700' },
+  price: { color: AppColors.primary_green, fontWeight: '700' },
 });

@@ -15,7 +15,7 @@ const run = (color: string, fontWeight: string) => (text: string) =>
   }) satisfies SlateText;
 
 const dark = run('#323232', '700');
-const green = run(AppColors.deep_green, 'bold');
+const green = run(AppColors.primary_green, 'bold');
 
 const title = (...nodes: SlateText[]): SlateValue => ({
   object: 'value',

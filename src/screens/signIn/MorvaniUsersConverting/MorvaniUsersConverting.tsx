@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   explanation: { marginBottom: AppSpaces.S24, marginTop: AppSpaces.S8 },
   text: { fontSize: FSize.S12, textAlign: 'center' },
   bold: { fontWeight: '700' },
-  link: { color: AppColors.deep_green, textDecorationLine: 'underline' },
+  link: { color: AppColors.primary_green, textDecorationLine: 'underline' },
   why: { marginVertical: AppSpaces.S8 },
   signOut: { marginTop: AppSpaces.S8 },
 });

@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   tagline: { fontSize: FSize.S24, fontWeight: '700', textAlign: 'center' },
-  green: { color: AppColors.deep_green },
+  green: { color: AppColors.primary_green },
   reason: { color: AppColors.tertiary_grey, marginTop: AppSpaces.S8, textAlign: 'center' },
   rows: { gap: AppSpaces.S12, marginTop: AppSpaces.S24 },
 });

@@ -22,6 +22,10 @@ import { AuthStackProvider, type AuthStackValue } from '../AuthStackContext';
 import { SignIn } from './SignIn';
 
 jest.mock('@/services/signIn/accountServices');
+jest.mock('@/platform/permissions/permissions', () => ({
+  checkPermission: async () => 'granted',
+  requestPermission: async () => 'granted',
+}));
 jest.mock('../SocialSignInButtons/SocialSignInButtons', () => ({ SocialSignInButtons: () => null }));
 
 const request = jest.mocked(requestOtpForRegisterService);

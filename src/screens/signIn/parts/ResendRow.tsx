@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
   row: { flexWrap: 'wrap' },
   question: { color: AppColors.tertiary_grey },
   button: { paddingHorizontal: 0 },
-  resend: { color: AppColors.deep_green, fontWeight: '700' },
-  count: { color: AppColors.deep_green, fontVariant: ['tabular-nums'], marginLeft: AppSpaces.S4 },
+  resend: { color: AppColors.primary_green, fontWeight: '700' },
+  count: { color: AppColors.primary_green, fontVariant: ['tabular-nums'], marginLeft: AppSpaces.S4 },
 });

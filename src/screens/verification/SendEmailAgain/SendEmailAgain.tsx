@@ -40,5 +40,5 @@ export function SendEmailAgain() {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: AppSpaces.S4, justifyContent: 'center' },
   small: { fontSize: FSize.S12 },
-  link: { color: AppColors.deep_green, fontWeight: '700' },
+  link: { color: AppColors.primary_green, fontWeight: '700' },
 });

@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
   image: { height: AppSpaces.S360, maxWidth: '100%', width: AppSpaces.S360 },
   bar: {
     alignItems: 'center',
-    backgroundColor: AppColors.deep_green,
+    backgroundColor: AppColors.primary_green,
     borderRadius: AppSpaces.S8,
     flexDirection: 'row',
     gap: AppSpaces.S16,
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     padding: AppSpaces.S8,
   },
   text: { color: AppColors.white, flex: 1 },
-  buttonTitle: { color: AppColors.deep_green },
+  buttonTitle: { color: AppColors.primary_green },
 });

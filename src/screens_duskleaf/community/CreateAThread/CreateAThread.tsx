@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
   },
   place: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },
-  placeLabel: { color: AppColors.deep_green },
+  placeLabel: { color: AppColors.primary_green },
   count: { color: AppColors.tertiary_grey, flex: 1, fontSize: FSize.S12, textAlign: 'right' },
   actions: { flexDirection: 'row', gap: AppSpaces.S8, paddingHorizontal: AppSpaces.S16, paddingVertical: AppSpaces.S8 },
   photoButton: { paddingHorizontal: 0, width: AppSpaces.S48 },

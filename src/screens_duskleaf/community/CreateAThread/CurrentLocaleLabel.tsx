@@ -10,7 +10,7 @@ export function CurrentLocaleLabel() {
   const locale = useCurrentLocale();
   return (
     <View style={styles.row}>
-      <Icon color={AppColors.deep_green} icon="place" />
+      <Icon color={AppColors.primary_green} icon="place" />
       <Text numberOfLines={1} style={styles.name}>
         {locale?.aliasName?.trim() || locale?.shortName}
       </Text>
@@ -20,5 +20,5 @@ export function CurrentLocaleLabel() {
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: AppSpaces.S4 },
-  name: { color: AppColors.deep_green, flexShrink: 1, fontWeight: '700' },
+  name: { color: AppColors.primary_green, flexShrink: 1, fontWeight: '700' },
 });

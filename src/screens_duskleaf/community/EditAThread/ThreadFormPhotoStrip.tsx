@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   total: { fontSize: FSize.S12 },
-  current: { color: AppColors.deep_green, fontSize: FSize.S12 },
+  current: { color: AppColors.primary_green, fontSize: FSize.S12 },
 });

@@ -39,6 +39,6 @@ export function TolvoKarma() {
 const styles = StyleSheet.create({
   // As high as the number, so that the text doesn't move when it arrives.
   karma: { alignItems: 'center', height: AppSpaces.S92, justifyContent: 'center' },
-  point: { color: AppColors.deep_green, fontSize: FSize.S48, fontWeight: '700' },
+  point: { color: AppColors.primary_green, fontSize: FSize.S48, fontWeight: '700' },
   hint: { marginHorizontal: AppSpaces.S16 },
 });

@@ -19,7 +19,7 @@ const MUTE = { icon: 'notifications_off', title: 'Tắt thông báo tin nhắn n
 const UNMUTE = {
   icon: 'notification_important',
   title: 'Mở thông báo tin nhắn này',
-  color: AppColors.deep_green,
+  color: AppColors.primary_green,
 } as const;
 const BLOCK = { icon: 'blocked', title: 'Chặn người dùng này', color: AppColors.primary_pink } as const;
 

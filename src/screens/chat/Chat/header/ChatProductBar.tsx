@@ -49,7 +49,7 @@ export function ChatProductBar() {
           </Text>
         </View>
       </TouchableDebounce>
-      {action && <Button {...action} height="32" buttonColor={AppColors.deep_green} titleStyle={styles.action} />}
+      {action && <Button {...action} height="32" buttonColor={AppColors.primary_green} titleStyle={styles.action} />}
     </View>
   );
 }
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   // A long state moves below the price.
   priceLine: { alignItems: 'center', columnGap: AppSpaces.S8, flexDirection: 'row', flexWrap: 'wrap' },
-  price: { color: AppColors.deep_green, flexShrink: 0, fontWeight: '700' },
+  price: { color: AppColors.primary_green, flexShrink: 0, fontWeight: '700' },
   name: { fontWeight: '700' },
   action: { color: AppColors.white },
 });

@@ -13,8 +13,8 @@ interface Look {
 const UNKNOWN: Look = { backgroundColor: AppColors.secondary_green, color: AppColors.black };
 const FAILED: Look = { backgroundColor: AppColors.tertiary_grey_3, color: AppColors.error };
 const LOOKS: Record<string, Look> = {
-  NONE: { ...UNKNOWN, color: AppColors.deep_green },
-  SUCCESS: { backgroundColor: AppColors.tertiary_grey_3, color: AppColors.deep_green, icon: 'check_circle' },
+  NONE: { ...UNKNOWN, color: AppColors.primary_green },
+  SUCCESS: { backgroundColor: AppColors.tertiary_grey_3, color: AppColors.primary_green, icon: 'check_circle' },
   FAILURE: { ...FAILED, icon: 'cancel' },
   CANCEL: FAILED,
   REFUND: FAILED,

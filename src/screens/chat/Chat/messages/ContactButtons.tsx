@@ -21,7 +21,7 @@ export function ContactButtons({ callIcon, height, style, onCall, onSms }: Conta
         title="Gọi"
         height={height}
         iconName={<Icon icon={callIcon} size={size} color={AppColors.white} />}
-        buttonColor={AppColors.deep_green}
+        buttonColor={AppColors.primary_green}
         buttonStyle={styles.button}
         titleStyle={styles.callTitle}
         onPress={onCall}

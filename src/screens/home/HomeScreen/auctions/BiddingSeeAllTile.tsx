@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     width: Dimens.width - BIDDING_ITEM_WIDTH - AppSpaces.S48,
   },
   text: {
-    color: AppColors.deep_green,
+    color: AppColors.primary_green,
     fontSize: FSize.S12,
     fontWeight: '600',
     // On the narrowest phones a word is as wide as the tile.

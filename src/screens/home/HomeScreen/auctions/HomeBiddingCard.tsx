@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   },
   image: { backgroundColor: AppColors.tertiary_grey_3 },
   texts: { flex: 1 },
-  price: { color: AppColors.deep_green, fontSize: FSize.S16, fontWeight: '700' },
+  price: { color: AppColors.primary_green, fontSize: FSize.S16, fontWeight: '700' },
   standing: { alignItems: 'flex-end', marginTop: 'auto' },
   leader: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S10 },
   note: { fontSize: FSize.S12, fontWeight: '700' },

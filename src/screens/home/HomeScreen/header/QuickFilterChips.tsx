@@ -46,7 +46,7 @@ function Chip({ option, isSelected, onPress }: ChipProps) {
     <Button
       {...chip}
       buttonColor={AppColors.secondary_green}
-      iconName={<Icon icon="notice" size="small" color={AppColors.deep_green} />}
+      iconName={<Icon icon="notice" size="small" color={AppColors.primary_green} />}
       titleStyle={styles.voice}
     />
   ) : (
@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   row: { flexGrow: 0, height: AppSpaces.S48 },
   chips: { gap: AppSpaces.S8, paddingHorizontal: AppSpaces.S16 },
   chip: { borderColor: AppColors.tertiary_grey_2, borderWidth: 1, paddingHorizontal: AppSpaces.S12 },
-  voice: { color: AppColors.deep_green, marginLeft: AppSpaces.S4 },
+  voice: { color: AppColors.primary_green, marginLeft: AppSpaces.S4 },
 });

@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
   struck: { color: AppColors.tertiary_grey, textDecorationLine: 'line-through' },
   actual: { fontWeight: '700' },
   large: { fontSize: FSize.S16, fontWeight: '700' },
-  green: { color: AppColors.deep_green },
+  green: { color: AppColors.primary_green },
 });

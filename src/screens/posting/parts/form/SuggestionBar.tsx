@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
   },
   title: { color: AppColors.tertiary_grey, fontSize: FSize.S12, marginHorizontal: AppSpaces.S16 },
   chips: { gap: AppSpaces.S16, paddingHorizontal: AppSpaces.S16 },
-  chip: { color: AppColors.deep_green },
+  chip: { color: AppColors.primary_green },
 });

@@ -10,4 +10,4 @@ export const highlightHashTags = (text = '') =>
     </Text>
   ));
 
-const styles = StyleSheet.create({ hashTag: { color: AppColors.deep_green } });
+const styles = StyleSheet.create({ hashTag: { color: AppColors.primary_green } });

@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   },
   times: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: AppSpaces.S4 },
   time: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
-  reached: { color: AppColors.deep_green },
+  reached: { color: AppColors.primary_green },
   controls: { alignItems: 'center', flexDirection: 'row', height: PLAY_BUTTON_PX, justifyContent: 'space-between' },
   transport: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S16 },
   playSlot: { width: PLAY_BUTTON_PX },

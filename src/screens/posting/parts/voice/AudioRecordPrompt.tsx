@@ -22,7 +22,7 @@ export function AudioRecordPrompt({ onPressRecord }: { onPressRecord: () => void
           onPress={onPressRecord}
         />
         <View style={styles.hint}>
-          <Icon icon="double_arrow_up" color={AppColors.deep_green} />
+          <Icon icon="double_arrow_up" color={AppColors.primary_green} />
           <Text style={styles.hintText}>
             {'Quảng cáo mặt hàng qua tiếng rao\n'}
             <TextLink style={styles.link} onPress={() => intro.current?.open()}>
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   },
   badge: {
     alignSelf: 'center',
-    backgroundColor: AppColors.deep_green,
+    backgroundColor: AppColors.primary_green,
     borderRadius: AppSpaces.S8,
     paddingHorizontal: AppSpaces.S8,
     position: 'absolute',
@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
     padding: AppSpaces.S12,
   },
   hintText: { flex: 1, fontSize: FSize.S12 },
-  link: { color: AppColors.deep_green, fontWeight: '700', textDecorationLine: 'underline' },
+  link: { color: AppColors.primary_green, fontWeight: '700', textDecorationLine: 'underline' },
 });

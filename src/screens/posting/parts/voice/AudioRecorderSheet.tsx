@@ -100,5 +100,5 @@ export function AudioRecorderSheet({ ref, onDone, onAwaitsRecording }: AudioReco
 
 const styles = StyleSheet.create({
   body: { flex: 1, justifyContent: 'space-between', paddingHorizontal: AppSpaces.S16 },
-  time: { color: AppColors.deep_green, fontSize: FSize.S32, fontVariant: ['tabular-nums'], textAlign: 'center' },
+  time: { color: AppColors.primary_green, fontSize: FSize.S32, fontVariant: ['tabular-nums'], textAlign: 'center' },
 });

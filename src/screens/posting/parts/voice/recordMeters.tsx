@@ -49,7 +49,7 @@ function RecordTimeMark({
   isActive: boolean;
   align: keyof typeof ALIGNMENTS;
 }) {
-  const color = isActive ? AppColors.deep_green : AppTheme.colors.greyWeight2;
+  const color = isActive ? AppColors.primary_green : AppTheme.colors.greyWeight2;
   return (
     <View style={{ alignItems: ALIGNMENTS[align] }}>
       <Text style={{ color }}>{text}</Text>

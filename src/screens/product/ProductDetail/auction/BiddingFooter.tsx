@@ -90,7 +90,7 @@ function FirstTimeHelp() {
 const styles = StyleSheet.create({
   band: {
     alignItems: 'center',
-    backgroundColor: AppColors.deep_green,
+    backgroundColor: AppColors.primary_green,
     flexDirection: 'row',
     gap: AppSpaces.S12,
     justifyContent: 'center',

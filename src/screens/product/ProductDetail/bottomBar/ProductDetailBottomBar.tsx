@@ -21,9 +21,9 @@ interface ProductDetailBottomBarProps extends Pick<ProductDetailModel, 'product'
 }
 
 const colors = {
-  notice: AppColors.deep_green,
+  notice: AppColors.primary_green,
   blocked: AppColors.primary_pink,
-  auction: AppColors.deep_green,
+  auction: AppColors.primary_green,
   privateSale: AppColors.white,
   none: AppColors.white,
 };

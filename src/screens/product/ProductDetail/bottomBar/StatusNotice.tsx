@@ -80,7 +80,7 @@ function DeleteButton({ productId }: { productId: number }) {
 }
 
 const styles = StyleSheet.create({
-  notice: { backgroundColor: AppColors.deep_green, gap: AppSpaces.S16, padding: AppSpaces.S16 },
+  notice: { backgroundColor: AppColors.primary_green, gap: AppSpaces.S16, padding: AppSpaces.S16 },
   text: { flex: 1 },
   deleteButton: { minWidth: AppSpaces.S80 },
   buttonTitle: { color: AppColors.white },

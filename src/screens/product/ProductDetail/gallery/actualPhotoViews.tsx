@@ -20,7 +20,7 @@ export function ActualImagesToggle({ state, toggle }: ActualImagesToggleProps) {
     <Button
       accessibilityRole="switch"
       aria-checked={state}
-      buttonColor={state ? AppColors.deep_green : AppColors.white}
+      buttonColor={state ? AppColors.primary_green : AppColors.white}
       buttonStyle={styles.toggle}
       height={AppSpaces.S40}
       title="Xem ảnh thực tế"

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
   },
   count: { fontSize: FSize.S12, fontWeight: '700' },
-  currentCount: { color: AppColors.deep_green },
+  currentCount: { color: AppColors.primary_green },
   sold: {
     backgroundColor: AppTheme.colors.secondary,
     borderBottomRightRadius: AppSpaces.S8,

@@ -32,7 +32,7 @@ export function AnimatedPriceText({ text, style }: { text: string; style?: Style
   });
   const color = elapsedMs.interpolate({
     inputRange: [0, COLOR_ANIMATION_MS],
-    outputRange: [POP_COLOR, AppColors.deep_green],
+    outputRange: [POP_COLOR, AppColors.primary_green],
   });
 
   return (

@@ -20,7 +20,7 @@ const TICK_MS = 1000;
 
 function colorsOf(percentLeft: number) {
   if (percentLeft > 70) {
-    return { track: AppColors.secondary_green, color: AppColors.deep_green };
+    return { track: AppColors.secondary_green, color: AppColors.primary_green };
   }
   if (percentLeft > 0) {
     return { track: AppColors.secondary_pink, color: percentLeft > 20 ? AppColors.primary_pink : AppColors.error };

@@ -36,7 +36,7 @@ export const GuaranteeStrip = memo(function GuaranteeStrip() {
         </TouchableDebounce>
       </View>
       <View style={styles.badge}>
-        <Icon color={AppColors.deep_green} icon="shield_verified" />
+        <Icon color={AppColors.primary_green} icon="shield_verified" />
         <Text style={styles.badgeText}>Được đảm bảo bởi Morvani</Text>
       </View>
     </View>
@@ -58,9 +58,9 @@ const styles = StyleSheet.create({
   columns: { alignSelf: 'stretch', flexDirection: 'row' },
   column: { alignItems: 'center', flex: 1, gap: AppSpaces.S4 },
   separated: { borderLeftColor: border.borderColor, borderLeftWidth: 1 },
-  guarantee: { color: AppColors.deep_green, fontSize: FSize.S12, fontWeight: '600', textAlign: 'center' },
+  guarantee: { color: AppColors.primary_green, fontSize: FSize.S12, fontWeight: '600', textAlign: 'center' },
   note: { color: AppColors.tertiary_grey, fontSize: FSize.S12, marginBottom: AppSpaces.S4, marginTop: AppSpaces.S12 },
-  link: { color: AppColors.deep_green, fontSize: FSize.S12, textDecorationLine: 'underline' },
+  link: { color: AppColors.primary_green, fontSize: FSize.S12, textDecorationLine: 'underline' },
   badge: {
     ...border,
     alignItems: 'center',

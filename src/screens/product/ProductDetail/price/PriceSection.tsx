@@ -38,6 +38,6 @@ const styles = StyleSheet.create({
     marginHorizontal: AppSpaces.S16,
     marginTop: AppSpaces.S16,
   },
-  price: { color: AppColors.deep_green, fontSize: FSize.S24, fontWeight: '700' },
+  price: { color: AppColors.primary_green, fontSize: FSize.S24, fontWeight: '700' },
   posted: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
 });

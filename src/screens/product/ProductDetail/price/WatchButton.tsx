@@ -26,7 +26,7 @@ export function WatchButton({ productId, isWatched, onUpdateBiddingInfo }: Watch
       emitter.emit(AppEvents.UPDATE_IS_WATCHED_STATUS, { id: productId, isWatched: !isWatched });
     },
   });
-  const color = isWatched ? AppColors.deep_green : AppColors.tertiary_grey;
+  const color = isWatched ? AppColors.primary_green : AppColors.tertiary_grey;
   return (
     <TouchableDebounce
       loading={sending}

@@ -159,8 +159,8 @@ const styles = StyleSheet.create({
   summary: { flex: 1, gap: AppSpaces.S12, paddingHorizontal: AppSpaces.S16 },
   sentence: { flex: 1 },
   bold: { fontWeight: '700' },
-  figure: { color: AppColors.deep_green, fontWeight: '700' },
-  price: { color: AppColors.deep_green, fontSize: FSize.S16, fontWeight: '700' },
+  figure: { color: AppColors.primary_green, fontWeight: '700' },
+  price: { color: AppColors.primary_green, fontSize: FSize.S16, fontWeight: '700' },
   divider: { paddingBottom: AppSpaces.S8 },
   pill: {
     backgroundColor: AppColors.tertiary_grey_3,

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   suggestion: { color: AppTheme.colors.tertiary, fontSize: FSize.S16, fontWeight: '700' },
   emphasis: { color: AppTheme.colors.black },
   details: { color: AppTheme.colors.secondary, fontSize: FSize.S12 },
-  scope: { color: AppColors.deep_green, fontSize: FSize.S12, fontWeight: '700' },
+  scope: { color: AppColors.primary_green, fontSize: FSize.S12, fontWeight: '700' },
   shortBar: { width: 60 },
   longBar: { marginTop: AppSpaces.S8, width: 180 },
 });

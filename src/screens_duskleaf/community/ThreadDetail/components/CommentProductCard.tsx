@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     padding: AppSpaces.S16,
   },
   details: { flex: 1, justifyContent: 'space-between' },
-  price: { color: AppColors.deep_green, fontSize: FSize.S16, fontWeight: '700' },
+  price: { color: AppColors.primary_green, fontSize: FSize.S16, fontWeight: '700' },
   name: { color: AppColors.tertiary_grey },
   distance: { gap: AppSpaces.S4 },
   distanceText: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },

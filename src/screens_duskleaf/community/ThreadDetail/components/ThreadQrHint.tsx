@@ -30,12 +30,12 @@ function QrCode({ text }: { text: string }) {
 
   return (
     <Svg height={AppSpaces.S40} viewBox={`0 0 ${side} ${side}`} width={AppSpaces.S40}>
-      <Path d={path} fill={AppColors.deep_green} />
+      <Path d={path} fill={AppColors.primary_green} />
     </Svg>
   );
 }
 
 const styles = StyleSheet.create({
   band: { gap: AppSpaces.S16, padding: AppSpaces.S8 },
-  hint: { color: AppColors.deep_green },
+  hint: { color: AppColors.primary_green },
 });

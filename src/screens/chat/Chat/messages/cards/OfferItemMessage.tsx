@@ -24,7 +24,7 @@ interface Look {
   receiptColor?: string;
 }
 
-const { white, tertiary_grey_3: grey, deep_green: green } = AppColors;
+const { white, tertiary_grey_3: grey, primary_green: green } = AppColors;
 const unknown: Look = { color: green, line: white, receiptColor: white };
 const accepted: Look = { ...unknown, tint: AppColors.secondary_green };
 const rejected: Look = { tint: AppColors.secondary_pink, color: AppColors.primary_pink, line: white };

@@ -36,7 +36,7 @@ export function OrderMessage({ message }: MessageProps<OrderMessageDetail>) {
         <OrderStepDot />
         <TouchableDebounce hitSlop={HitSlop} style={styles.link} onPress={openOrder}>
           <Text style={styles.linkText}>Xem chi tiết giao dịch</Text>
-          <Icon icon="chevron_right" color={AppColors.deep_green} />
+          <Icon icon="chevron_right" color={AppColors.primary_green} />
         </TouchableDebounce>
       </Row>
       {mustPay && <Button title="Thanh toán ngay" buttonStyle={styles.pay} onPress={pay} />}
@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
   connector: { backgroundColor: AppColors.primary_yellow, height: 16, marginLeft: 11, width: 2 },
   footer: { gap: AppSpaces.S16 },
   link: { alignItems: 'center', flexDirection: 'row' },
-  linkText: { color: AppColors.deep_green, fontWeight: '700' },
+  linkText: { color: AppColors.primary_green, fontWeight: '700' },
   pay: { marginTop: AppSpaces.S16 },
 });

@@ -14,7 +14,7 @@ import { CardShadowMessage } from './CardShadowMessage';
 import { StatusStrip } from './StatusStrip';
 
 const outcomeFills: Partial<Record<UnlockRequestStatus, string>> = {
-  ACCEPTED: AppColors.deep_green,
+  ACCEPTED: AppColors.primary_green,
   REJECTED: AppColors.error,
 };
 

@@ -22,7 +22,7 @@ export function RulesConsent({ guarantee, checked, onToggle, onRulePress, onSafe
     <>
       <RulesPicture source={ImagesAsset.group_312} />
       <Row alignItems="flex-start" bg={AppColors.secondary_green} borderRadius="md" style={styles.box}>
-        <Icon color={AppColors.deep_green} icon="shield" />
+        <Icon color={AppColors.primary_green} icon="shield" />
         <View style={styles.texts}>
           <Text style={styles.guarantee}>{guarantee}</Text>
           <TouchableDebounce accessibilityRole="link" onPress={onSafetyPress}>
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   box: { gap: AppSpaces.S12, padding: AppSpaces.S16 },
   texts: { flex: 1, gap: AppSpaces.S8 },
   guarantee: { fontSize: FSize.S12 },
-  link: { color: AppColors.deep_green, fontSize: FSize.S12, fontWeight: '600', textDecorationLine: 'underline' },
+  link: { color: AppColors.primary_green, fontSize: FSize.S12, fontWeight: '600', textDecorationLine: 'underline' },
   consent: { minHeight: AppSpaces.S40 },
 });

@@ -59,5 +59,5 @@ function LikeButton({ comment }: { comment: ForumComment }) {
 const styles = StyleSheet.create({
   like: { alignItems: 'center', flexDirection: 'row', gap: AppSpaces.S4 },
   likes: { color: AppColors.tertiary_grey, fontSize: FSize.S12 },
-  liked: { color: AppColors.deep_green },
+  liked: { color: AppColors.primary_green },
 });

@@ -147,7 +147,9 @@ test('an own answer whose mention makes it longer than a comment may be can be e
   expect(screen.getByText('290/290')).toBeOnTheScreen();
   expect(field().props.maxLength).toBe('@Lan '.length + 280);
   await press('Huỷ');
-  expect(field().props.maxLength).toBe(280);
+  expect(screen.queryByText('290/290')).toBeNull();
+  // An empty field takes one character more than it keeps, to notice a long paste.
+  expect(field().props.maxLength).toBe(281);
 });
 
 test('an edit sets aside what is being written, and brings it back', async () => {

@@ -46,6 +46,6 @@ export const ComposerProductPreview = ({
 const styles = StyleSheet.create({
   preview: { gap: AppSpaces.S12 },
   texts: { flex: 1 },
-  price: { color: AppColors.deep_green, fontSize: FSize.S16, fontWeight: '700' },
+  price: { color: AppColors.primary_green, fontSize: FSize.S16, fontWeight: '700' },
   name: { color: AppColors.tertiary_grey, fontSize: FSize.S12, fontWeight: '500' },
 });
