@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/core/backend';
 import { welcomePromotion } from '../backend/features/promotions/samples';
 
-import { button, expect, field, launchAddress, signInPhone, storeFields, test, text } from './phone';
+import { button, expect, field, launchAddress, pressUntil, signInPhone, storeFields, test, text } from './phone';
 
 test.describe.configure({ timeout: 60_000 });
 
@@ -104,6 +104,28 @@ test('a half-written post stays until the new one has photos, and gives it nothi
   await takeOnePhoto(page);
   await expect(field(page, 'Tên mặt hàng')).toHaveValue('');
   await expect(button(page, /^Ảnh 1.*đã tải lên/)).toBeVisible();
+});
+
+test('a screen that a link opens takes the place of the question', async ({ page, backend }) => {
+  await signInPhone(page, backend, { person: backend.db.people[0] });
+  await page.goto('/');
+  const phone = page.frameLocator('#phone');
+  const open = async (name: string) => {
+    await page.getByLabel('Open a link on this phone').fill(`morvani://app/gotoScreen?id=${name}`);
+    await page.getByRole('button', { name: 'Open' }).click();
+  };
+  await expect(button(phone, 'Đăng bán')).toBeVisible();
+  await open('PostDescription');
+  await button(phone, 'Quay lại').click();
+  const question = phone.getByRole('dialog').getByText('Tiếp tục đăng bài cũ');
+  await pressUntil(button(phone, 'Đăng bán'), question);
+
+  await open('Terms');
+  await expect(question).toBeHidden();
+  await button(phone, 'Quay lại').click();
+  await button(phone, 'Đăng bán').click();
+  await question.click();
+  await expect(field(phone, 'Tên mặt hàng')).toBeVisible();
 });
 
 test.describe('an item whose answer was lost goes on sale once', () => {

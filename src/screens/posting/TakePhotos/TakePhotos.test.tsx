@@ -53,6 +53,14 @@ test('a failed shot adds nothing, and a shot that is still being processed is wa
   expect(routeNames()).toEqual(['MainTabbar']);
 });
 
+test('opened by a link, it gives way to the posting form', async () => {
+  await renderScreen(<TakePhotos />, { name: 'TakePhotos' });
+  await wait(10);
+  await press('Chụp ảnh');
+  await press('Xong');
+  expect(routeNames()).toEqual(['MainTabbar', 'PostDescription']);
+});
+
 test('a phone held sideways keeps all that its preview showed', async () => {
   await open();
   takePicture.mockResolvedValueOnce({ uri: 'shot.jpg', width: 4000, height: 3000, isSideways: true });

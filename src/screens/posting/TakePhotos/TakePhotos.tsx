@@ -44,7 +44,10 @@ export function TakePhotos() {
     } else {
       // A link opened the screen. It stays until the seller has decided about his draft.
       setDonePressed(false);
-      offerDraft(() => openNewPost(list.photos));
+      offerDraft(() => {
+        leave();
+        openNewPost(list.photos);
+      });
     }
   });
   useEffect(() => {
