@@ -1,25 +1,11 @@
-import { type ApiError, isRejected } from '@/models/ApiError';
-import { isDeepEqual } from '@/utils/isDeepEqual';
-
 /**
- * Wraps a service that creates a record, because the backend can't recognise a repeated request. If the answer was lost,
- * the same request is sent again only if `find` doesn't find its record.
+ * Wraps a service that creates a record, because the backend can't recognise a repeated request. The form keeps what got
+ * no answer, also over a restart. `resume` looks for the record of an earlier attempt and gives it the latest content.
  */
-export function createOnce<Request, Response>(
-  create: (request: Request) => Promise<Response>,
-  find: (request: Request) => Promise<Response | undefined>,
-) {
-  let unanswered: Request | undefined;
-
-  return async (request: Request): Promise<Response> => {
-    const found = unanswered && isDeepEqual(request, unanswered) ? await find(request) : undefined;
-    try {
-      const response = found ?? (await create(request));
-      unanswered = undefined;
-      return response;
-    } catch (error) {
-      unanswered = isRejected(error as ApiError) ? undefined : request;
-      throw error;
-    }
-  };
-}
+export const createOnce =
+  <Request, Response>(
+    create: (request: Request) => Promise<Response>,
+    resume: (request: Request) => Promise<Response | undefined>,
+  ) =>
+  async (request: Request): Promise<Response> =>
+    (await resume(request)) ?? create(request);

@@ -46,13 +46,25 @@ export const getBulletinIndicatorService = (query: BulletinIndicatorQuery) =>
 const getThread = checked(service(getAThreadApi));
 export const getAThreadService = (threadId: number, lat?: number, lng?: number) => getThread({ threadId, lat, lng });
 
-export const createAThreadService = createOnce(checked(service(createAThreadApi)), async ({ imageNames, lat, lng }) => {
-  const photoName = imageNames?.[0];
-  const { dataArray } = await getMyThreadService({ limit: 10, offset: 0, lat, lng });
-  const isPosted = photoName && dataArray?.some(thread => thread.imageNames?.includes(photoName));
-  return isPosted ? { responseCode: 200 } : undefined;
-});
 export const updateAThreadService = checked(service(updateAThreadApi));
+export const createAThreadService = createOnce(
+  checked(service(createAThreadApi)),
+  async ({ description = '', imageNames = [], lat, lng }) => {
+    const [photoName] = imageNames;
+    if (!photoName) {
+      return;
+    }
+    const { dataArray } = await getMyThreadService({ limit: 10, offset: 0, lat, lng });
+    const thread = dataArray?.find(other => other.imageNames?.includes(photoName));
+    if (!thread) {
+      return;
+    }
+    if (thread.description !== description) {
+      await updateAThreadService({ threadId: thread.id, description, imageNames });
+    }
+    return { responseCode: 200 };
+  },
+);
 export const deleteAThreadService = checked(service(deleteAThreadApi, toThreadId));
 export const likeUnLikeThreadService = checked(service(likeUnLikeThreadApi, toThreadId));
 export const saveUnSaveThreadService = checked(service(saveUnSaveThreadApi, toThreadId));

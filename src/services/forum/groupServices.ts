@@ -26,15 +26,22 @@ import {
 export const getDuskLeafGroupService = checked(service(getDuskLeafGroup));
 export const getGroupsSelectionService = checked(service(getGroupsSelectionApi));
 export const getGroupManagementService = checked(service(getGroupManagementApi));
-export const createGroupService = createOnce(checked(service(createGroup)), async ({ title, cover }) => {
-  const photoName = cover.split('/').at(-1);
-  const { data } = await getGroupManagementService(undefined);
-  const group = data?.createdGroups?.find(
-    other => photoName && other.cover?.endsWith(photoName) && other.title === title,
-  );
-  return group && { responseCode: 200, data: { createdGroupId: group.id } };
-});
 export const updateGroupService = checked(service(updateGroup));
+export const createGroupService = createOnce(checked(service(createGroup)), async form => {
+  const photoName = form.cover.split('/').at(-1);
+  if (!photoName) {
+    return;
+  }
+  const { data } = await getGroupManagementService(undefined);
+  const group = data?.createdGroups?.find(({ cover }) => cover?.endsWith(photoName));
+  if (!group) {
+    return;
+  }
+  if (group.title !== form.title || group.description !== form.description) {
+    await updateGroupService({ ...form, groupId: group.id });
+  }
+  return { responseCode: 200, data: { createdGroupId: group.id } };
+});
 export const deleteGroupService = checked(service(deleteGroupApi));
 export const joinGroupService = checked(service(joinGroup));
 export const leaveGroupService = checked(service(leaveGroup));

@@ -31,6 +31,7 @@ let uploads: ReturnType<typeof deferred<UploadResponse>>[];
 
 beforeEach(async () => {
   uploads = [];
+  backend.on(getMyThreadApi, {});
   uploadFiles.mockImplementation(() => {
     const upload = deferred<UploadResponse>();
     uploads.push(upload);
@@ -91,7 +92,7 @@ test('a thread that fails after its writer has left is there when he comes back,
   expect(body).toMatchObject({ description: 'Lạc mèo', imageNames: ['cat.jpg'] });
   await reply(new ApiError(601, 'Mất mạng'));
 
-  backend.on(getMyThreadApi, { dataArray: [{ id: 6, imageNames: ['cat.jpg'] }] });
+  backend.on(getMyThreadApi, { dataArray: [{ id: 6, description: 'Lạc mèo', imageNames: ['cat.jpg'] }] });
   await press('Đăng tin');
   expect(toasts().at(-1)).toBe('Đăng bài thành công!');
   expect(backend.calls(createAThreadApi)).toHaveLength(2);

@@ -31,6 +31,8 @@ const cover = 'https://a.vn/ex-lg/old.jpg';
 
 const pickPhoto = (path: string) => pickPhotos('Tải ảnh đại diện của hội', path);
 
+beforeEach(() => backend.on(getGroupManagementApi, {}));
+
 test('a new group is sent once its cover is stored, and leads on to the invitations', async () => {
   const first = deferred<UploadResponse>();
   const second = deferred<UploadResponse>();
@@ -72,15 +74,17 @@ test('a group that fails after its founder has left is there when he comes back,
   expect([toasts(), alerts()]).toEqual([['Tạo hội: Mất mạng'], []]);
 
   await navigate('CreateGroup');
-  backend.on(getGroupManagementApi, {});
   await press('Tạo hội');
   expect(backend.calls(createGroup)).toHaveLength(2);
   expect(backend.lastCall(createGroup).body).toEqual(body);
   await backend.lastCall(createGroup).reply(new ApiError(601, 'Mất mạng'));
 
-  const founded = { id: 12, title: 'Hội đan len', cover: 'https://pictures/ex-lg/kept.jpg' };
+  const founded = { id: 12, title: 'Hội đan len', description: 'Đan len', cover: 'https://pictures/ex-lg/kept.jpg' };
   backend.on(getGroupManagementApi, { data: { createdGroups: [founded], joinedGroups: [] } });
+  typeText(PURPOSE, 'Đan và móc len');
   await press('Tạo hội');
+  expect(backend.lastCall(updateGroup).body).toMatchObject({ groupId: 12, description: 'Đan và móc len' });
+  await backend.lastCall(updateGroup).reply();
   expect(paramsOf('InviteGroup').groupId).toBe(12);
   expect(backend.calls(createGroup)).toHaveLength(2);
 });
