@@ -66,8 +66,8 @@ test.each([
 });
 
 test('the end of an auction sends each side one push message', async () => {
-  const [winner, seller] = [HA, backend.db.items.find(({ id }) => id === auction.itemId)!.sellerId].map(
-    personId => backend.db.people.find(({ id }) => id === personId)!,
+  const [winner, seller] = [HA, backend.db.items.find(({ id }) => id === auction.itemId)!.sellerId].map(personId =>
+    backend.db.people.find(({ id }) => id === personId)!,
   );
   await bid(HA, { currentPrice: 100 });
   backend.outside.messages.length = 0;
