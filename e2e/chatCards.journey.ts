@@ -3,12 +3,14 @@ import type { Browser, Page } from '@playwright/test';
 import type { Backend } from '../backend/core/backend';
 import { callBackend } from '../backend/core/callBackend';
 import type { Person } from '../backend/core/db';
+import { invoiceOf } from '../backend/features/chat/cards/details';
 import { postRequest } from '../backend/features/chat/cards/requests';
 import { openConversation } from '../backend/features/chat/conversations';
+import { postMessage } from '../backend/features/chat/messages';
 import type { Conversation } from '../backend/features/chat/records';
 import { sampleReceipt } from '../backend/features/offers/samples';
 
-import { chatAddress } from './conversation';
+import { addConversation, chatAddress } from './conversation';
 import { button, expect, signInPhone, test } from './phone';
 
 /** Opens a new conversation on the buyer's phone, which is `page`, and on the seller's. */
@@ -68,6 +70,21 @@ test('prices go back and forth until an accepted offer becomes an order', async 
   await expect(button(buyers, 'Thanh toán ngay')).toBeVisible();
   await expect(buyers.getByText('Chờ thanh toán', { exact: true })).toBeVisible();
   await expect(sellers.getByText('Chờ thanh toán', { exact: true })).toBeVisible();
+});
+
+test('a price of billions stays on one line on a narrow phone', async ({ page, backend }) => {
+  const { conversation, buyer, seller } = addConversation(backend);
+  const amount = 9_999_999_999;
+  postRequest(backend, conversation, { kind: 'OFFER', askerId: buyer.id, amount });
+  const detail = invoiceOf(backend.db, conversation, amount);
+  postMessage(backend, conversation, { messageType: 'INVOICE', senderId: buyer.id, detail });
+  await page.setViewportSize({ width: 320, height: 736 });
+  await signInPhone(page, backend, { person: seller });
+  await page.goto(chatAddress(conversation));
+  for (const price of ['9,999,999,999 đ', '9,999,999,999đ']) {
+    await expect(page.getByText(price, { exact: true })).toBeVisible();
+    expect((await page.getByText(price, { exact: true }).boundingBox())!.height).toBeLessThan(40);
+  }
 });
 
 test('a phone number is refused, then shared', async ({ page, browser, backend }) => {

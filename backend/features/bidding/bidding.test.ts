@@ -65,6 +65,21 @@ test.each([
   expect(!!orderOf(HA)).toBe(wins);
 });
 
+test('the end of an auction sends each side one push message', async () => {
+  const [winner, seller] = [HA, backend.db.items.find(({ id }) => id === auction.itemId)!.sellerId].map(personId =>
+    backend.db.people.find(({ id }) => id === personId)!,
+  );
+  await bid(HA, { currentPrice: 100 });
+  backend.outside.messages.length = 0;
+  backend.db.pushTokens.set('phone-1', backend.signIn(winner!)).set('phone-2', backend.signIn(seller!));
+  Object.assign(auction, { floorPrice: 0, endAt: new Date() });
+  settleEndedAuctions(backend);
+  expect(backend.outside.messages.map(({ to, title }) => [to, title])).toEqual([
+    [winner!.fullname, 'Bạn đã thắng đấu giá'],
+    [seller!.fullname, 'Đấu giá thành công'],
+  ]);
+});
+
 test('a winner who let the order expire is no longer asked to pay', async () => {
   await bid(HA, { currentPrice: 100 });
   Object.assign(auction, { floorPrice: 0, endAt: new Date() });

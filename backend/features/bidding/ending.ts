@@ -33,7 +33,7 @@ function settle(backend: Backend, auction: Auction, paidWith?: PaymentMethodType
     if (paidWith) {
       markPaid(backend, order, paidWith);
     } else {
-      postOrderCard(backend, order, item.sellerId);
+      postOrderCard(backend, order, item.sellerId, 'NONE');
       notifyAbout(backend, item, winnerId, 'Bạn đã thắng đấu giá', `${result}. Hãy thanh toán trong 24 giờ.`);
     }
     notifyAbout(backend, item, item.sellerId, 'Đấu giá thành công', result);

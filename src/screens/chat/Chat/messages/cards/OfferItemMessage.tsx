@@ -6,6 +6,7 @@ import { Markdown } from '@/components/text/Markdown';
 import type { OfferMessageDetail, OfferStatus } from '@/models/chat/cardDetails';
 import { acceptOfferService, rejectOfferService } from '@/services/chat/chatServices';
 import { AppColors } from '@/theme/colors';
+import { priceFontSize } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { formatFullPrice } from '@/utils/formatting';
 
@@ -43,6 +44,8 @@ const looks: Record<OfferStatus, Look> = {
 export function OfferItemMessage({ message }: MessageProps<OfferMessageDetail>) {
   const { status, statusName, fullname, amount, invoice } = message.detail ?? {};
   const { isBuyersCopy, tint, color, line, receiptColor } = (status && looks[status]) || unknown;
+  const price = formatFullPrice(amount);
+  const priceSize = { fontSize: priceFontSize(price, FSize.S24, FSize.S20) };
   const answer = { chatMessageId: Number(message.id) };
 
   return (
@@ -51,7 +54,7 @@ export function OfferItemMessage({ message }: MessageProps<OfferMessageDetail>) 
         <Markdown styles={{ text: [styles.headline, isBuyersCopy && styles.centered] }}>{fullname}</Markdown>
         <Row justifyContent="center" style={styles.price}>
           {!!status && <Icon icon="local_offer" color={color} />}
-          <Text style={[styles.amount, !!status && [styles.bold, { color }]]}>{formatFullPrice(amount)}</Text>
+          <Text style={[styles.amount, priceSize, !!status && [styles.bold, { color }]]}>{price}</Text>
         </Row>
         {!!invoice && !!receiptColor && (
           <Button
@@ -85,7 +88,7 @@ const styles = StyleSheet.create({
   headline: { fontSize: FSize.S12 },
   centered: { textAlign: 'center' },
   price: { gap: AppSpaces.S8 },
-  amount: { flexShrink: 1, fontSize: FSize.S24 },
+  amount: { flexShrink: 1 },
   bold: { fontWeight: '700' },
   deadline: { color: AppColors.tertiary_grey, fontSize: FSize.S12, textAlign: 'center' },
   waiting: { color: AppColors.tertiary_grey, fontStyle: 'italic', fontWeight: '700' },
