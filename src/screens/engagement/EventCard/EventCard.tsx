@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   title: { fontSize: FSize.S24, fontWeight: '700', paddingHorizontal: AppSpaces.S16, textAlign: 'center' },
   picture: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   avatar: { borderWidth: 2 },
-  name: { fontSize: FSize.S16, fontWeight: '700', height: AppSpaces.S32, lineHeight: AppSpaces.S32, maxWidth: '80%' },
+  name: { fontSize: FSize.S16, fontWeight: '700', height: AppSpaces.S32, lineHeight: AppSpaces.S32, maxWidth: '54%' },
   button: { alignSelf: 'center', marginVertical: AppSpaces.S16, paddingHorizontal: AppSpaces.S24 },
   state: { alignItems: 'center', flex: 1, gap: AppSpaces.S16, justifyContent: 'center' },
 });

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { useCallback, useMemo } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EmptyList, ShowError } from '@/components/CommonComponents';
@@ -39,6 +40,7 @@ interface NotificationContentProps {
 
 export function NotificationContent({ loadNotification, onFollowFailed }: NotificationContentProps) {
   const dispatch = useDispatch();
+  const { bottom } = useSafeAreaInsets();
   const source = useStoredList(notificationList, selectNotifications);
   const { settings, getStatus } = useSelector((state: RootState) => state.NotificationSettings);
   const areBlocked = useArePushesBlocked();
@@ -68,6 +70,7 @@ export function NotificationContent({ loadNotification, onFollowFailed }: Notifi
       source={source}
       renderRow={renderRow}
       estimatedRowHeight={ROW_HEIGHT_PX}
+      contentContainerStyle={{ paddingBottom: bottom }}
       ListHeaderComponent={
         areBlocked || (hasSettings && isNotiTurnOf(settings)) ? (
           <WarningNotificationSetting isNotiTurnOf={() => isNotiTurnOf(settings)} />

@@ -42,7 +42,7 @@ export function NotificationList() {
   const onFollowFailed = useCallback(({ message }: ApiError) => setFollowError(message), []);
 
   return (
-    <Page>
+    <Page reachesBottom>
       {isSettled && (
         <>
           <CommonHeader

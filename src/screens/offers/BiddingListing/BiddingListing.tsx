@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { PickerPage } from '@/components/choices/PickerPage';
@@ -13,6 +14,7 @@ import { useInterval } from '@/hooks/timing/useInterval';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { BiddingListingItem } from '@/services/bidding/biddingApis';
 import { userProfileIdSelector } from '@/state/selectors';
+import { AppSpaces } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { NavigationServices } from '@/utils/NavigationServices';
 
@@ -50,6 +52,7 @@ function showJoinedItem(productId: number): void {
 /** All auctions, with live prices. */
 export function BiddingListing() {
   const leave = useLeave();
+  const { bottom } = useSafeAreaInsets();
   const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
   const [{ definition, noteLiveUpdate }] = useState(createBiddingListing);
   const [ticks] = useState<AuctionTickRegistry>(() => new Set());
@@ -88,13 +91,13 @@ export function BiddingListing() {
   );
 
   return (
-    <PickerPage title="Mặt hàng đấu giá" leftComponent={<Back onPress={leave} />}>
+    <PickerPage reachesBottom title="Mặt hàng đấu giá" leftComponent={<Back onPress={leave} />}>
       <PagedList
         source={auctions}
         renderRow={renderRow}
         estimatedRowHeight={AUCTION_ROW_HEIGHT_PX}
         style={auctionListStyles.list}
-        contentContainerStyle={auctionListStyles.content}
+        contentContainerStyle={{ paddingBottom: AppSpaces.S12 + bottom }}
         ListHeaderComponent={<BiddingListingBanner />}
         errorView={null}
         ListFooterComponent={null}

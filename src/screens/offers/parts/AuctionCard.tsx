@@ -60,7 +60,6 @@ export function AuctionCard(props: AuctionCardProps) {
 
 export const auctionListStyles = StyleSheet.create({
   list: { backgroundColor: AppColors.tertiary_grey_3 },
-  content: { paddingBottom: AppSpaces.S12 },
   standing: { flexShrink: 1, fontSize: FSize.S12, fontWeight: '600' },
   leading: { color: AppColors.primary_green },
   failed: { color: AppColors.error },

@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button, InputTitle, Text } from '@/components/DesignKit';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { AppColors } from '@/theme/colors';
+import { isNarrow } from '@/theme/scaling';
 import { AppSpaces } from '@/theme/sizes';
 
 import { AuthStackContext } from '../AuthStackContext';
@@ -88,7 +89,8 @@ export function ContactForm({ left, right, title, submitTitle, socialTitle, onSk
 }
 
 const styles = StyleSheet.create({
-  form: { gap: AppSpaces.S16, marginTop: AppSpaces.S24 },
+  // On a narrow screen the social buttons would be cut.
+  form: { gap: isNarrow ? AppSpaces.S12 : AppSpaces.S16, marginTop: isNarrow ? AppSpaces.S8 : AppSpaces.S24 },
   termsLink: { textDecorationLine: 'underline' },
   socialTitle: { color: AppColors.tertiary_grey, marginTop: AppSpaces.S8, textAlign: 'center' },
 });

@@ -6,6 +6,7 @@ import { Header, Text } from '@/components/DesignKit';
 import { KeyboardPage } from '@/components/layout/KeyboardPage';
 import { dismissOnDrag } from '@/hooks/timing/useScrollToEnd';
 import { AppColors } from '@/theme/colors';
+import { isNarrow } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 interface SignInPageProps {
@@ -42,7 +43,9 @@ export function SignInPage({
         keyboardDismissMode={dismissOnDrag}
         keyboardShouldPersistTaps="handled"
       >
-        {hasLogo && <Image source={ImagesPNG.logo} resizeMode="contain" style={styles.logo} />}
+        {hasLogo && (
+          <Image source={ImagesPNG.logo} resizeMode="contain" style={[styles.logo, isNarrow && styles.smallLogo]} />
+        )}
         <Text accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
@@ -57,6 +60,8 @@ export function SignInPage({
 const styles = StyleSheet.create({
   form: { flexGrow: 1, justifyContent: 'center', padding: AppSpaces.S16 },
   logo: { alignSelf: 'center', height: AppSpaces.S100, marginBottom: AppSpaces.S16, width: AppSpaces.S100 },
+  // Leaves the social buttons in sight.
+  smallLogo: { height: AppSpaces.S56, marginBottom: AppSpaces.S8, width: AppSpaces.S56 },
   title: { fontSize: FSize.S20, fontWeight: '700', textAlign: 'center' },
   description: { color: AppColors.tertiary_grey, marginTop: AppSpaces.S8, textAlign: 'center' },
   footer: {

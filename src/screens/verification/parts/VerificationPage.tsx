@@ -6,9 +6,11 @@ import { Header as CommonHeader } from '@/components/CommonComponents';
 import { Text } from '@/components/DesignKit';
 import { closeHeaderButton } from '@/components/headers/closeHeaderButton';
 import { AppColors } from '@/theme/colors';
+import { isNarrow } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
-const PICTURE_RATIO = 0.8;
+// On a narrow screen the footer would cover a higher picture.
+const PICTURE_RATIO = isNarrow ? 0.55 : 0.8;
 
 interface VerificationPageProps {
   title: string;

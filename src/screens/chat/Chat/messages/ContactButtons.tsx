@@ -40,6 +40,6 @@ export function ContactButtons({ callIcon, height, style, onCall, onSms }: Conta
 
 const styles = StyleSheet.create({
   // The bubble is as wide as its content, which must leave room for both titles.
-  button: { flexGrow: 1, width: 108 },
+  button: { flexGrow: 1, flexShrink: 1, width: 108 },
   callTitle: { color: AppColors.white },
 });

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Row, Text } from '@/components/DesignKit';
 import { ScrollRow } from '@/components/layout/ScrollRow';
 import { AppColors } from '@/theme/colors';
+import { isNarrow } from '@/theme/scaling';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { usePublicProfileTabbar, useTabIndex } from '../PublicProfileContext';
@@ -28,7 +29,7 @@ export function PublicProfileInfoTab() {
     >
       <TradingLocaleSection profileDetail={profileDetail} />
       <SectionTitle>Thông tin đã xác minh</SectionTitle>
-      <Shelf gap={AppSpaces.S12}>
+      <Shelf gap={isNarrow ? AppSpaces.S2 : AppSpaces.S12}>
         {verificationItems.map(item => (
           <ProfileVerificationItem key={item.id} item={item} />
         ))}
