@@ -1,9 +1,18 @@
+import { isDeepEqual } from '@/utils/isDeepEqual';
+
 import { type RequestOptions, useRequest } from './useRequest';
 import { useUnsent } from './useUnsent';
 
 interface FormRequestOptions<Draft, Result> extends RequestOptions<[draft: Draft], Result> {
   /** Puts what couldn't be sent back into the form, when it opens again. */
   showUnsent: (draft: Draft) => void;
+  /** The stored values that the draft replaces. Once they have changed, it doesn't come back. */
+  replaces?: (draft: Draft) => unknown;
+}
+
+interface Unsent<Draft> {
+  draft: Draft;
+  replaced?: unknown;
 }
 
 /**
@@ -12,9 +21,13 @@ interface FormRequestOptions<Draft, Result> extends RequestOptions<[draft: Draft
  */
 export function useFormRequest<Draft, Result>(
   service: (draft: Draft) => Promise<Result>,
-  { showUnsent, onSuccess, onFailure, ...options }: FormRequestOptions<Draft, Result>,
+  { showUnsent, replaces, onSuccess, onFailure, ...options }: FormRequestOptions<Draft, Result>,
 ) {
-  const { keepFailed } = useUnsent<Draft>(`${options.name}/${options.id ?? ''}`, showUnsent);
+  const { keepFailed } = useUnsent<Unsent<Draft>>(`${options.name}/${options.id ?? ''}`, ({ draft, replaced }) => {
+    if (isDeepEqual(replaced, replaces?.(draft))) {
+      showUnsent(draft);
+    }
+  });
   return useRequest(service, {
     ...options,
     onSuccess(result, draft) {
@@ -22,7 +35,7 @@ export function useFormRequest<Draft, Result>(
       onSuccess?.(result, draft);
     },
     onFailure(error, draft) {
-      keepFailed(draft);
+      keepFailed({ draft, replaced: replaces?.(draft) });
       onFailure?.(error, draft);
     },
   });

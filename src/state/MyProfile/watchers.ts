@@ -90,12 +90,10 @@ function* countUnreadFeedback() {
   }
 }
 
-const updateProfile = carryOut(updateUserProfileService, ProfileUpdateSuccessAction, ProfileUpdateFailAction);
-
 export const profileWatcher = [
   // A guest's profile that arrives after he has registered would make him a guest again.
   debounced(PROFILE_DEBOUNCE_MS, ProfileRequestAction, cancelOnUserChange(loadProfile, SignUpSuccessAction)),
-  latest(ProfileReuestUpdateAction, cancelOnUserChange(updateProfile)),
+  carryOut(ProfileReuestUpdateAction, updateUserProfileService, ProfileUpdateSuccessAction, ProfileUpdateFailAction),
   latest(ProfileUploadImageAvaAction, cancelOnUserChange(uploadAvatar)),
   latest(ProfileUploadImageSuccessAction, cancelOnUserChange(updateAvatar)),
   latest(ProfileStatusRequestAction, cancelOnUserChange(loadStatus)),
@@ -126,9 +124,9 @@ const succeeds = (request: Promise<unknown>) =>
     () => false,
   );
 
-const verifyEmail = carryOut(verifyEmailService, () => VerifyEmailSuccessAction(), VerifyEmailFailureAction);
-
-export const didVerifyEmailWatcher = [latest(VerifyEmailRequestAction, cancelOnUserChange(verifyEmail))];
+export const didVerifyEmailWatcher = [
+  carryOut(VerifyEmailRequestAction, verifyEmailService, () => VerifyEmailSuccessAction(), VerifyEmailFailureAction),
+];
 
 function* verifyPhoneNumber({ payload }: ReturnType<typeof VerifyPhoneNumberRequestAction>) {
   const isVerified = yield* call(succeeds, verifyPhoneNumberService(payload));

@@ -2,9 +2,8 @@ import { call, put, select } from 'typed-redux-saga';
 
 import type { ApiError } from '@/models/ApiError';
 import * as services from '@/services/product/productServices';
-import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
 import { carryOut } from '@/state/core/carriedOut';
-import { every, latest } from '@/state/core/watch';
+import { latest } from '@/state/core/watch';
 import { currentLocaleOf } from '@/state/MyProfile/currentLocaleOf';
 import type { RootState } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -58,15 +57,11 @@ export const getProductDetailWatcher = [
     }
   }),
 
-  every(
+  carryOut(
     actions.ProductDetailReportProductAction,
-    cancelOnUserChange(
-      carryOut(
-        services.reportProductService,
-        () => actions.ProductDetailReportProductAnsweredAction(),
-        error => actions.ProductDetailGetAnErrorAction(error as ApiError),
-      ),
-    ),
+    services.reportProductService,
+    () => actions.ProductDetailReportProductAnsweredAction(),
+    error => actions.ProductDetailGetAnErrorAction(error as ApiError),
   ),
 ];
 

@@ -31,8 +31,6 @@ const PAGE_SIZE = 10;
 
 const uploadPhoto = checked(postOneImage);
 
-const send = carryOut(sendFeedbackService, () => SendFeedbackSuccessAction(), SendFeedbackFailureAction);
-
 function* upload({ payload }: ReturnType<typeof FeedbackUploadImageRequestAction>) {
   try {
     const { data } = yield* call(uploadPhoto, payload);
@@ -55,7 +53,12 @@ function* markRead({ payload }: ReturnType<typeof FeedbackMarkReadRequestAction>
 const untilReset = <Action>(handler: (action: Action) => Generator) => cancelOnUserChange(handler, ResetStateAction);
 
 export const sendFeedbackWatcher = [
-  latest(SenddFeedbackRequestAction, cancelOnUserChange(send)),
+  carryOut(
+    SenddFeedbackRequestAction,
+    sendFeedbackService,
+    () => SendFeedbackSuccessAction(),
+    SendFeedbackFailureAction,
+  ),
   latest(FeedbackUploadImageRequestAction, untilReset(upload)),
   latest(
     FeedbackGetLogRequestAction,

@@ -42,13 +42,14 @@ function* uploadPhoto({ payload: { type, uri, targetId } }: ReturnType<typeof Up
 
 export const updateIDOfImageWatcher = [every(UploadImageIDRequestAction, cancelOnUserChange(uploadPhoto))];
 
-const submit = carryOut(
-  verifyID2Service,
-  () => VerifyIDSuccessAction(),
-  failure => VerifyIDFailureAction(toError(failure)),
-);
-
-export const verifyIDWatcher = [latest(VerifyIDRequestAction, cancelOnUserChange(submit))];
+export const verifyIDWatcher = [
+  carryOut(
+    VerifyIDRequestAction,
+    verifyID2Service,
+    () => VerifyIDSuccessAction(),
+    failure => VerifyIDFailureAction(toError(failure)),
+  ),
+];
 
 function* loadRejectReason() {
   try {

@@ -3,6 +3,10 @@ import { call, fork, join, put, take } from 'typed-redux-saga';
 
 import { sagaMiddleware } from '@/state/store';
 
+import { cancelOnUserChange } from './cancelOnUserChange';
+import { USER_CHANGES } from './userChanges';
+import { every } from './watch';
+
 /** Goes from a request to its outcome, since another request may end with the same type of action. */
 interface RequestMeta {
   requestId: number;
@@ -14,7 +18,7 @@ let lastRequestId = 0;
 
 /**
  * Turns a request that a watcher carries out into a service for `useRequest`. Pass its three action creators, and let
- * `carryOut` handle it.
+ * `carryOut` watch for it.
  */
 export const carriedOut =
   <Payload>([request, success, failure]: readonly [(payload: Payload) => Action, { type: string }, { type: string }]) =>
@@ -22,34 +26,46 @@ export const carriedOut =
     const meta: RequestMeta = { requestId: ++lastRequestId };
     const isOutcome = (action: Action) =>
       [success.type, failure.type].includes(action.type) && (action as Outcome).meta?.requestId === meta.requestId;
+    // Which cancels the request.
+    const isUserChange = (action: Action) => USER_CHANGES.some(({ type }) => type === action.type);
 
     const outcome = await sagaMiddleware
       .run(function* () {
         const answer = yield* fork(function* () {
-          return (yield* take(isOutcome)) as Outcome;
+          return (yield* take((action: Action) => isOutcome(action) || isUserChange(action))) as Outcome;
         });
         yield* put({ ...request(payload), meta });
         return yield* join(answer);
       })
       .toPromise();
+    if (isUserChange(outcome)) {
+      throw new Error('The user has changed');
+    }
     if (outcome.type === failure.type) {
       throw outcome.payload;
     }
   };
 
-/** The handler of such a request: calls the service and puts the outcome. */
+/**
+ * The watcher of such a request: calls the service and puts the outcome. A further request doesn't cancel it, since the
+ * backend carries out both, and whoever sent the first one waits for its outcome.
+ */
 export const carryOut = <Payload>(
+  request: ((payload: Payload) => PayloadAction<Payload>) & { type: string },
   service: (payload: Payload) => Promise<unknown>,
   success: (payload: Payload) => Action,
   failure: (error: unknown) => Action,
 ) =>
-  function* ({ payload, meta }: PayloadAction<Payload> & { meta?: RequestMeta }) {
-    let outcome;
-    try {
-      yield* call(service, payload);
-      outcome = success(payload);
-    } catch (error) {
-      outcome = failure(error);
-    }
-    yield* put({ ...outcome, meta });
-  };
+  every(
+    request,
+    cancelOnUserChange(function* ({ payload, meta }: PayloadAction<Payload> & { meta?: RequestMeta }) {
+      let outcome;
+      try {
+        yield* call(service, payload);
+        outcome = success(payload);
+      } catch (error) {
+        outcome = failure(error);
+      }
+      yield* put({ ...outcome, meta });
+    }),
+  );

@@ -57,6 +57,7 @@ export function useFavoriteCategories() {
     {
       name: 'Lưu loại mặt hàng yêu thích',
       showUnsent: setEditedIds,
+      replaces: () => likeCateIds ?? [],
       onSuccess(saved) {
         emitter.emit('MY_FAVOURITE_CATE_CHANGED');
         dispatch(ProfileStatusSuccessAction({ likeCateIds: saved }));

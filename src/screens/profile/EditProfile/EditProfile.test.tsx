@@ -102,6 +102,27 @@ test('a save that ends after its user has left is told once, and a failed one is
   expect(toasts().slice(1)).toEqual(['Cập nhật thông tin thành công']);
 });
 
+test('a change that failed never covers what another phone has saved since', async () => {
+  startWatchers();
+  const state = { MyProfile: { userProfile: { ...profile, dob: '1995-09-05' } } };
+  await renderScreen(<EditProfile />, { name: 'EditProfile', below: ['MainTabbar'], state });
+  const saveAndLeave = async () => {
+    typeText('Tên hiển thị', 'Thu Hà');
+    await press('Xong');
+    await goBack();
+    await calls().at(-1)!.reply(new ApiError(601, 'Mất mạng'));
+  };
+  await saveAndLeave();
+  dispatch(ProfileUpdateSuccessAction({ permanentAddress: 'Số 9' }));
+  await navigate('EditProfile');
+  expect(screen.getByLabelText('Tên hiển thị')).toHaveDisplayValue('Thu Hà');
+
+  await saveAndLeave();
+  dispatch(ProfileUpdateSuccessAction({ fullname: 'Ngọc Hà' }));
+  await navigate('EditProfile');
+  expect(screen.getByLabelText('Tên hiển thị')).toHaveDisplayValue('Ngọc Hà');
+});
+
 test('a change made during a save can still be saved', async () => {
   await open({ dob: '1995-09-05' });
   backend.on(getUserProfileApi, { data: profile });

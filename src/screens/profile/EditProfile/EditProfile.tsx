@@ -53,13 +53,13 @@ export function EditProfile() {
   /** Only what the user has changed: another phone may have changed the rest meanwhile. */
   const [edits, setEdits] = useState<Partial<ProfileForm>>({});
   const needUpdate = Object.keys(edits).length > 0;
-  const form: ProfileForm = {
+  const stored: ProfileForm = {
     fullname: profile.fullname ?? '',
     birthday: showBirthday(profile.dob),
     permanentAddress: profile.permanentAddress ?? '',
     personalTaxCode: profile.personalTaxCode ?? '',
-    ...edits,
   };
+  const form = { ...stored, ...edits };
   const [popup, setPopup] = useState<Pick<PopupProps, 'messenger' | 'typeMessenger'>>();
 
   const change = (field: keyof ProfileForm) => (text: string) => setEdits(current => ({ ...current, [field]: text }));
@@ -67,6 +67,7 @@ export function EditProfile() {
   const { send, sending } = useFormRequest((sent: typeof edits) => updateProfile(toChanges(sent)), {
     name: 'Cập nhật thông tin',
     showUnsent: setEdits,
+    replaces: sent => Object.keys(sent).map(field => stored[field as keyof ProfileForm]),
     onSuccess(_, sent) {
       // The form can be changed while it is being saved.
       const isUnsaved = ([field, text]: [string, string]) => text !== sent[field as keyof ProfileForm];

@@ -222,6 +222,15 @@ test('submitting during the name check waits for its result', async () => {
   expect(alerts()).toEqual([]);
 });
 
+test('a name that turns out to be taken on submitting is named as the reason', async () => {
+  await open();
+  typeText('Mật khẩu', password);
+  check.mockRejectedValue(new ApiError(400, 'Tên đăng ký đã tồn tại'));
+  typeText('Tên đăng ký', 'thu.ha');
+  await submit();
+  expect(alerts()).toEqual([['Thông tin', `${INCOMPLETE}\nTên đăng ký đã tồn tại`]]);
+});
+
 test('cannot submit while the avatar is uploading', async () => {
   await open();
   typeText('Mật khẩu', password);

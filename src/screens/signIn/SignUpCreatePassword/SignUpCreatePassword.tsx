@@ -42,12 +42,14 @@ export function SignUpCreatePassword() {
   const taxCodeField = useRef<TextInput>(null);
   const { form, saveOffset, scrollToSection } = useScrollToSection<'name' | 'password' | 'seller'>();
 
-  // A field that is filled in, but wrongly, says so itself, maybe outside the visible part of the form.
-  const mistakes = [nameCheck.message, password && !isPasswordValid && INVALID_PASSWORD].filter(Boolean);
-  const { send, sending } = useAccountRequest(mistakes.join('\n'), async () => {
-    const hasPassword = keepsPassword || !!isPasswordValid;
+  const { send, sending } = useAccountRequest(async () => {
     // If the debounced name check hasn't passed yet, it runs now.
-    return hasPassword && (nameCheck.isValid || nameCheck.check(name));
+    const { isValid, message } = nameCheck.isValid ? nameCheck : await nameCheck.check(name);
+    return {
+      isComplete: !!isValid && (keepsPassword || !!isPasswordValid),
+      // A field that is filled in, but wrongly, says so itself, maybe outside the visible part of the form.
+      mistakes: [message ?? '', password && !isPasswordValid ? INVALID_PASSWORD : ''].filter(Boolean),
+    };
   });
 
   const submit = () => {

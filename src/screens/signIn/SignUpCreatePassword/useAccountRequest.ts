@@ -30,8 +30,14 @@ interface AccountForm {
   permanentAddress: string;
 }
 
-/** Creates the account or converts the legacy one, and signs in with it. `checkForm` runs first; if it fails, `mistakes` tells why. */
-export function useAccountRequest(mistakes: string, checkForm: () => Promise<boolean>) {
+interface FormCheck {
+  isComplete: boolean;
+  /** What is wrong with the fields that are filled in. */
+  mistakes: string[];
+}
+
+/** Creates the account or converts the legacy one, and signs in with it, if the form is complete. */
+export function useAccountRequest(checkForm: () => Promise<FormCheck>) {
   const { convertToken } = useParams<'SignUpCreatePassword'>();
   const { context, phoneVeryfied } = useSelector((state: RootState) => state.SignUp);
   const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
@@ -39,8 +45,9 @@ export function useAccountRequest(mistakes: string, checkForm: () => Promise<boo
   const endSignIn = useEndSignIn(450);
 
   async function requestAccount({ avatar, fullname, password, personalTaxCode, permanentAddress }: AccountForm) {
-    if (!(await checkForm())) {
-      return 'incomplete';
+    const { isComplete, mistakes } = await checkForm();
+    if (!isComplete) {
+      return { mistakes };
     }
     if (context === 'phone_convert') {
       return withProfile(convertMorvaniPhoneToDuskleafService)({ avatar, fullname }, convertToken);
@@ -63,8 +70,8 @@ export function useAccountRequest(mistakes: string, checkForm: () => Promise<boo
   }
 
   function signIn(response: Awaited<ReturnType<typeof requestAccount>>) {
-    if (response === 'incomplete') {
-      InfoAlert('Thông tin', ['Vui lòng nhập đủ thông tin', mistakes].filter(Boolean).join('\n'));
+    if (response && 'mistakes' in response) {
+      InfoAlert('Thông tin', ['Vui lòng nhập đủ thông tin', ...response.mistakes].join('\n'));
     } else if (response?.data?.token) {
       const { token, status } = response.data;
       const isConversion = context === 'phone_convert' || context === 'social_convert';

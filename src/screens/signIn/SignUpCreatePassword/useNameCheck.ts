@@ -8,6 +8,8 @@ const DEBOUNCE_MS = 300;
 
 const hasValidCharacters = (name: string) => /^[a-zA-Z0-9._]+$/.test(name);
 
+const INVALID_CHARACTERS = 'Tên chỉ gồm: chữ, số, dấu . _';
+
 interface CheckResult {
   name: string;
   isValid: boolean;
@@ -24,23 +26,24 @@ export function useNameCheck(name?: string, token?: string) {
   const latestRequestId = useRef(0);
 
   const check = useCallback(
-    async (fullname = ''): Promise<boolean> => {
+    async (fullname = ''): Promise<CheckResult> => {
       if (!hasValidCharacters(fullname)) {
-        return false;
+        return { name: fullname, isValid: false, message: fullname && INVALID_CHARACTERS };
       }
       const requestId = ++latestRequestId.current;
       const failure = await checkValidUsernameService({ fullname }, token).then(
         () => undefined,
         (error: ApiError) => error,
       );
+      const message = failure && (failure.message || 'Tên đăng ký đã tồn tại');
+      const outcome = { name: fullname, isValid: !failure, message };
       if (requestId === latestRequestId.current) {
-        const message = failure && (failure.message || 'Tên đăng ký đã tồn tại');
-        setResult({ name: fullname, isValid: !failure, message });
+        setResult(outcome);
       }
       if (failure && failure.status >= 500) {
         throw failure;
       }
-      return !failure;
+      return outcome;
     },
     [token],
   );
@@ -53,7 +56,7 @@ export function useNameCheck(name?: string, token?: string) {
     return { check };
   }
   if (!hasValidCharacters(name)) {
-    return { check, isValid: false, message: 'Tên chỉ gồm: chữ, số, dấu . _' };
+    return { check, isValid: false, message: INVALID_CHARACTERS };
   }
   return result?.name === name ? { ...result, check } : { check, isChecking: true };
 }

@@ -123,6 +123,23 @@ test('an edit sends all fields, and a failed upload never costs the stored cover
   expect(routeNames()).toEqual(['MainTabbar']);
 });
 
+test('an edit that failed comes back, unless the group has changed since', async () => {
+  const stored = { groupId: 5, cover, title: 'Hội đan len', description: 'Đan len' };
+  await renderScreen(<CreateGroup />, { name: 'CreateGroup', below: ['MainTabbar'], params: stored });
+  for (const [title, shown] of [
+    ['Hội đan len', 'Hội móc len'],
+    ['Hội thêu', 'Hội thêu'],
+  ] as const) {
+    typeText(NAME, 'Hội móc len');
+    await press('Chỉnh sửa');
+    await backend.lastCall(updateGroup).reply(new ApiError(601, 'Mất mạng'));
+    await pressAlertButton('Đóng');
+    await goBack();
+    await navigate('CreateGroup', { ...stored, title });
+    expect(screen.getByLabelText(NAME)).toHaveDisplayValue(shown);
+  }
+});
+
 test('an edit without the values waits for them, and never founds a group', async () => {
   backend.on(getInfoGroup, new ApiError(601, 'Mất mạng'));
   await renderScreen(<CreateGroup />, { name: 'CreateGroup', params: { groupId: 5 } });

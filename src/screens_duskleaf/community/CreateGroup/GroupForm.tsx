@@ -71,6 +71,7 @@ export function GroupForm({ groupId, ...saved }: GroupValues) {
     name: 'Cập nhật thông tin hội',
     id: groupId,
     showUnsent,
+    replaces: () => [saved.title ?? '', saved.description ?? '', saved.cover ?? ''],
     onSuccess() {
       showToastEx('Cập nhật thông tin thành công');
       removeScreen();

@@ -44,6 +44,7 @@ export function EditAThread() {
       setDescription(edit.description);
       setPhotos(edit.imageNames.map(toStoredPhoto));
     },
+    replaces: () => [loadedText, imageNames],
     onSuccess() {
       showToastEx('Lưu thành công!');
       removeScreen();

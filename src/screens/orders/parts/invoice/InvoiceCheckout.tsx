@@ -59,6 +59,7 @@ export function InvoiceCheckout({
     name: 'Lưu biên nhận',
     id: initialInvoice.id ?? initialInvoice.productId,
     showUnsent: ({ buyerName, buyerAddress }) => edit({ fullname: buyerName, address: buyerAddress }),
+    replaces: () => [initialBuyer.fullname ?? '', initialBuyer.address ?? ''],
     onSuccess(changes, fields) {
       setInvoice(current => ({ ...current, ...fields, ...changes }));
       // Another address may have other fees.
