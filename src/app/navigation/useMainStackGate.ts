@@ -14,21 +14,23 @@ import { NavigationServices } from '@/utils/NavigationServices';
 /** Any other account type is legacy and must be converted first. */
 const supportedAccountTypes: AccountType[] = ['PHONE_DUSKLEAF', 'GUEST', 'EMAIL', 'APPLE', 'FACEBOOK', 'GOOGLE'];
 
+/** Undefined until the user has a district. A reload unmounts every screen for a moment. */
 type LaunchState = 'LOCALE_DETECTING' | 'GO_FEED_CONTENT' | 'RELOADING';
 
 /** Which screens the signed-in user may see. */
 export type Gate = 'waiting' | 'converting' | 'onboarding' | 'detecting' | 'main';
 
+/** Leads the signed-in user through what he must do first to the tabs. */
 export function useMainStackGate() {
   const dispatch = useDispatch();
   const accountType = useSelector(accountTypeSelector.selector, accountTypeSelector.equalityFn);
   const hasLocale = !!useCurrentLocale();
   const mode = useUsingLocaleMode();
-  const isValid = !!accountType && supportedAccountTypes.includes(accountType) && hasLocale;
+  const canEnter = !!accountType && supportedAccountTypes.includes(accountType) && hasLocale;
   const [launch, setLaunch] = useState<LaunchState>();
 
   // Decided only once, so that a later district change doesn't leave the tabs.
-  if (isValid && !launch) {
+  if (canEnter && !launch) {
     setLaunch(mode === 'CURRENT_LOCALE' ? 'LOCALE_DETECTING' : 'GO_FEED_CONTENT');
   }
   // A saved district needs no location detection.
@@ -77,5 +79,8 @@ function toGate(accountType: AccountType | undefined, hasLocale: boolean, launch
   if (!hasLocale) {
     return 'onboarding';
   }
-  return launch === 'GO_FEED_CONTENT' ? 'main' : launch === 'LOCALE_DETECTING' ? 'detecting' : 'waiting';
+  if (launch === 'GO_FEED_CONTENT') {
+    return 'main';
+  }
+  return launch === 'LOCALE_DETECTING' ? 'detecting' : 'waiting';
 }

@@ -22,13 +22,33 @@ async function loadLibrary(): Promise<typeof Leaflet> {
   return library.default ?? library;
 }
 
+const createMap = (L: typeof Leaflet, element: HTMLElement): Leaflet.Map =>
+  L.map(element, {
+    attributionControl: false,
+    keyboard: false,
+    maxZoom: 19,
+    minZoom: 8,
+    // The sketch layer can't follow a CSS zoom animation.
+    zoomAnimation: false,
+    zoomControl: false,
+    zoomSnap: 0,
+  });
+
 /** Probes with the world tile, so that no real tiles are requested while offline. */
 function whenTilesReachable(onReachable: () => void): void {
   const image = Object.assign(new window.Image(), tileRequestOptions, { onload: onReachable });
   image.src = `${TILE_SERVER_URL}/0/0/0.png`;
 }
 
-/** A map with at most one circle and one marker with a callout. */
+const createTiles = (L: typeof Leaflet, onChange: (hasTiles: boolean) => void): Leaflet.TileLayer =>
+  L.tileLayer(`${TILE_SERVER_URL}/{z}/{x}/{y}.png`, { ...tileRequestOptions, maxZoom: 19 }).on({
+    tileload: () => onChange(true),
+    tileerror: () => onChange(false),
+  });
+
+/**
+ * A map with at most one circle and one marker with a callout. Without the tile server it shows a sketch of the district.
+ */
 export function PlaceMap({ region, circle, marker, showsUserLocation, covered, onReady, style }: PlaceMapProps) {
   const box = useRef<View>(null);
   const [instance, setInstance] = useState<MapInstance>();
@@ -66,25 +86,14 @@ export function PlaceMap({ region, circle, marker, showsUserLocation, covered, o
         if (isUnmounted) {
           return;
         }
-        const shown = L.map(box.current as unknown as HTMLElement, {
-          attributionControl: false,
-          keyboard: false,
-          maxZoom: 19,
-          minZoom: 8,
-          // The sketch layer can't follow a CSS zoom animation.
-          zoomAnimation: false,
-          zoomControl: false,
-          zoomSnap: 0,
-        });
+        const shown = createMap(L, box.current as unknown as HTMLElement);
         map = shown;
         fitRegion(shown, false);
         setInstance({ L, map: shown });
         ready();
         whenTilesReachable(() => {
           if (!isUnmounted) {
-            L.tileLayer(`${TILE_SERVER_URL}/{z}/{x}/{y}.png`, { ...tileRequestOptions, maxZoom: 19 })
-              .on({ tileload: () => setHasTiles(true), tileerror: () => setHasTiles(false) })
-              .addTo(shown);
+            createTiles(L, setHasTiles).addTo(shown);
           }
         });
       },

@@ -11,9 +11,9 @@ import { getSocket } from '@/services/socket/socketClient';
 import { ChatUpdateImageMessageAction } from '../ChatReducer/actions';
 
 const UPLOAD_TIMEOUT_MS = 60_000;
-const TRIES = 3;
+const MAX_TRIES = 3;
 /** Together their pauses outlast the time that the socket may take to notice a lost network. */
-const TRIES_WITHOUT_ANSWER = 7;
+const MAX_TRIES_WITHOUT_ANSWER = 7;
 const FIRST_PAUSE_MS = 1000;
 
 /** Doesn't run out while the user signs in again. */
@@ -26,6 +26,7 @@ function* uploadTimeout() {
 const shrink = async ({ uri = '', width, height }: ChatImageItem): Promise<string> =>
   width && height ? shrinkForUpload(await getReadableUri(uri), { width, height }) : uri;
 
+/** Resolves with the uploaded photo's name, or without one, and with how often such an upload may be tried. */
 function* upload(photo: ChatImageItem) {
   try {
     const uri = yield* call(shrink, photo);
@@ -33,12 +34,12 @@ function* upload(photo: ChatImageItem) {
       response: call(uploadImageMultipleSize, uri),
       timeout: call(uploadTimeout),
     });
-    return { imageName: response?.data?.imageName, tries: TRIES };
+    return { imageName: response?.data?.imageName, maxTries: MAX_TRIES };
   } catch (error) {
     if (isSessionExpired(error)) {
-      return { tries: 1 };
+      return { maxTries: 1 };
     }
-    return { tries: isConnectionLost(error) ? TRIES_WITHOUT_ANSWER : TRIES };
+    return { maxTries: isConnectionLost(error) ? MAX_TRIES_WITHOUT_ANSWER : MAX_TRIES };
   }
 }
 
@@ -49,18 +50,24 @@ function* upload(photo: ChatImageItem) {
 export function* uploadPhotos({ guid, images: picked = [] }: SendQueueItem) {
   let images = picked;
   for (const [index, photo] of picked.entries()) {
-    for (let tried = 1; images[index]!.status !== 'SUCCESS'; tried++) {
-      const { imageName, tries } = yield* upload(photo);
+    if (photo.status === 'SUCCESS') {
+      continue;
+    }
+    for (let tries = 1; ; tries++) {
+      const { imageName, maxTries } = yield* upload(photo);
       const result: ChatImageItem = { ...photo, imageName, status: imageName ? 'SUCCESS' : 'FAILURE' };
       images = images.map((other, position) => (position === index ? result : other));
       yield* put(ChatUpdateImageMessageAction({ guid, images }));
-      if (!imageName && !getSocket()?.connected) {
-        return undefined;
-      }
-      if (imageName || tried >= tries) {
+      if (imageName) {
         break;
       }
-      yield* delay(FIRST_PAUSE_MS * 2 ** (tried - 1));
+      if (!getSocket()?.connected) {
+        return undefined;
+      }
+      if (tries >= maxTries) {
+        break;
+      }
+      yield* delay(FIRST_PAUSE_MS * 2 ** (tries - 1));
     }
   }
   const imageNames = images.map(({ imageName }) => imageName ?? '');

@@ -57,12 +57,22 @@ export async function sendToggle<Kind extends ToggleKind, Response>(
     onSuccess?.(confirmed, response);
   }
 
-  /** Shows what has become of the call, at the latest when the connection returns. */
+  function fail(error: ApiError) {
+    const isAnswered = isRejected(error);
+    store.dispatch(ToggleFailureAction({ request, isAnswered }));
+    onFailure?.(error);
+    if (!isAnswered) {
+      void findOutcome();
+    }
+  }
+
+  /** After a lost response, shows what the backend has done: now, or once the connection returns. */
   async function findOutcome() {
     emitter.off(AppEvents.CONNECTION_RETURNED, findOutcome);
-    const isOpen = () => toggles().unanswered[key] === request && !toggles().pending[key];
-    const current = isOpen() ? await load().catch(() => undefined) : undefined;
-    if (!isOpen()) {
+    // Until the next press, which finds it out by itself.
+    const isUnknown = () => toggles().unanswered[key] === request && !toggles().pending[key];
+    const current = isUnknown() ? await load().catch(() => undefined) : undefined;
+    if (!isUnknown()) {
       return;
     }
     if (current === undefined) {
@@ -74,28 +84,22 @@ export async function sendToggle<Kind extends ToggleKind, Response>(
     }
   }
 
-  async function change(): Promise<[ToggleValues[Kind], Response?]> {
-    const current = unanswered[key] ? await load() : shown;
-    if (unanswered[key] && markOf(current) === markOf(value)) {
-      return [current];
+  async function change(): Promise<{ confirmed: ToggleValues[Kind]; response?: Response }> {
+    let current = shown;
+    if (unanswered[key]) {
+      current = await load();
+      if (markOf(current) === markOf(value)) {
+        return { confirmed: current };
+      }
     }
     const response = await send(value, current);
-    return [readValue ? readValue(response, value) : value, response];
+    return { confirmed: readValue ? readValue(response, value) : value, response };
   }
 
-  const report = await change().then(
-    outcome => () => succeed(...outcome),
-    (error: ApiError) => () => {
-      const isAnswered = isRejected(error);
-      store.dispatch(ToggleFailureAction({ request, isAnswered }));
-      onFailure?.(error);
-      if (!isAnswered) {
-        void findOutcome();
-      }
-    },
+  // The slice is reset when the user changes, and the call then no longer matters.
+  const isCurrent = () => toggles().pending[key] === request;
+  await change().then(
+    ({ confirmed, response }) => isCurrent() && succeed(confirmed, response),
+    (error: ApiError) => isCurrent() && fail(error),
   );
-  // The slice is reset when the user changes.
-  if (toggles().pending[key] === request) {
-    report();
-  }
 }

@@ -1,4 +1,5 @@
-// Vector-animation documents, in Lottie's format.
+// The ring, tick and cross that tell how posting goes, as Lottie documents. That format shortens every name: the helpers
+// below each write one kind of its records, and `statusAnimations` at the end says what is drawn.
 import type { RequestStatus } from '@/models/RequestStatus';
 import type { AnimationDocument } from '@/platform/animation/types';
 import { AppColors } from '@/theme/colors';
@@ -9,11 +10,14 @@ const SIZE = 112;
 const FPS = 30;
 const RING_DIAMETER = 72;
 
+/** A property that never changes. */
 const fixed = (value: number | number[] | object) => ({ a: 0, k: value });
 
+/** How a value leaves a keyframe (`o`) and reaches the next (`i`), as the handles of a Bézier curve. */
 const EASED = { o: { x: [0.4], y: [0] }, i: { x: [0.2], y: [1] } };
 const LINEAR = { o: { x: [0], y: [0] }, i: { x: [1], y: [1] } };
 
+/** A property with a value at some frames; those between are interpolated. */
 const animated = (keyframes: [frame: number, value: number][], easing = EASED) => ({
   a: 1,
   k: keyframes.map(([frame, value]) => ({ t: frame, s: [value], ...easing })),
@@ -37,6 +41,7 @@ function stroke(shape: object, color: string, length: object = fixed(100), rotat
   return { ty: 4, ks: transform, shapes: [shape, trim, paint] };
 }
 
+/** An outline's length while it is drawn, from one frame to another. */
 const drawn = (from: number, to: number) =>
   animated([
     [from, 0],

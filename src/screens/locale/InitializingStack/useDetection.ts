@@ -28,19 +28,20 @@ const atLaunch: FailureAlerts = {
 };
 const onDemand: FailureAlerts = { noPosition: alertNoPosition, noLocale: alertNoPosition };
 
-const check = async () => (await readLocationAccess()) ?? 'unavailable';
+const readPermission = async () => (await readLocationAccess()) ?? 'unavailable';
 
 /** Detects the current district on mount, and again when the app resumes. */
 export function useDetection(onDetected: (locale: Locale) => void) {
   const store = useStore<RootState>();
   const [permission, setPermission] = useState<PermissionResult>();
-  const isAsking = useRef(false);
+  const isPromptOpen = useRef(false);
+  /** The system's prompt sends the app to the background, and closing it must not count as a return. */
   const isBehindPrompt = useRef(false);
 
-  const ask = async () => {
-    isAsking.current = true;
+  const askForPermission = async () => {
+    isPromptOpen.current = true;
     const result = await requestLocationAccess();
-    isAsking.current = false;
+    isPromptOpen.current = false;
     setPermission(result);
     return result;
   };
@@ -50,7 +51,7 @@ export function useDetection(onDetected: (locale: Locale) => void) {
 
   const { submit: detect, submitting: isDetecting } = useSubmit(
     async (known: PermissionResult, failures: FailureAlerts) => {
-      if (known !== 'granted' && (await ask()) !== 'granted') {
+      if (known !== 'granted' && (await askForPermission()) !== 'granted') {
         return;
       }
       const { isLocated, locale, error } = await detectCurrentLocale();
@@ -67,15 +68,15 @@ export function useDetection(onDetected: (locale: Locale) => void) {
     },
   );
 
-  const start = (result: PermissionResult) => {
+  const start = async () => {
+    const result = await readPermission();
     setPermission(result);
     if (shouldDetect() && result !== 'blocked' && result !== 'unavailable') {
       void detect(result, atLaunch);
     }
   };
 
-  const retry = () => void check().then(start);
-  const autoStart = useEffectEvent(retry);
+  const autoStart = useEffectEvent(() => void start());
   useEffect(() => {
     autoStart();
     return onAccessChange(() => autoStart());
@@ -83,15 +84,15 @@ export function useDetection(onDetected: (locale: Locale) => void) {
 
   useAppStateChanged(({ current }) => {
     if (current !== 'active') {
-      isBehindPrompt.current = isAsking.current;
+      isBehindPrompt.current = isPromptOpen.current;
     } else if (!isBehindPrompt.current) {
-      // The system prompt also backgrounds the app, and closing it must not count as a resume.
-      retry();
+      void start();
     }
   });
 
+  /** For a press on "allow", which also leads to the settings if the system no longer asks. */
   const allow = async () => {
-    const result = await check();
+    const result = await readPermission();
     if (result === 'blocked') {
       await openSettings().catch(alertNoPosition);
     } else {
@@ -99,5 +100,5 @@ export function useDetection(onDetected: (locale: Locale) => void) {
     }
   };
 
-  return { permission, isDetecting: isDetecting || !permission, allow, retry };
+  return { permission, isDetecting: isDetecting || !permission, allow, retry: () => void start() };
 }

@@ -31,11 +31,11 @@ interface RatingFormProps {
   onClose?: () => void;
 }
 
-const STEP_ANIMATION_MS = 400;
+const OPENING_ANIMATION_MS = 400;
 const MAX_REASON_LENGTH = 180;
 const FOCUSED_SCROLL_PX = 120;
 /** Room for the person's picture and name above the panel's edge, on a small phone. */
-const MIN_TOP_HEIGHT_PX = 214;
+const MIN_PANEL_HEIGHT_PX = 214;
 
 const isSatisfied = (stars: number) => stars > 3;
 
@@ -44,23 +44,26 @@ export function RatingForm({ initial, person, side, badges, isSending, onSend, o
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const scroller = useRef<ScrollView>(null);
-  const [progress] = useState(() => new Animated.Value(initial ? 1 : 0));
-  const [topHeight] = useState(height - top - bottom - getHeaderHeight() - height / 5);
-  const [animationDone, setAnimationDone] = useState(!!initial);
-  const [numStarSelected, setNumStarSelected] = useState(initial?.rating ?? 0);
-  const [listIdBadgeRatingSelected, setBadgeIds] = useState(initial?.badges ?? []);
+  const [stars, setStars] = useState(initial?.rating ?? 0);
+  const [badgeIds, setBadgeIds] = useState(initial?.badges ?? []);
   const [reason, setReason] = useState(initial?.message ?? '');
-  const offersBadges = isSatisfied(numStarSelected) && badges.length > 0;
+  const offersBadges = isSatisfied(stars) && badges.length > 0;
 
-  const between = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  // From 0, when only the person and the stars show, to 1, when the whole form is open.
+  const [opening] = useState(() => new Animated.Value(initial ? 1 : 0));
+  const [isOpen, setOpen] = useState(!!initial);
+  const between = (from: number, to: number) => opening.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  // The person's yellow panel first leaves a fifth of the screen to the stars. It doesn't follow the keyboard.
+  const [panelHeight] = useState(height - top - bottom - getHeaderHeight() - height / 5);
 
-  function onPressStar(stars: number) {
-    setNumStarSelected(stars);
-    if (!numStarSelected) {
-      Animated.timing(progress, { toValue: 1, duration: STEP_ANIMATION_MS, useNativeDriver: false }).start(() =>
-        setAnimationDone(true),
+  function onPressStar(pressed: number) {
+    setStars(pressed);
+    if (!stars) {
+      Animated.timing(opening, { toValue: 1, duration: OPENING_ANIMATION_MS, useNativeDriver: false }).start(() =>
+        setOpen(true),
       );
-    } else if (isSatisfied(numStarSelected) && !isSatisfied(stars)) {
+    } else if (isSatisfied(stars) && !isSatisfied(pressed)) {
+      // The field for the reason is at the end.
       setTimeout(() => scroller.current?.scrollToEnd());
     }
   }
@@ -74,8 +77,7 @@ export function RatingForm({ initial, person, side, badges, isSending, onSend, o
     }
   }
 
-  const send = () =>
-    onSend({ badges: offersBadges ? listIdBadgeRatingSelected : [], rating: numStarSelected, message: reason });
+  const send = () => onSend({ badges: offersBadges ? badgeIds : [], rating: stars, message: reason });
 
   return (
     // The offset lets the keyboard cover the room below the button.
@@ -83,29 +85,27 @@ export function RatingForm({ initial, person, side, badges, isSending, onSend, o
       <View style={[styles.yellow, { paddingTop: top }]}>
         <CommonHeader
           isNoLeft
-          title={animationDone ? `Đánh giá người ${side}` : ''}
+          title={isOpen ? `Đánh giá người ${side}` : ''}
           right={onClose && [closeHeaderButton(onClose, 'Để sau')]}
           styleContainer={styles.yellow}
         />
       </View>
       <ScrollView ref={scroller} bounces={false} keyboardShouldPersistTaps="always">
         <Animated.View
-          style={[styles.yellow, { height: between(topHeight, Math.max(topHeight / 2, MIN_TOP_HEIGHT_PX)) }]}
+          style={[styles.yellow, { height: between(panelHeight, Math.max(panelHeight / 2, MIN_PANEL_HEIGHT_PX)) }]}
         >
           <RatedPerson person={person} between={between} />
           <Image source={iconsPNG.border_rating} resizeMode="stretch" style={styles.edge} />
         </Animated.View>
-        <Animated.View style={{ paddingTop: between(topHeight / 16, AppSpaces.S16) }}>
-          {!animationDone && (
+        <Animated.View style={{ paddingTop: between(panelHeight / 16, AppSpaces.S16) }}>
+          {!isOpen && (
             <Animated.View style={[styles.question, { height: between(AppSpaces.S32, 0) }]}>
               <Text style={styles.questionText}>{`Bạn có hài lòng với người ${side} này?`}</Text>
             </Animated.View>
           )}
-          <StarRatingRow size={AppSpaces.S32} numStarSelected={numStarSelected} onPressStar={onPressStar} />
-          {animationDone && !isSatisfied(numStarSelected) && (
-            <SectionLabel text={`Bạn không hài lòng với người ${side}?`} />
-          )}
-          {numStarSelected > 0 && (
+          <StarRatingRow size={AppSpaces.S32} numStarSelected={stars} onPressStar={onPressStar} />
+          {isOpen && !isSatisfied(stars) && <SectionLabel text={`Bạn không hài lòng với người ${side}?`} />}
+          {stars > 0 && (
             <FadeInView style={styles.reason}>
               <InputRounded
                 multiline
@@ -123,14 +123,14 @@ export function RatingForm({ initial, person, side, badges, isSending, onSend, o
               <SectionLabel text="Chọn danh hiệu" />
               <BadgeRatingList
                 listBadge={badges}
-                listIdBadgeRatingSelected={listIdBadgeRatingSelected}
+                listIdBadgeRatingSelected={badgeIds}
                 onSelectedBadgeRating={onSelectedBadgeRating}
               />
             </FadeInView>
           )}
         </Animated.View>
       </ScrollView>
-      {animationDone && (
+      {isOpen && (
         <FadeInView style={[styles.footer, { marginBottom: bottom }]}>
           <Button title="Gửi đánh giá" loading={isSending} onPress={send} />
         </FadeInView>

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { createContext, type ReactNode, type RefObject, use, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 
@@ -38,12 +38,13 @@ export function ReservedSlot({ name, estimatedHeight = 0, status, children }: Re
   const store = useStore<RootState>();
   const [expected] = useState(() => store.getState().HomePlaces[name] ?? estimatedHeight);
   const [measured, setMeasured] = useState(expected);
-  const [isWaiting, setWaiting] = useState(true);
-  const isReserved = !children && status === 'REQUEST' && isWaiting && expected > 0;
-  useInterval(() => setWaiting(false), isReserved ? RESERVE_TIMEOUT_MS : undefined);
+  const [hasTimedOut, setTimedOut] = useState(false);
+  const isReserved = !children && status === 'REQUEST' && !hasTimedOut && expected > 0;
+  useInterval(() => setTimedOut(true), isReserved ? RESERVE_TIMEOUT_MS : undefined);
 
   const blockHeight = children ? measured : 0;
   const height = useAnimatedHeight(isReserved ? expected : blockHeight);
+  // The next launch reserves this height.
   useEffect(() => {
     if (status === 'SUCCESS') {
       store.dispatch(SaveBlockHeightAction({ name, height: blockHeight }));
@@ -51,11 +52,7 @@ export function ReservedSlot({ name, estimatedHeight = 0, status, children }: Re
   }, [store, name, status, blockHeight]);
 
   const block = useRef<View>(null);
-  const [isOffscreen, setOffscreen] = useState(false);
-  const isVisible = useIsVisible();
-  // Polling once a second is cheaper than tracking every scroll frame.
-  const checkOffscreen = () => block.current?.measureInWindow((_, top) => setOffscreen(top < -Dimens.height));
-  useInterval(checkOffscreen, children && isVisible ? 1000 : undefined);
+  const isOffscreen = useIsScrolledAway(block, !!children);
 
   // A block that hasn't rendered yet keeps its place.
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.height && setMeasured(layout.height);
@@ -72,6 +69,17 @@ export function ReservedSlot({ name, estimatedHeight = 0, status, children }: Re
   );
 }
 
+/** Whether the block is more than a screen above the visible part, so that its carousels can pause. */
+function useIsScrolledAway(block: RefObject<View | null>, isShown: boolean): boolean {
+  const [isScrolledAway, setScrolledAway] = useState(false);
+  const isVisible = useIsVisible();
+  // Polling once a second is cheaper than tracking every scroll frame.
+  const check = () => block.current?.measureInWindow((_, top) => setScrolledAway(top < -Dimens.height));
+  useInterval(check, isShown && isVisible ? 1000 : undefined);
+  return isScrolledAway;
+}
+
+/** Follows a height with an animation, except for the first one. */
 function useAnimatedHeight(toValue: number) {
   const first = use(AnimateSlotsContext) ? 0 : toValue;
   const [value] = useState(() => new Animated.Value(first));
