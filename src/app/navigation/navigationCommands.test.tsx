@@ -19,6 +19,8 @@ const screens: RouteName[] = [
   'GroupDetail',
   'InAppAuthStack',
   'InvoiceByOrder',
+  'InvoiceByProductId',
+  'MySellingMarkAsSold',
   'PostDescription',
   'ProductDetail',
   'PublicProfile',
@@ -101,15 +103,25 @@ test.each<[string, opened: Route, again: Route]>([
   expect(open(second)).toEqual([...bothOpen, chat, second]);
 });
 
-test('a link, whose ids are text, stays on the screen that shows the record, and adds its parameters', () => {
+test('a link, whose ids are text, stays on the screen that shows the record, and gives it its parameters', () => {
   render(<Root />);
-  after(() => NavigationServices.navigate('PublicProfile', { userId: 1, comeFrom: 'ProductDetail' }));
-  expect(
-    after(() => NavigationServices.navigate('PublicProfile', { userId: '1', initTabRouteName: 'ProductListTab' })),
-  ).toEqual([
-    ['MainTabbar'],
-    ['PublicProfile', { userId: '1', comeFrom: 'ProductDetail', initTabRouteName: 'ProductListTab' }],
-  ]);
+  const open = (...route: Route) => after(() => NavigationServices.navigate(...route)).slice(1);
+  open('PublicProfile', { userId: 1 });
+  const toItems: Route = ['PublicProfile', { userId: '1', initTabRouteName: 'ProductListTab' }];
+  expect(open(...toItems)).toEqual([toItems]);
+
+  // The filter of the last search could hide what the link is about.
+  const carried = { comeFrom: 'SEARCH', NewsfeedFilterParam: { toPrice: 5 } } as const;
+  open('SearchResults', { keySearch: 'sofa', ...carried });
+  const sofas: Route = ['SearchResults', { keySearch: 'sofa' }];
+  expect(open(...sofas)).toEqual([toItems, sofas]);
+});
+
+test('a link that only names the open screen leaves it its parameters', () => {
+  render(<Root />);
+  const form: Route = ['MySellingMarkAsSold', { productId: 5 }];
+  after(() => NavigationServices.navigate(...form));
+  expect(after(() => NavigationServices.navigateUnchecked('MySellingMarkAsSold'))).toEqual([['MainTabbar'], form]);
 });
 
 test('a list that lies below opens again above a half-written message', () => {
@@ -124,19 +136,24 @@ test('a list that lies below opens again above a half-written message', () => {
   ]);
 });
 
-test('a later step returns to the earlier one, but not to another order', () => {
+test.each<[string, (id: number) => Route]>([
+  ['an order', orderId => ['InvoiceByOrder', { orderId, editable: true }]],
+  ['an item', productId => ['InvoiceByProductId', { productId }]],
+])('%s has one checkout, to which its button returns', (_, checkoutOf) => {
   render(<Root />);
-  const pay = (orderId: number) =>
-    after(() => NavigationServices.navigate('InvoiceByOrder', { orderId, editable: true })).length;
+  const pay = (id: number) => after(() => NavigationServices.navigate(...checkoutOf(id))).length;
   expect(pay(1)).toBe(2);
   after(() => NavigationServices.navigate(...chat));
   expect(pay(1)).toBe(2);
   after(() => NavigationServices.navigate(...chat));
   expect(pay(2)).toBe(4);
+});
 
+test('a later step returns to the earlier one', () => {
+  render(<Root />);
   after(() => NavigationServices.navigate('PostDescription'));
   after(() => NavigationServices.navigate('ProductDetail', sofa));
-  expect(after(() => NavigationServices.navigate('PostDescription', { imagesUploading: [] })).slice(4)).toEqual([
+  expect(after(() => NavigationServices.navigate('PostDescription', { imagesUploading: [] })).slice(1)).toEqual([
     ['PostDescription', { imagesUploading: [] }],
   ]);
 });

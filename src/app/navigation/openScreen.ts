@@ -9,8 +9,11 @@ type Params<Name extends RouteName> = Partial<NonNullable<RouteParams[Name]>>;
 const records: { [Name in RouteName]?: (params: Params<Name>) => unknown } = {
   Chat: ({ inboxId }) => inboxId,
   DropPrice: ({ product }) => product?.id,
+  EnterFriendCode: ({ code }) => code,
+  EventCard: ({ id }) => id,
   GroupDetail: ({ groupId }) => groupId,
   InvoiceByOrder: ({ orderId }) => orderId,
+  InvoiceByProductId: ({ productId }) => productId,
   NoReplyConversation: ({ conversationId, productId }) => [conversationId, productId],
   PickGroupProduct: ({ id }) => id,
   ProductDetail: ({ productId }) => productId,
@@ -19,8 +22,17 @@ const records: { [Name in RouteName]?: (params: Params<Name>) => unknown } = {
   ThreadDetail: ({ id, commentId }) => [id, commentId],
 };
 
-/** Earlier steps, to which the user returns with what a later step has added. */
-const resumedScreens: RouteName[] = ['CreateAThread', 'InvoiceByOrder', 'MainTabbar', 'PostDescription'];
+/**
+ * Earlier steps, to which the user returns with what a later step has added. A checkout is one too: a second one would
+ * leave the first one's payment page open below, where the user could pay again.
+ */
+const resumedScreens: RouteName[] = [
+  'CreateAThread',
+  'InvoiceByOrder',
+  'InvoiceByProductId',
+  'MainTabbar',
+  'PostDescription',
+];
 
 /** Compared as text, because links and push messages deliver ids as text. */
 function recordOf(name: string, params: object = {}): string | undefined {
@@ -34,10 +46,10 @@ function recordOf(name: string, params: object = {}): string | undefined {
  */
 export function openScreen(container: NavigationContainerRef<ParamListBase>, name: string, params?: object): void {
   const latest = container.getRootState()?.routes.findLast(route => route.name === name);
-  const record = recordOf(name, params);
-  if (latest && recordOf(name, latest.params) !== record) {
+  if (latest && recordOf(name, latest.params) !== recordOf(name, params)) {
     container.dispatch(StackActions.push(name, params));
   } else {
-    container.navigate(name, params, { merge: record !== undefined, pop: resumedScreens.includes(name as RouteName) });
+    // A link that only names the screen leaves the open one its parameters.
+    container.navigate(name, params, { merge: !params, pop: resumedScreens.includes(name as RouteName) });
   }
 }

@@ -28,11 +28,9 @@ test('a press opens the entry’s target, including with two ads in one row', as
     await press(button);
   }
 
-  expect(openedScreens('navigate')).toEqual([
+  expect(openedScreens()).toEqual([
     ['PickGroupProduct', { id: 80, advertisingName: 'Hội 8', dynamicLink: 'link' }],
     ['SearchResults', { AdsConditionsPayload: { toPrice: 5 }, AdsId: 9 }],
-  ]);
-  expect(openedScreens('push')).toEqual([
     ['ProductDetail', { productId: 1, productLitleInfo: { id: 1, imageUrl: '', productName: 'Xe 1' } }],
   ]);
 });

@@ -57,9 +57,10 @@ test.each([
   'www.a!',
   '(',
 ])('parses a long run of "%s" without catastrophic backtracking', piece => {
+  const run = piece.repeat(200_000 / piece.length);
   const start = performance.now();
-  parseContent(`@[https://a${piece.repeat(100_000)}`);
-  parseContent(`@[${piece.repeat(100_000)}`);
+  parseContent(`@[https://a${run}`);
+  parseContent(`@[${run}`);
   expect(performance.now() - start).toBeLessThan(1000);
 });
 

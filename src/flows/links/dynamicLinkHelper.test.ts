@@ -3,18 +3,16 @@ import { NAVIGATION_ACTIONS, NavigationServices } from '@/utils/NavigationServic
 
 import { dynamicLinkHelper } from './dynamicLinkHelper';
 
-const { NAVIGATE, PUSH } = NAVIGATION_ACTIONS;
+const { NAVIGATE } = NAVIGATION_ACTIONS;
 
 const item = (id: string) => [
-  PUSH,
+  NAVIGATE,
   'ProductDetail',
   { productId: id, productLitleInfo: { id, imageUrl: '', productName: '' } },
 ];
 
 let commands: unknown[][];
-for (const name of [NAVIGATE, PUSH]) {
-  emitter.on(name, (...args) => commands.push([name, ...args.filter(arg => arg !== undefined)]));
-}
+emitter.on(NAVIGATE, (...args) => commands.push([NAVIGATE, ...args.filter(arg => arg !== undefined)]));
 
 beforeEach(() => {
   commands = [];
@@ -27,7 +25,7 @@ test.each<[string | undefined, ...unknown[][]]>([
   ['morvani://app/gotoScreen?id=Help', [NAVIGATE, 'Help']],
   ['https://morvani.example/gotoScreen?name=Help'],
   ['morvani://app/gotoScreen?id=Maintaining'],
-  ['morvani://app/inviteFriend?code=LAN42', [PUSH, 'EnterFriendCode', { code: 'LAN42' }]],
+  ['morvani://app/inviteFriend?code=LAN42', [NAVIGATE, 'EnterFriendCode', { code: 'LAN42' }]],
   [giamGia, [NAVIGATE, 'PickGroupProduct', { id: '12', advertisingName: 'Giảm giá', dynamicLink: giamGia }]],
   [
     'morvani://ads',
@@ -44,7 +42,7 @@ test.each<[string | undefined, ...unknown[][]]>([
   ['https://a.vn/conversation?id=4', [NAVIGATE, 'Chat', { inboxId: '4' }]],
   ['https://a.vn/forumgroup?id=5', [NAVIGATE, 'GroupDetail', { groupId: '5' }]],
   ['https://a.vn/forumthread', [NAVIGATE, 'ThreadDetail', { id: -1 }]],
-  ['https://a.vn/event?id=6', [PUSH, 'EventCard', { id: '6' }]],
+  ['https://a.vn/event?id=6', [NAVIGATE, 'EventCard', { id: '6' }]],
   ['https://a.vn/event?id='],
   ['https://morvani.example/product/sofa-7?from=zalo', item('sofa-7')],
   ['morvani://product/7', item('7')],

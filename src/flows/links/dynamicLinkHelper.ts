@@ -6,7 +6,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { type LinkParams, parseUrlParams } from './parseUrlParams';
 
-const { navigate, navigateUnchecked, push } = NavigationServices;
+const { navigate, navigateUnchecked } = NavigationServices;
 
 /** Screens that no link opens. Any web page can follow a link, without a press. */
 const closedScreens: Partial<Record<RouteName, () => boolean>> = {
@@ -61,6 +61,6 @@ const linkHandlers: Record<string, (query: Query, link: string) => void> = {
   gotoScreen: ({ id }) => (id && !isClosed(id) ? navigateUnchecked(id) : undefined),
   forumgroup: ({ id }) => navigate('GroupDetail', { groupId: id || -1 }),
   forumthread: ({ id }) => navigate('ThreadDetail', { id: id || -1 }),
-  event: ({ id }) => (id ? push('EventCard', { id }) : undefined),
-  inviteFriend: ({ code }) => push('EnterFriendCode', { code }),
+  event: ({ id }) => (id ? navigate('EventCard', { id }) : undefined),
+  inviteFriend: ({ code }) => navigate('EnterFriendCode', { code }),
 };

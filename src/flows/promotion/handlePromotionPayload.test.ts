@@ -33,7 +33,7 @@ test.each<[PromotionPayload, unknown[][]]>([
   [{ action: 'MY_PROFILE' }, [[NAVIGATE, 'ProfileTab']]],
   [
     { action: 'PRODUCT_DETAIL', productId: 7 },
-    [[PUSH, 'ProductDetail', { productId: 7, productLitleInfo: { id: 7, imageUrl: '', productName: '' } }]],
+    [[NAVIGATE, 'ProductDetail', { productId: 7, productLitleInfo: { id: 7, imageUrl: '', productName: '' } }]],
   ],
   [
     { action: 'SEARCH_SCREEN', keyword: 'ghế', adId: '15' },

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { TextLink } from '@/components/text/TextLink';
 import type { SendQueueItem } from '@/models/chat/ChatMessage';
@@ -20,6 +20,7 @@ import {
   routeNames,
   wait,
 } from '@/testing';
+import { NavigationServices } from '@/utils/NavigationServices';
 
 import { AuthStackProvider } from './AuthStackContext';
 import { useEndSignIn } from './useEndSignIn';
@@ -55,6 +56,15 @@ test.each([
   expect(callbackResult).not.toHaveBeenCalled();
   await wait(350);
   expect(callbackResult.mock.calls).toEqual([[]]);
+});
+
+test('a sign-in that lies below another one closes with it', async () => {
+  await renderScreen(<SignInScreens />, { name: 'InAppAuthStack' });
+  await coverScreen();
+  act(() => NavigationServices.navigate('InAppAuthStack', {}));
+  expect(routeNames()).toEqual(['MainTabbar', 'InAppAuthStack', 'Cover', 'InAppAuthStack']);
+  await press(screen.getAllByText('Sign in', { includeHiddenElements: true }).at(-1)!);
+  expect(routeNames()).toEqual(['MainTabbar', 'Cover']);
 });
 
 test('whoever would lose unsent messages is asked before another account takes over', async () => {

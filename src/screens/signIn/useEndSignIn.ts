@@ -1,13 +1,17 @@
-import { CommonActions, NavigationContext } from '@react-navigation/native';
+import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
 
 import type { SignedInAction } from '@/flows/session/beginSession';
 import { storeSignIn } from '@/flows/session/storeSignIn';
+import { closeScreens } from '@/hooks/navigation/closeScreens';
 import type { ProfileStatus } from '@/models/ProfileStatus';
+import type { RouteName } from '@/models/routes';
 import type { UserProfile } from '@/models/UserProfile';
 import { resumeAction } from '@/state/AuthPersistent/interruptedAction';
 
 import { AuthStackContext } from './AuthStackContext';
+
+const signInStacks: RouteName[] = ['InAppAuthStack', 'PhoneConvertingFlow', 'SocialConvertingFlow'];
 
 /**
  * Stores the new session and profile, closes the sign-in stack, and resumes the interrupted action after
@@ -19,8 +23,8 @@ export function useEndSignIn(closeAnimationMs: 350 | 450) {
 
   return (signedIn: SignedInAction, status?: ProfileStatus, profile?: UserProfile) =>
     storeSignIn(signedIn, status, profile, () => {
-      // Targets the sign-in stack's parent, so that a screen opened over it in the meantime stays.
-      navigation?.getParent()?.dispatch(({ key }) => ({ ...CommonActions.goBack(), target: key }));
+      // A screen that a push message has opened over the sign-in stays, and may have led to a second sign-in.
+      navigation?.getParent()?.dispatch(closeScreens(signInStacks));
       if (callbackResult) {
         setTimeout(() => resumeAction(() => callbackResult()), closeAnimationMs);
       }

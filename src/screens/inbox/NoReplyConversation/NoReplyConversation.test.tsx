@@ -42,7 +42,7 @@ test('shows the history by calendar day, repeats a failed page, and leads to the
   expect(screen.queryByText('Máy chủ bận')).toBeNull();
 
   await press(screen.getByText('0 đ'));
-  expect(openedScreens('push')).toEqual([
+  expect(openedScreens()).toEqual([
     ['ProductDetail', { productId: 7, productLitleInfo: { id: 7, imageUrl: 'a.jpg', productName: 'Đèn bàn' } }],
   ]);
 });

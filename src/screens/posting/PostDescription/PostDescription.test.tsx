@@ -280,8 +280,9 @@ test('an item that is posted under another screen leaves that one alone until th
   expect([toasts(), openedScreens()]).toEqual([['Đăng bán thành công'], []]);
 
   await goBack();
+  await wait(500);
   expect(screen.getByText('Thành công!')).toBeOnTheScreen();
-  await wait(1500);
+  await wait(1000);
   expect(routeNames()).toEqual(['MainTabbar']);
 });
 

@@ -1,7 +1,8 @@
 import { useMount } from '@/hooks/lifecycle/useMount';
+import { closeScreens } from '@/hooks/navigation/closeScreens';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 
-import { closeScreens, PREPARING_SCREENS } from './closeScreens';
+import { PREPARING_SCREENS } from './preparingScreens';
 
 /** For the result of an identity check: it mustn't uncover the screen that says that the check is under way. */
 export function useCheckEnded(): void {

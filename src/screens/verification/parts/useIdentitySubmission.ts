@@ -1,12 +1,13 @@
 import { useDispatch } from 'react-redux';
 
+import { closeScreens } from '@/hooks/navigation/closeScreens';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
 import { useRequest } from '@/hooks/requests/useRequest';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import { NavigationServices } from '@/utils/NavigationServices';
 import { showToastEx } from '@/utils/showToastEx';
 
-import { closeScreens, PREPARING_SCREENS } from './closeScreens';
+import { PREPARING_SCREENS } from './preparingScreens';
 import { submitIdentity } from './submitIdentity';
 
 /** The submission of the identity photos. Its success ends the whole check, at whichever step the user is by then. */

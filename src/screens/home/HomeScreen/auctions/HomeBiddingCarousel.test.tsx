@@ -41,8 +41,7 @@ test('a card with an id opens its item, the tile opens all auctions, and countdo
   await goBack();
   await press(/\+21/);
   const productLitleInfo = { id: 7, imageUrl: 'http://backend.test/pictures/md/lamp.jpg', productName: 'Đèn' };
-  expect(openedScreens('push')).toEqual([['ProductDetail', { productId: 7, productLitleInfo }]]);
-  expect(openedScreens('navigate')).toEqual([['BiddingListing']]);
+  expect(openedScreens()).toEqual([['ProductDetail', { productId: 7, productLitleInfo }], ['BiddingListing']]);
   expect(formatPrice).not.toHaveBeenCalled();
 });
 

@@ -2,9 +2,6 @@ import { CommonActions, type NavigationState } from '@react-navigation/native';
 
 import type { RouteName } from '@/models/routes';
 
-/** The screens on which an identity check is prepared. */
-export const PREPARING_SCREENS: RouteName[] = ['VerifyID', 'ChooseTypeOfDocument', 'TakeImageToVerify'];
-
 /** Takes these screens out of the stack to which it is dispatched. */
 export const closeScreens =
   (names: RouteName[]) =>
