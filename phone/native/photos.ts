@@ -2,6 +2,7 @@ import { copyFileSync, existsSync, mkdirSync, readdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
+import type { ImagePickerOptions } from 'expo-image-picker';
 import { Platform } from 'react-native';
 
 import { eventSource, fakeExpoModules, fakeNativeModules } from '../harness/nativeModules';
@@ -104,7 +105,13 @@ fakeExpoModules({
       }
       return { canceled: false, assets: [photo] };
     },
-    launchImageLibraryAsync: async () => ({ canceled: false, assets: Array(gallery.pickCount).fill(photo) }),
+    // The module drops what an old picker returns beyond the limit. Without one, it returns everything.
+    launchImageLibraryAsync: async ({ selectionLimit }: ImagePickerOptions) => ({
+      canceled: false,
+      assets: Array(gallery.pickCount)
+        .fill(photo)
+        .slice(0, selectionLimit || undefined),
+    }),
   },
   ExpoImage: {
     prefetch: async () => true,

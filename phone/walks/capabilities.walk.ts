@@ -9,7 +9,7 @@ import { isInAppBrowserAvailable, openInAppBrowser } from '@/platform/inAppBrows
 import { getReadableUri, keepFile, releaseAllFiles } from '@/platform/localFiles/localFiles';
 import { deleteAllTemporaryFiles } from '@/platform/localFiles/temporaryFiles';
 import { checkPermission, openSettings, requestPermission } from '@/platform/permissions/permissions';
-import { openGallery, writeCroppedPhoto } from '@/platform/photos/photos';
+import { openGallery, pickPhotos, writeCroppedPhoto } from '@/platform/photos/photos';
 import { getInitialPush } from '@/platform/push/push';
 import { getRemoteText } from '@/platform/remoteConfig/remoteConfig';
 import { share } from '@/platform/share/share';
@@ -76,6 +76,14 @@ test('ten large photos and their previews are made one after another', async () 
   gallery.pickCount = 10;
   expect((await pickFromGallery(10))?.items).toHaveLength(10);
   expect(gallery.mostInMemory).toBe(1);
+});
+
+test('photos that an old Android lets the user pick beyond the limit are counted', async () => {
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(28);
+  gallery.pickCount = 10;
+  const onLeftOut = jest.fn();
+  expect(await pickPhotos(8, onLeftOut)).toHaveLength(8);
+  expect(onLeftOut.mock.calls).toEqual(Platform.OS === 'android' ? [[2]] : []);
 });
 
 test('pages, shared links and the settings open outside the app', async () => {

@@ -31,15 +31,9 @@ test('the label floats above the text when focused or filled', () => {
   expect(field()).toHaveProp('placeholder', 'Mật khẩu*');
 });
 
-test('a stored text that is longer than what may be typed stays whole and can be edited', () => {
+test('a stored text that is longer than what may be typed leaves no letter to type', () => {
   render(<Form maxLength={5} value="chợ Bà Chiểu" />);
-  expect(field()).toHaveProp('maxLength', 12);
   expect(screen.getByText('0')).toBeOnTheScreen();
-  // With room left, it takes one character more than it keeps, to notice a long paste.
-  typeText(field(), 'chợ Bà');
-  expect(field()).toHaveProp('maxLength', 13);
-  typeText(field(), '');
-  expect(field()).toHaveProp('maxLength', 6);
 });
 
 test('the label of a multiline field floats even when empty', () => {

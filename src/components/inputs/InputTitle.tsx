@@ -10,7 +10,6 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { errorProps, FieldError, keepFocusProps, splitStyle } from './fieldParts';
 import { TextInputWrapFont, type TextInputWrapFontProps } from './TextInputWrapFont';
-import { useMaxLength } from './useMaxLength';
 
 export interface InputTitleProps extends TextInputWrapFontProps {
   /** The floating label: a placeholder while empty, a small caption above the text otherwise. */
@@ -82,7 +81,6 @@ export const InputTitle = memo(function InputTitle({
   const [isRevealed, setIsRevealed] = useState(false);
   const [codeWidth, setCodeWidth] = useState(PHONE_CODE_WIDTH_PX);
   const errorId = useId();
-  const limit = useMaxLength(maxLength, value);
   const { outerStyle, boxStyle } = useMemo(() => splitStyle(style), [style]);
 
   if (isRevealed && !secureTextEntry) {
@@ -99,6 +97,8 @@ export const InputTitle = memo(function InputTitle({
   const iconCount = Number(secureTextEntry) + Number(hasVerifyIcon);
   const error = isValid === false ? inValidMessage : undefined;
   const caption = title || placeholder;
+  // A stored text can be longer than what may be typed.
+  const remaining = maxLength && Math.max(maxLength - (value?.length ?? 0), 0);
 
   const backgroundColor = boxStyle.backgroundColor ?? AppColors.tertiary_grey_3;
   const corner = Number(boxStyle.borderRadius ?? AppSpaces.S8) - 1;
@@ -125,7 +125,7 @@ export const InputTitle = memo(function InputTitle({
           {...others}
           {...errorProps(error, errorId)}
           editable={editable}
-          maxLength={limit}
+          maxLength={maxLength}
           multiline={multiline}
           onBlur={event => {
             setHasFocus(false);
@@ -140,7 +140,7 @@ export const InputTitle = memo(function InputTitle({
           style={[styles.input, multiline && styles.multiline, boxStyle, paddings, { borderColor }]}
           value={value}
         />
-        {(isLabelFloating || !!limit) && (
+        {(isLabelFloating || !!maxLength) && (
           <View
             style={[
               styles.captionRow,
@@ -152,7 +152,7 @@ export const InputTitle = memo(function InputTitle({
               {isLabelFloating && title}
               {isLabelFloating && isRequire && (isLabelLarge ? '*' : <Text style={styles.star}>*</Text>)}
             </Text>
-            {!!limit && <Text style={[styles.count, { backgroundColor }]}>{limit - (value?.length ?? 0)}</Text>}
+            {!!maxLength && <Text style={[styles.count, { backgroundColor }]}>{remaining}</Text>}
           </View>
         )}
         {hasCode && (

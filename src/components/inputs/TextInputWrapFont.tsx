@@ -5,16 +5,14 @@ import { AppTheme } from '@/theme/colors';
 import { fontFamily } from '@/theme/sizes';
 
 import { useLengthLimit } from './useLengthLimit';
-import { useMaxLength } from './useMaxLength';
 
 export interface TextInputWrapFontProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
 /** The platform's text input in the app's font. Styled text can be given as children, beside the `value`. */
-export function TextInputWrapFont({ style, maxLength, ...others }: TextInputWrapFontProps) {
-  const longest = useMaxLength(maxLength, others.value ?? others.defaultValue);
-  const limit = useLengthLimit({ ...others, maxLength: longest });
+export function TextInputWrapFont({ style, ...others }: TextInputWrapFontProps) {
+  const limit = useLengthLimit(others);
   return (
     <TextInput
       allowFontScaling={false}

@@ -20,18 +20,23 @@ function Form({ initial = '' }) {
 }
 
 const field = () => screen.getByLabelText('Tin');
-/** The platform cuts the text at the field's own limit. */
 const limit = () => field().props.maxLength;
+
+/** Pastes as the platform does, which cuts the text at the field's own limit, but never within an emoji. */
+function paste(pasted: string, before = '', after = '') {
+  const fitting = pasted.slice(0, limit() - before.length - after.length).replace(/[\uD800-\uDBFF]$/, '');
+  typeText(field(), before + fitting + after);
+}
 
 test.each([
   ['', 'một hai ba bốn', 'một hai ba'],
   ['ab|yz', 'một hai ba', 'abmột hayz'],
   ['', '123456789😀', '123456789'],
+  ['', '1234567890😀', '1234567890'],
 ])('into "%s" a pasted "%s" leaves "%s", and is reported', (text, pasted, kept) => {
   const [before, after = ''] = text.split('|') as [string, string?];
   render(<Form initial={before + after} />);
-  const room = limit() - before.length - after.length;
-  typeText(field(), before + pasted.slice(0, room) + after);
+  paste(pasted, before, after);
   expect(screen.getByTestId('value')).toHaveTextContent(kept);
   expect(toasts()).toEqual([TOO_LONG]);
 });
@@ -43,7 +48,33 @@ test('a full field takes no letter more, but reports a longer text in the place 
   expect([limit(), toasts()]).toEqual([LIMIT, []]);
 
   fireEvent(field(), 'selectionChange', { nativeEvent: { selection: { start: 0, end: 10 } } });
-  typeText(field(), 'abcdefghijk'.slice(0, limit()));
+  paste('abcdefghijk');
   expect(screen.getByTestId('value')).toHaveTextContent('abcdefghij');
   expect(toasts()).toEqual([TOO_LONG]);
+});
+
+test('a stored text that is longer than what may be typed stays whole and can be edited until it is emptied', () => {
+  render(<Form initial="chợ Bà Chiểu" />);
+  expect(limit()).toBe(12);
+  for (const text of ['chợ Bà', 'chợ Bà Điểm!']) {
+    typeText(field(), text);
+    expect(screen.getByTestId('value')).toHaveTextContent(text);
+  }
+  typeText(field(), '');
+  paste('chợ Bà Chiểu');
+  expect(screen.getByTestId('value')).toHaveTextContent('chợ Bà Chi');
+});
+
+test.each([
+  ['an uncontrolled field', <TextInputWrapFont key="" accessibilityLabel="Tin" maxLength={LIMIT} />],
+  [
+    'a full field with styled text',
+    <TextInputWrapFont key="" accessibilityLabel="Tin" maxLength={LIMIT} value="1234567890">
+      <Text>1234567890</Text>
+    </TextInputWrapFont>,
+  ],
+])('%s, which would go on showing what is too much, takes no more than its limit', (_, element) => {
+  render(element);
+  fireEvent(field(), 'selectionChange', { nativeEvent: { selection: { start: 0, end: 10 } } });
+  expect(limit()).toBe(LIMIT);
 });

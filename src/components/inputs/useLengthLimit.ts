@@ -3,7 +3,13 @@ import type { TextInputProps } from 'react-native';
 
 import { showToastEx } from '@/utils/showToastEx';
 
-type LimitedProps = Pick<TextInputProps, 'value' | 'maxLength' | 'onChangeText' | 'onSelectionChange'>;
+type LimitedProps = Pick<
+  TextInputProps,
+  'value' | 'defaultValue' | 'children' | 'maxLength' | 'onChangeText' | 'onSelectionChange'
+>;
+
+/** The platform cuts a text before an emoji that doesn't fit, and none of the common ones is longer. */
+const ROOM_FOR_EMOJI = 16;
 
 const isHighSurrogate = (text: string, index: number) => /[\uD800-\uDBFF]/.test(text.charAt(index));
 
@@ -19,22 +25,39 @@ function cutInsertion(before: string, after: string, maxLength: number): string 
 }
 
 /**
- * Tells the user when a pasted text didn't fit. The platform cuts it without an event, so the field takes one character
- * more than it may hold. A full one doesn't: undoing a typed letter would confuse the keyboard's suggestions.
+ * Limits a field's text, and tells the user when a pasted one didn't fit. The platform cuts it without an event, so the
+ * field takes more than it may hold. A full one doesn't: undoing a typed letter would confuse the keyboard's suggestions.
  */
-export function useLengthLimit({ value = '', maxLength, onChangeText, onSelectionChange }: LimitedProps): LimitedProps {
+export function useLengthLimit(props: LimitedProps): LimitedProps {
+  const { value, defaultValue = '', children, maxLength, onChangeText, onSelectionChange } = props;
+  const [storedLength, setStoredLength] = useState(0);
   const [hasSelection, setHasSelection] = useState(false);
-  if (maxLength === undefined || value.length > maxLength) {
+  if (maxLength === undefined) {
     return {};
   }
+
+  // A stored text can be longer than what may be typed. Android would cut it, and iOS would refuse every change, so the
+  // field keeps that length until it is emptied.
+  const text = value ?? defaultValue;
+  const limit = Math.max(maxLength, text.length, text ? storedLength : 0);
+  const newStoredLength = limit > maxLength ? limit : 0;
+  if (newStoredLength !== storedLength) {
+    setStoredLength(newStoredLength);
+  }
+  if (value === undefined) {
+    return { maxLength: limit };
+  }
+
+  // An emoji has two characters, so with less room the text could end up as it was. A field whose text is its children
+  // wouldn't be told then, and would go on showing what is too much.
+  const canBeCut = value.length < limit - 1 || (hasSelection && !children);
   return {
-    // An emoji has two characters, so with less room the text could end up as it was.
-    maxLength: hasSelection || value.length < maxLength - 1 ? maxLength + 1 : maxLength,
-    onChangeText(text) {
-      if (text.length > maxLength) {
-        showToastEx(`Nội dung quá dài nên chỉ giữ lại ${maxLength} ký tự`, { duration: 'long' });
+    maxLength: canBeCut ? limit + ROOM_FOR_EMOJI : limit,
+    onChangeText(typed) {
+      if (typed.length > limit) {
+        showToastEx(`Nội dung quá dài nên chỉ giữ lại ${limit} ký tự`, { duration: 'long' });
       }
-      onChangeText?.(text.length > maxLength ? cutInsertion(value, text, maxLength) : text);
+      onChangeText?.(typed.length > limit ? cutInsertion(value, typed, limit) : typed);
     },
     onSelectionChange(event) {
       const { start, end } = event.nativeEvent.selection;

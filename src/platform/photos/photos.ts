@@ -1,4 +1,5 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
+import { Platform } from 'react-native';
 
 import type { CropRect, PhotoFile, PhotoSize } from './types';
 import { writeJpeg } from './writeJpeg';
@@ -53,19 +54,23 @@ export async function openGallery(options: GalleryOptions): Promise<PickedImage[
   return picked;
 }
 
+const ANDROID_11 = 30;
+const UNLIMITED = 0;
+
 /** Returns the original photos, uncompressed. Rejects like `openGallery`. */
 export async function pickPhotos(limit: number, onLeftOut?: GalleryOptions['onLeftOut']): Promise<ImagePickerAsset[]> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
+  // Older pickers ignore the limit, and the library would then drop the other photos before they could be counted.
+  const ignoresLimit = Platform.OS === 'android' && Platform.Version < ANDROID_11;
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: ['images'],
     allowsMultipleSelection: limit > 1,
-    selectionLimit: limit,
+    selectionLimit: ignoresLimit ? UNLIMITED : limit,
     orderedSelection: true,
   });
   if (!assets?.length) {
     throw photoError(PICKER_CANCELLED);
   }
-  // Not every picker enforces the limit.
   if (assets.length > limit) {
     onLeftOut?.(assets.length - limit);
   }

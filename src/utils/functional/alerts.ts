@@ -16,11 +16,11 @@ export const alertFailure = (error?: Partial<ApiError>): void =>
       : []),
   ]);
 
-const NO_ACCOUNT = 405;
+export const isAccountMissing = ({ code }: ApiError): boolean => code === 405;
 
 /** `alertFailure` for requests that name an account, which may no longer exist. */
 export const alertAccountFailure = (error: ApiError): void =>
-  alertFailure(error.code === NO_ACCOUNT ? { message: 'Tài khoản không tồn tại' } : error);
+  alertFailure(isAccountMissing(error) ? { message: 'Tài khoản không tồn tại' } : error);
 
 /** A yes/no alert that calls `onPress` on yes. */
 export const confirmAlert = (title: string, message: string, onPress: () => void): void =>

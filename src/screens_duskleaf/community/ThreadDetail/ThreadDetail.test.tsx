@@ -317,6 +317,8 @@ test('a thread that fails to load says why and can be loaded again', async () =>
 
   backend.on(getAThreadApi, new ApiError(601));
   await perform(() => emitter.emit(AppEvents.THREAD_DETAIL_RELOAD));
+  // The view says the same of a lost connection.
+  expect(alerts()).toHaveLength(1);
   backend.on(getAThreadApi, () => ({ data: thread }));
   await press('Tải lại');
   expect(shown()).toEqual([1]);

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { hasHiddenReason } from '@/components/feedback/hasHiddenReason';
 import { withThreadMarks } from '@/hooks/community/threadMarks';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
@@ -11,7 +12,7 @@ import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { getAThreadService } from '@/services/forum/forumServices';
 import { unusableAnswer } from '@/services/unusableAnswer';
 import { AppEvents } from '@/utils/AppEvents';
-import { alertAccountFailure } from '@/utils/functional/alerts';
+import { alertAccountFailure, isAccountMissing } from '@/utils/functional/alerts';
 
 import type { CommentTree } from './tree/createCommentTree';
 
@@ -37,7 +38,7 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
     if (isNotFound(failure)) {
       // It may have been deleted while it, or its preview, was shown.
       setThread(undefined);
-    } else {
+    } else if (isAccountMissing(failure) || hasHiddenReason(failure)) {
       alertAccountFailure(failure);
     }
   };

@@ -147,9 +147,8 @@ test('an own answer whose mention makes it longer than a comment may be can be e
   expect(screen.getByText('290/290')).toBeOnTheScreen();
   expect(field().props.maxLength).toBe('@Lan '.length + 280);
   await press('Huỷ');
-  expect(screen.queryByText('290/290')).toBeNull();
-  // An empty field takes one character more than it keeps, to notice a long paste.
-  expect(field().props.maxLength).toBe(281);
+  typeText(FIELD, answered);
+  expect(screen.getByText('280/280')).toBeOnTheScreen();
 });
 
 test('an edit sets aside what is being written, and brings it back', async () => {
