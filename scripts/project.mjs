@@ -1,7 +1,7 @@
 // Helpers shared by the scripts. They run before `npm install`, so they use only Node built-ins.
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { constants, setPriority } from 'node:os';
 import { join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -131,6 +131,8 @@ export async function buildWebApp({ isQuiet = false } = {}) {
   if (existsSync(built) && readFileSync(built, 'utf8') === hash) {
     return;
   }
+  // An interrupted build leaves half of its files.
+  rmSync(built, { force: true });
   const building = bundle('web', 'dist/web');
   await (isQuiet
     ? building
