@@ -32,7 +32,8 @@ import { useOrderInfo } from './useOrderInfo';
 
 const FeedbackButton = headerButton('headPhone', 'Liên hệ hỗ trợ', AppColors.black);
 
-function roleOf(userId: number | undefined, { buyerId, sellerId }: OrderInfo['invoice'] = {}) {
+function roleOf(userId: number | undefined, invoice: OrderInfo['invoice']) {
+  const { buyerId, sellerId } = invoice ?? {};
   const isUser = (personId?: number | string) => !!personId && String(personId) === String(userId);
   if (isUser(buyerId)) {
     return 'BUYER';
