@@ -3,32 +3,29 @@ import { useStore } from 'react-redux';
 
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { sessionIdSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { SetUnsentAction } from '@/state/Writes/actions';
 import { isDeepEqual } from '@/utils/isDeepEqual';
 
 /**
- * Keeps the drafts that a form couldn't send, and calls `show` with the oldest when the form opens again. A form that is
- * often left without sending passes what it holds, so that such a draft isn't lost either.
+ * Keeps the drafts that a form couldn't send, and calls `show` with the oldest when the form opens again. A field in which
+ * people write as they go passes what it holds, which is then kept too: a push message can close the screen at any time.
  */
 export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, held?: Draft) {
   const store = useStore<RootState>();
   const isOpen = useRef(false);
   const failed = useRef<Draft>(undefined);
-  const holdsUnsent = useRef(false);
+  const readSessionId = () => sessionIdSelector.selector(store.getState());
   const read = () => (store.getState().Writes.unsent[form] ?? []) as Draft[];
   const write = (drafts: Draft[]) => void store.dispatch(SetUnsentAction({ form, drafts }));
 
   const keep = useLatestCallback((draft: Draft) => write([...read(), draft]));
   /** Makes room for something else that the user wants to write first. */
-  const setAside = useLatestCallback((draft: Draft) => {
-    write([draft, ...read()]);
-    holdsUnsent.current = false;
-  });
+  const setAside = useLatestCallback((draft: Draft) => write([draft, ...read()]));
   /** Call it whenever the form is cleared. Returns false if nothing is waiting. */
   const showNext = useLatestCallback((): boolean => {
     const [oldest, ...others] = isOpen.current ? read() : [];
-    holdsUnsent.current = !!oldest;
     if (oldest) {
       write(others);
       show(oldest);
@@ -37,13 +34,18 @@ export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, hel
   });
 
   const showFirst = useEffectEvent(showNext);
-  const putBack = useEffectEvent(() => holdsUnsent.current && held && keep(held));
+  const keepHeld = useEffectEvent(() => held && keep(held));
+  const getSessionId = useEffectEvent(readSessionId);
   useEffect(() => {
+    const writerId = getSessionId();
     isOpen.current = true;
     showFirst();
     return () => {
       isOpen.current = false;
-      putBack();
+      // A sign-out closes the screens after it has cleared the store for the next user.
+      if (getSessionId() === writerId) {
+        keepHeld();
+      }
     };
   }, []);
 

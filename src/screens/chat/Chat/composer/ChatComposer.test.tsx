@@ -7,8 +7,10 @@ import {
   sharePhoneNumberApi,
 } from '@/services/chat/chatApis';
 import { getProductDetail, makeAnOfferApi } from '@/services/product/productApis';
+import { LoginSuccessAction } from '@/state/Login/actions';
 import {
   backend,
+  dispatch,
   goBack,
   paramsOf,
   perform,
@@ -77,6 +79,20 @@ test('a text goes out as typed, and stays in the field when it is refused', asyn
   expect(tools()).toEqual(['Hiện công cụ']);
   await press('Hiện công cụ');
   expect(tools()).toContain('Gửi ảnh');
+});
+
+test('a text that its writer has left unsent comes back to him only', async () => {
+  dispatch(LoginSuccessAction({ token: 'Lan' }));
+  await show();
+  typeText(FIELD, 'Chiều mai mình');
+  screen.unmount();
+
+  await show();
+  expect(screen.getByLabelText(FIELD)).toHaveDisplayValue('Chiều mai mình');
+  dispatch(LoginSuccessAction({ token: 'Minh' }));
+  screen.unmount();
+  await show();
+  expect(screen.getByLabelText(FIELD)).toHaveDisplayValue('');
 });
 
 test.each<[string, ChatHeaderInfo, string[]]>([

@@ -5,6 +5,7 @@ import { TextInput, TouchableDebounce } from '@/components/CommonComponents';
 import { Button } from '@/components/DesignKit';
 import { keepFocusProps } from '@/components/inputs/fieldParts';
 import { FONTSIZE_MESSAGE, SPACING_VALUE } from '@/components/messages/messageStyle';
+import { useUnsent } from '@/hooks/requests/useUnsent';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import { growsWithText } from '@/platform/styles/growsWithText';
 import { AppColors } from '@/theme/colors';
@@ -21,11 +22,12 @@ const LOCKED_TAP_INTERVAL_MS = 2500;
 
 /** The message field with its tools. It holds the typed text itself, so that a key redraws nothing else. */
 export function ChatComposer() {
-  const { onSendText } = useChat();
+  const { conversationId, onSendText } = useChat();
   const { conversationStatus } = useChatInitialize();
   const isUnlockPending = conversationStatus === 'ASKING_TO_UNLOCK';
   const locked = conversationStatus === 'LOCK' || isUnlockPending;
   const [text, setText] = useState('');
+  useUnsent(`chat/${conversationId}`, setText, text.trim() ? text : undefined);
   const tools = useRef<ChatComposerToolsRef>(null);
   const showTooltipSoon = useDebouncedCallback(() => tools.current?.showTooltip(), TOOLTIP_DELAY_MS);
 

@@ -84,7 +84,7 @@ export function useCommentDraft() {
     ({ photo, ...waiting }) =>
       // The local file may be gone by now.
       show({ ...waiting, photo: photo?.imageName ? toStoredPhoto(photo.imageName) : photo }),
-    hasContent(draft) ? draft : undefined,
+    isWorthKeeping(draft) ? draft : undefined,
   );
   const clear = () => void (unsent.showNext() || show(EMPTY));
   const isEdited = ({ id }: ForumComment) => isSameId(editting?.id, id);
