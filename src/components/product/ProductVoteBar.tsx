@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { Icon } from '@/components/media/Icon';
 import { Text } from '@/components/text/Text';
-import { useVote } from '@/hooks/community/useMarks';
+import { toVoteMark, useVote } from '@/hooks/community/useMarks';
 import type { ContentProductDetailModel } from '@/models/products';
 import { checked } from '@/services/checked';
 import { loadProduct } from '@/services/product/loadProduct';
@@ -29,17 +29,15 @@ type Direction = keyof typeof DIRECTIONS;
 const upvote = checked(upvoteAProductService);
 const downvote = checked(downvoteAProductService);
 
-const voteOf = ({ vote, votes }: VoteState) => ({ vote: vote ?? 'NONE', votes: votes ?? 0 });
-
 /** An item's score between its vote buttons. Both change only with the response. */
 export function ProductVoteBar({ product, onVoted }: ProductVoteBarProps) {
   const { vote, votes, upVote, downVote } = useVote({
     kind: 'productVote',
     id: product.id,
-    initial: voteOf(product),
+    initial: toVoteMark(product),
     sendUp: upvote,
     sendDown: downvote,
-    load: async () => voteOf(await loadProduct(product.id)),
+    load: async () => toVoteMark(await loadProduct(product.id)),
     optimistic: false,
     stored: false,
     onSuccess: onVoted,

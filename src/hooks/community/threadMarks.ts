@@ -3,13 +3,15 @@ import { store } from '@/state/store';
 import { SetTogglesAction, type ToggleValues, type ValuesById } from '@/state/Toggles/actions';
 import { syncToggles } from '@/state/Toggles/syncToggles';
 
+import { toLikeMark, toVoteMark } from './useMarks';
+
 type ThreadMarks = Pick<ToggleValues, 'threadLike' | 'threadVote' | 'threadSave' | 'threadMute'>;
 type MarkKind = keyof ThreadMarks;
 
 /** What a thread's record says about the user's like, vote, bookmark and mute. */
 export const markOf: { [Kind in MarkKind]: (thread: Partial<ForumThread>) => ThreadMarks[Kind] } = {
-  threadLike: ({ isLiked, likes }) => ({ isLiked: !!isLiked, likes: likes ?? 0 }),
-  threadVote: ({ vote, votes }) => ({ vote: vote ?? 'NONE', votes: votes ?? 0 }),
+  threadLike: toLikeMark,
+  threadVote: toVoteMark,
   threadSave: ({ isSaved }) => !!isSaved,
   threadMute: ({ mute }) => !!mute,
 };

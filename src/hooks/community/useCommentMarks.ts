@@ -1,10 +1,7 @@
 import type { ForumComment } from '@/models/ForumComment';
 import { downVoteACommentService, likeACommentService, upVoteACommentService } from '@/services/forum/commentServices';
 
-import { useLike, useVote } from './useMarks';
-
-const likeOf = ({ isLiked, likes }: ForumComment) => ({ isLiked: !!isLiked, likes: likes ?? 0 });
-const voteOf = ({ vote, votes }: ForumComment) => ({ vote: vote ?? 'NONE', votes: votes ?? 0 });
+import { toLikeMark, toVoteMark, useLike, useVote } from './useMarks';
 
 interface CommentSource {
   /** Loads what the backend holds. */
@@ -17,9 +14,9 @@ export const useCommentLike = (comment: ForumComment, { fetch, change }: Comment
   useLike({
     kind: 'commentLike',
     id: comment.id,
-    initial: likeOf(comment),
+    initial: toLikeMark(comment),
     send: likeACommentService,
-    load: async () => likeOf(await fetch(comment)),
+    load: async () => toLikeMark(await fetch(comment)),
     stored: false,
     onSuccess: mark => change(comment.id, mark),
   });
@@ -29,10 +26,10 @@ export const useCommentVote = (comment: ForumComment, { fetch, change }: Comment
   useVote({
     kind: 'commentVote',
     id: comment.id,
-    initial: voteOf(comment),
+    initial: toVoteMark(comment),
     sendUp: upVoteACommentService,
     sendDown: downVoteACommentService,
-    load: async () => voteOf(await fetch(comment)),
+    load: async () => toVoteMark(await fetch(comment)),
     stored: false,
     onSuccess: mark => change(comment.id, mark),
   });

@@ -32,6 +32,18 @@ type VoteOptions = Omit<
   sendDown: (id: number) => Promise<VoteResponse>;
 };
 
+/** The like that a thread or a comment comes with. */
+export const toLikeMark = ({ isLiked, likes }: { isLiked?: boolean; likes?: number }): LikeMark => ({
+  isLiked: !!isLiked,
+  likes: likes ?? 0,
+});
+
+/** The vote that a thread, a comment or an item comes with. */
+export const toVoteMark = ({ vote, votes }: { vote?: VoteValue | null; votes?: number }): VoteMark => ({
+  vote: vote ?? 'NONE',
+  votes: votes ?? 0,
+});
+
 const voteOf = ({ data }: VoteResponse, sent: VoteMark): VoteMark => ({
   vote: data?.vote ?? sent.vote,
   votes: data?.votes ?? sent.votes,

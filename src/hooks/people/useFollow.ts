@@ -4,6 +4,7 @@ import { useToggle } from '@/hooks/requests/useToggle';
 import { type ApiError, isRejected } from '@/models/ApiError';
 import { getFollowedIds } from '@/services/follow/followServices';
 import { followCall } from '@/state/FollowReducer/followCall';
+import { type FollowablePerson, syncFollows } from '@/state/FollowReducer/syncFollows';
 import { syncToggles } from '@/state/Toggles/syncToggles';
 import { toastReason } from '@/utils/toastReason';
 
@@ -19,30 +20,14 @@ export function refreshFollows(): void {
   }).catch(() => undefined);
 }
 
-interface FollowablePerson {
-  userId?: number;
-  /** Whether the user follows this person. */
-  followed?: boolean;
-}
-
-/**
- * Wraps a service that tells whether the user follows the people in its response. The changes made in the app win over
- * a person's record, so each response has to replace them.
- */
+/** Wraps a service that tells whether the user follows the people in its response. */
 export const withFollows =
   <Args extends unknown[], Response>(
     service: (...args: Args) => Promise<Response>,
     peopleOf: (response: Response) => FollowablePerson[],
   ) =>
   (...args: Args): Promise<Response> =>
-    syncToggles(
-      'follow',
-      () => service(...args),
-      (response, stored) => {
-        const changedPeople = peopleOf(response).filter(({ userId = 0 }) => stored[userId] !== undefined);
-        return Object.fromEntries(changedPeople.map(({ userId, followed }) => [userId, !!followed]));
-      },
-    );
+    syncFollows(() => service(...args), peopleOf);
 
 interface FollowOptions {
   /** What the user's record says. */

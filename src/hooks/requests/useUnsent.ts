@@ -16,7 +16,6 @@ export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, hel
   const store = useStore<RootState>();
   const isOpen = useRef(false);
   const failed = useRef<Draft>(undefined);
-  const readSessionId = () => sessionIdSelector.selector(store.getState());
   const read = () => (store.getState().Writes.unsent[form] ?? []) as Draft[];
   const write = (drafts: Draft[]) => void store.dispatch(SetUnsentAction({ form, drafts }));
 
@@ -35,8 +34,8 @@ export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, hel
 
   const showFirst = useEffectEvent(showNext);
   const keepHeld = useEffectEvent(() => held && keep(held));
-  const getSessionId = useEffectEvent(readSessionId);
   useEffect(() => {
+    const getSessionId = () => sessionIdSelector.selector(store.getState());
     const writerId = getSessionId();
     isOpen.current = true;
     showFirst();
@@ -47,7 +46,7 @@ export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, hel
         keepHeld();
       }
     };
-  }, []);
+  }, [store]);
 
   return {
     showNext,

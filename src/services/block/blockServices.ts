@@ -1,5 +1,6 @@
 import { type ApiError, isRejected } from '@/models/ApiError';
 import { checked } from '@/services/checked';
+import { findInPages } from '@/services/findInPages';
 import { service } from '@/services/service';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -25,16 +26,11 @@ async function blockInteractService(blockUserId: number) {
 
 const BLOCKING_PAGE_SIZE = 100;
 
-async function hasBlocked(userId: number): Promise<boolean> {
-  for (let offset = 0; ;) {
-    const { dataArray, pageable } = await getBlockingService({ limit: BLOCKING_PAGE_SIZE, offset });
-    const isListed = !!dataArray?.some(({ blockUserId }) => Number(blockUserId) === Number(userId));
-    if (isListed || !dataArray?.length || pageable?.last !== false) {
-      return isListed;
-    }
-    offset += dataArray.length;
-  }
-}
+const hasBlocked = async (userId: number): Promise<boolean> =>
+  !!(await findInPages(
+    offset => getBlockingService({ limit: BLOCKING_PAGE_SIZE, offset }),
+    ({ blockUserId }) => Number(blockUserId) === Number(userId),
+  ));
 
 /** The endpoint flips the state, so a change that another phone has made already would be undone. */
 const changeBlock = (isWanted: boolean) => async (userId: number) => {

@@ -9,9 +9,8 @@ import {
 } from '@/services/notifications/notificationServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
 import { debounced, every, latest } from '@/state/core/watch';
+import { syncFollows } from '@/state/FollowReducer/syncFollows';
 import { watchPages } from '@/state/pagedList/watchPages';
-import type { ValuesById } from '@/state/Toggles/actions';
-import { syncToggles } from '@/state/Toggles/syncToggles';
 
 import {
   MaskAsReadANotificationAction,
@@ -36,24 +35,20 @@ function* countUnread() {
   }
 }
 
-/** An entry tells whether its follower is followed back, which corrects the value stored for them, if any. */
+const followerOf = ({ data: { followerId, following } }: NotificationRecord) => ({
+  userId: followerId,
+  followed: following,
+});
+
+/** An entry tells whether its follower is followed back. */
 const notificationPages: typeof notificationList = {
   ...notificationList,
   fetchPage: request =>
-    syncToggles(
-      'follow',
+    syncFollows(
       () => notificationList.fetchPage(request),
-      (outcome, stored) =>
-        notificationList.ListSuccessAction.match(outcome) ? followsIn(outcome.payload, stored) : {},
+      outcome => (notificationList.ListSuccessAction.match(outcome) ? outcome.payload.rows.map(followerOf) : []),
     ),
 };
-
-const followsIn = ({ rows }: { rows: NotificationRecord[] }, stored: ValuesById<'follow'>): ValuesById<'follow'> =>
-  Object.fromEntries(
-    rows.flatMap(({ data: { followerId = 0, following } }) =>
-      stored[followerId] === undefined ? [] : [[followerId, !!following]],
-    ),
-  );
 
 export const fetchNotificationWatcher = [
   watchPages(notificationPages),

@@ -1,5 +1,6 @@
 import { type ApiError, isRejected } from '@/models/ApiError';
 import type { ItemRequest } from '@/models/ItemRequest';
+import { findInPages } from '@/services/findInPages';
 import { postProductService, updateAProductService } from '@/services/posting/postingServices';
 import { getMySellingProductList } from '@/services/product/productServices';
 import type { Position } from '@/services/product/productTypes';
@@ -11,13 +12,12 @@ const PAGE_SIZE = 20;
 /** Finds the seller's item that begins with this photo. The backend gives each uploaded photo a name of its own. */
 async function findOwnItem(coverName: string) {
   for (const type of ['SELLING', 'APPROVING'] as const) {
-    for (let offset = 0, isLast = false; !isLast; offset += PAGE_SIZE) {
-      const { dataArray, pageable } = await getMySellingProductList({ offset, limit: PAGE_SIZE, type });
-      const item = dataArray.find(({ thumbImage }) => thumbImage?.includes(coverName));
-      if (item) {
-        return item;
-      }
-      isLast = pageable?.last !== false || dataArray.length === 0;
+    const item = await findInPages(
+      offset => getMySellingProductList({ offset, limit: PAGE_SIZE, type }),
+      ({ thumbImage }) => !!thumbImage?.includes(coverName),
+    );
+    if (item) {
+      return item;
     }
   }
 }

@@ -1,6 +1,7 @@
 import { usePagedList } from '@/hooks/requests/usePagedList';
 import type { ProductCommentModel } from '@/models/ProductCommentModel';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { findInPages } from '@/services/findInPages';
 import { getCommentsOfProductService, getSubCommentsOfProductService } from '@/services/product/productServices';
 import type { Id } from '@/services/product/productTypes';
 import { unusableAnswer } from '@/services/unusableAnswer';
@@ -40,23 +41,12 @@ export function useComments(productId: Id) {
         : getCommentsOfProductService({ ...query, productId });
     };
     // Newer comments may have moved it down the list.
-    for (
-      let offset = Math.max(
-        siblings.findIndex(sibling => sibling.id === id),
-        0,
-      );
-      ;
-      offset += LOOKUP_PAGE_SIZE
-    ) {
-      const { dataArray, pageable } = await getPage(offset);
-      const found = dataArray?.find(comment => comment.id === id);
-      if (found) {
-        return found;
-      }
-      if (pageable?.last !== false) {
-        throw unusableAnswer();
-      }
+    const position = siblings.findIndex(sibling => sibling.id === id);
+    const found = await findInPages(getPage, comment => comment.id === id, Math.max(position, 0));
+    if (!found) {
+      throw unusableAnswer();
     }
+    return found;
   });
 
   const addNewComment = useLatestCallback((comment: ProductCommentModel) => {

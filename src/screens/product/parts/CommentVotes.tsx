@@ -3,13 +3,12 @@ import { StyleSheet } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Row, Text } from '@/components/DesignKit';
-import { useVote } from '@/hooks/community/useMarks';
-import { UNEXPLAINED_FAILURE } from '@/models/ApiError';
+import { toVoteMark, useVote } from '@/hooks/community/useMarks';
 import type { ProductCommentModel } from '@/models/ProductCommentModel';
 import { downvoteCommentOfProductService, upvoteCommentOfProductService } from '@/services/product/productServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
-import { showToastEx } from '@/utils/showToastEx';
+import { toastReason } from '@/utils/toastReason';
 
 import { CommentsContext } from './CommentsContext';
 
@@ -18,22 +17,20 @@ const arrows = {
   DOWN: { label: 'Bình luận không hữu ích', icon: 'down_vote', color: AppColors.primary_pink },
 } as const;
 
-const voteOf = ({ vote, votes }: ProductCommentModel) => ({ vote: vote ?? 'NONE', votes: votes ?? 0 });
-
 /** A comment's score between its two arrows. Only the backend's answer changes them. */
 export function CommentVotes({ comment }: { comment: ProductCommentModel }) {
   const comments = use(CommentsContext);
   const { vote, votes, upVote, downVote } = useVote({
     kind: 'productCommentVote',
     id: comment.id,
-    initial: voteOf(comment),
+    initial: toVoteMark(comment),
     sendUp: upvoteCommentOfProductService,
     sendDown: downvoteCommentOfProductService,
-    load: async () => voteOf((await comments?.fetchComment(comment)) ?? comment),
+    load: async () => toVoteMark((await comments?.fetchComment(comment)) ?? comment),
     optimistic: false,
     stored: false,
     onSuccess: (mark, response) => comments?.updateComment(comment, { ...response?.data, ...mark }),
-    showFailure: ({ message }) => showToastEx(message || UNEXPLAINED_FAILURE),
+    showFailure: toastReason,
   });
 
   const renderArrow = (direction: keyof typeof arrows, onPress: () => void) => {
