@@ -11,10 +11,17 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { getImagePath, openGalleryHandle } from '@/utils/functional/photos';
 
+interface FeedbackPhotoProps {
+  uploadStatus?: RequestStatus;
+  /** The photo's link once it is uploaded. A message that couldn't be sent comes back with it. */
+  uploadedUrl?: string;
+}
+
 /** The slot for the message's photo, which is uploaded as soon as it is chosen. */
-export function FeedbackPhoto({ uploadStatus }: { uploadStatus?: RequestStatus }) {
+export function FeedbackPhoto({ uploadStatus, uploadedUrl }: FeedbackPhotoProps) {
   const dispatch = useDispatch();
-  const [imageUri, setImageUri] = useState<string>();
+  const [pickedUri, setPickedUri] = useState<string>();
+  const imageUri = pickedUri ?? uploadedUrl;
 
   const upload = (uri: string) => dispatch(FeedbackUploadImageRequestAction(getImagePath(uri)));
 
@@ -22,7 +29,7 @@ export function FeedbackPhoto({ uploadStatus }: { uploadStatus?: RequestStatus }
     openGalleryHandle(
       (_, [photo]) => {
         if (photo) {
-          setImageUri(photo.path);
+          setPickedUri(photo.path);
           dispatch(FeedbackRemoveImageSelectedAction());
           upload(photo.path);
         }
@@ -31,7 +38,7 @@ export function FeedbackPhoto({ uploadStatus }: { uploadStatus?: RequestStatus }
     );
 
   function remove() {
-    setImageUri(undefined);
+    setPickedUri(undefined);
     dispatch(FeedbackRemoveImageSelectedAction());
   }
 

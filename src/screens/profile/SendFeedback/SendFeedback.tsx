@@ -98,7 +98,7 @@ export function SendFeedback() {
           <Text style={styles.intro}>
             Morvani luôn lấy ý kiến đóng góp của khách hàng làm tiêu chuẩn để cải tiến và sửa chữa ứng dụng tốt hơn.
           </Text>
-          <FeedbackPhoto uploadStatus={uploadImageStatus} />
+          <FeedbackPhoto uploadStatus={uploadImageStatus} uploadedUrl={imageUrl} />
           <InputTitle
             multiline
             maxLength={MAX_LENGTH}

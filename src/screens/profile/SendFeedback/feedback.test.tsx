@@ -14,6 +14,7 @@ import {
   deferred,
   getState,
   goBack,
+  navigate,
   perform,
   press,
   renderScreen,
@@ -83,6 +84,29 @@ test('a photo is uploaded before the message, again after a failure, and never r
   await goBack();
   await perform(() => late.resolve({ responseCode: 200, data: { uploadedUrl: 'b.jpg', uploadedUrlThumb: '' } }));
   expect(getState().SendFeedback.imageUrl).toBeUndefined();
+});
+
+test('a message that failed comes back with its photo, which can be removed', async () => {
+  jest
+    .mocked(postOneImage)
+    .mockResolvedValueOnce({ responseCode: 200, data: { uploadedUrl: 'a.jpg', uploadedUrlThumb: '' } });
+  await openForm();
+  await press('Tải hình ảnh nếu có');
+  for (const image of ['a.jpg', undefined]) {
+    typeText(FIELD, 'Chữ nhỏ');
+    await press('Gửi phản hồi');
+    expect(backend.lastCall(sendFeedbackApi).body.image).toBe(image);
+    await backend.lastCall(sendFeedbackApi).reply(new ApiError(601, 'Mất mạng'));
+    await press('Đóng');
+    await goBack();
+
+    await navigate('SendFeedback');
+    expect(screen.getByLabelText(FIELD)).toHaveDisplayValue('Chữ nhỏ');
+    expect(screen.queryByLabelText('Ảnh đính kèm')?.props.source).toEqual(image && { uri: image });
+    if (image) {
+      await press('Xoá ảnh');
+    }
+  }
 });
 
 test('the history opens an answer and marks it as read', async () => {
