@@ -73,6 +73,10 @@ test('a group that fails after its founder has left is there when he comes back,
   await reply(new ApiError(601, 'Mất mạng'));
   expect([toasts(), alerts()]).toEqual([['Tạo hội: Mất mạng'], []]);
 
+  await navigate('CreateGroup', { groupId: 5, cover, title: 'Hội thêu' });
+  expect(screen.getByLabelText(NAME)).toHaveDisplayValue('Hội thêu');
+  await goBack();
+
   await navigate('CreateGroup');
   await press('Tạo hội');
   expect(backend.calls(createGroup)).toHaveLength(2);

@@ -58,6 +58,8 @@ export function GroupForm({ groupId, ...saved }: GroupValues) {
   };
   const { send: create, sending: creating } = useFormRequest(createGroupService, {
     name: 'Tạo hội',
+    // So that the form of another group leaves an unsent new one alone.
+    id: groupId,
     showUnsent,
     onSuccess() {
       removeScreen();
