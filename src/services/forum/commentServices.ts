@@ -1,4 +1,5 @@
 import { checked } from '@/services/checked';
+import { deleteOnce } from '@/services/deleteOnce';
 import { service } from '@/services/service';
 
 import {
@@ -47,7 +48,7 @@ export const updateACommentService = checked(
     productId: productId || null,
   })),
 );
-export const deleteACommentService = checked(service(deleteACommentApi, toCommentId));
+export const deleteACommentService = deleteOnce(checked(service(deleteACommentApi, toCommentId)));
 export const likeACommentService = checked(service(likeACommentApi, toCommentId));
 export const upVoteACommentService = checked(service(upVoteACommentApi, toCommentId));
 export const downVoteACommentService = checked(service(downVoteACommentApi, toCommentId));

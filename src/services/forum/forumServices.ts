@@ -1,5 +1,6 @@
 import { checked } from '@/services/checked';
 import { createOnce } from '@/services/createOnce';
+import { deleteOnce } from '@/services/deleteOnce';
 import { service } from '@/services/service';
 
 import {
@@ -65,7 +66,7 @@ export const createAThreadService = createOnce(
     return { responseCode: 200 };
   },
 );
-export const deleteAThreadService = checked(service(deleteAThreadApi, toThreadId));
+export const deleteAThreadService = deleteOnce(checked(service(deleteAThreadApi, toThreadId)));
 export const likeUnLikeThreadService = checked(service(likeUnLikeThreadApi, toThreadId));
 export const saveUnSaveThreadService = checked(service(saveUnSaveThreadApi, toThreadId));
 export const upVoteThreadService = checked(service(upVoteThreadApi, toThreadId));

@@ -1,6 +1,7 @@
 import type { RouteId } from '@/models/routes/RouteId';
 import { checked } from '@/services/checked';
 import { createOnce } from '@/services/createOnce';
+import { deleteOnce } from '@/services/deleteOnce';
 import { service } from '@/services/service';
 import { unusableAnswer } from '@/services/unusableAnswer';
 
@@ -42,7 +43,7 @@ export const createGroupService = createOnce(checked(service(createGroup)), asyn
   }
   return { responseCode: 200, data: { createdGroupId: group.id } };
 });
-export const deleteGroupService = checked(service(deleteGroupApi));
+export const deleteGroupService = deleteOnce(checked(service(deleteGroupApi)));
 export const joinGroupService = checked(service(joinGroup));
 export const leaveGroupService = checked(service(leaveGroup));
 export const getListThreadsGroupService = checked(service(getListThreadsGroupApi));

@@ -1,6 +1,7 @@
 import { ApiError } from '@/models/ApiError';
 import type { SearchPage } from '@/models/chat/ConversationSearch';
 import { checked } from '@/services/checked';
+import { deleteOnce } from '@/services/deleteOnce';
 import { service } from '@/services/service';
 
 import * as apis from './inboxApis';
@@ -11,8 +12,8 @@ export const getUnreadNumberOfConversationsService = checked(service(apis.getUnr
 export const toggleMuteChatNotificationService = checked(
   service(apis.toggleMuteChatNotificationApi, (conversationId: number) => ({ conversationId })),
 );
-export const deleteABuyingConversationService = checked(
-  service(apis.deleteABuyingConversationApi, (id: number) => ({ id })),
+export const deleteABuyingConversationService = deleteOnce(
+  checked(service(apis.deleteABuyingConversationApi, (id: number) => ({ id }))),
 );
 
 /** A page that lacks its paging record can't be continued, so it counts as a failure. */

@@ -1,4 +1,5 @@
 import { checked } from '@/services/checked';
+import { deleteOnce } from '@/services/deleteOnce';
 import { service } from '@/services/service';
 
 import * as apis from './keywordApis';
@@ -6,7 +7,7 @@ import * as apis from './keywordApis';
 // Saved keywords
 export const getKeywordsService = checked(service(apis.getKeywordsApi, (offset: number) => ({ limit: 10, offset })));
 export const saveKeywordService = checked(service(apis.saveKeywordApi));
-export const deleteKeywordService = checked(service(apis.deleteKeywordApi, (id: number) => ({ id })));
+export const deleteKeywordService = deleteOnce(checked(service(apis.deleteKeywordApi, (id: number) => ({ id }))));
 export const checkKeywordIsSavedService = checked(service(apis.checkKeywordIsSavedApi));
 
 // Keyword alerts

@@ -1,5 +1,6 @@
 import { type ImageProductDetailModel, MySellingListModel } from '@/models/products';
 import { checked } from '@/services/checked';
+import { deleteOnce } from '@/services/deleteOnce';
 import { callApi, service } from '@/services/service';
 
 import { feedService } from './feedService';
@@ -90,7 +91,9 @@ export const submitACommentOfProductService = checked(service(apis.submitACommen
 export const submitASubCommentOfProductService = checked(service(apis.submitASubCommentOfProductApi));
 export const upvoteCommentOfProductService = checked(service(apis.upvoteCommentOfProductApi, toCommentIdRequest));
 export const downvoteCommentOfProductService = checked(service(apis.downvoteCommentOfProductApi, toCommentIdRequest));
-export const deleteCommentOfProductService = checked(service(apis.deleteCommentOfProductApi, toCommentIdRequest));
+export const deleteCommentOfProductService = deleteOnce(
+  checked(service(apis.deleteCommentOfProductApi, toCommentIdRequest)),
+);
 
 // Buying, offers and auctions
 export const makeAnOfferService = checked(service(apis.makeAnOfferApi));
@@ -113,7 +116,7 @@ export async function getMySellingProductList(query: Parameters<typeof loadSelli
 }
 
 export const getMyProductListNumberService = checked(service(apis.getMyProductListNumberApi));
-export const deleteASellingProductService = checked(service(apis.deleteASellingProductApi));
+export const deleteASellingProductService = deleteOnce(checked(service(apis.deleteASellingProductApi)));
 export const markAsSoldProduct2Service = checked(service(apis.markAsSoldProduct2Api));
 export const getListChatInProductDetailService = checked(
   service(apis.getListChatInProductDetailApi, ({ offset, limit, productId }) => ({ offset, limit, productId })),

@@ -4,6 +4,7 @@ import { hasHiddenReason } from '@/components/feedback/hasHiddenReason';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
+import { isGroupGone } from '@/models/ApiError';
 import type { RouteId } from '@/models/routes/RouteId';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { getGroupService } from '@/services/forum/groupServices';
@@ -11,8 +12,6 @@ import { AppEvents } from '@/utils/AppEvents';
 import { alertFailure } from '@/utils/functional/alerts';
 import { newestOnly } from '@/utils/newestOnly';
 import { showToastEx } from '@/utils/showToastEx';
-
-const GROUP_GONE = '559';
 
 /**
  * The group, unless it is loading. The screen closes if the group no longer exists. Without threads, an error view tells of
@@ -28,7 +27,7 @@ export function useGroup(groupId: RouteId, hasThreads: boolean) {
   useEffect(() => loadFirst(), []);
   useAppEvent(AppEvents.GROUP_UPDATE, load);
 
-  const isGone = String(error?.code) === GROUP_GONE;
+  const isGone = !!error && isGroupGone(error);
   const close = useEffectEvent(() => {
     showToastEx(error?.message);
     removeScreen();
