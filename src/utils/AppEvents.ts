@@ -2,6 +2,7 @@ import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { ChatMessage } from '@/models/chat/ChatMessage';
 import type { DraftChoice } from '@/models/PostDraft';
 import type { PushMessage } from '@/models/PushMessage';
+import type { RouteId } from '@/models/routes/RouteId';
 
 export const AppEvents = {
   HOME_TABBAR_ON_DUPLICATE_CLICK: 'HOME_TABBAR_ON_DUPLICATE_CLICK',
@@ -50,6 +51,12 @@ export const AppEvents = {
 
 export type AppEvent = keyof typeof AppEvents;
 
+export interface GroupChange {
+  groupId: RouteId;
+  /** Whether the user belongs to the group now. */
+  isMember: boolean;
+}
+
 /** The events that carry a payload; the others have none. */
 export interface AppEventPayloads {
   /** The item's id. */
@@ -67,6 +74,8 @@ export interface AppEventPayloads {
   RECEIVE_SOCKET_MESSAGE: { message: ChatMessage };
   /** The number of saved threads, which the backend may send as text. */
   SAVE_THREAD_UPDATE: number | string;
+  GROUP_UPDATE: GroupChange;
+  GROUP_DELETE: GroupChange;
   /** `isCertain` is false if the response was lost. */
   BLOCK_CHANGED: { isCertain: boolean };
   LOCALE_PROPOSE_SUCCESS: { id: number; inviteUrl: string };

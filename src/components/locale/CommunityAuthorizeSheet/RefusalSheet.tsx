@@ -15,6 +15,8 @@ import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { joinGroupService } from '@/services/forum/groupServices';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 import { showToastEx } from '@/utils/showToastEx';
 
 import type { LocaleChecker } from './getVerdict';
@@ -79,7 +81,10 @@ export function RefusalSheet({ locale, openRequest, groupToJoin, ...listeners }:
   const { send, sending: joining } = useRequest(joinGroupService, {
     name: 'Tham gia hội',
     id: groupToJoin,
-    onSuccess: () => sheet.current?.close(onJoinAGroupSuccess),
+    onSuccess(_, { groupId }) {
+      sheet.current?.close(onJoinAGroupSuccess);
+      emitter.emit(AppEvents.GROUP_UPDATE, { groupId, isMember: true });
+    },
   });
   const join = () => isNotGuestAccount(() => groupToJoin && send({ groupId: groupToJoin }), true);
 

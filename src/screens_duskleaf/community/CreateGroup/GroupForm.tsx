@@ -74,10 +74,10 @@ export function GroupForm({ groupId, ...saved }: GroupValues) {
     id: groupId,
     showUnsent,
     replaces: () => [saved.title ?? '', saved.description ?? '', saved.cover ?? ''],
-    onSuccess() {
+    onSuccess(_, { groupId }) {
       showToastEx('Cập nhật thông tin thành công');
       removeScreen();
-      emitter.emit(AppEvents.GROUP_UPDATE);
+      emitter.emit(AppEvents.GROUP_UPDATE, { groupId, isMember: true });
     },
     showFailure: alertFailure,
   });

@@ -163,6 +163,22 @@ test('joining opens the group afresh, and a refusal says why', async () => {
   expect(screen.getAllByRole('button', { name: 'Đăng bài' })).toHaveLength(1);
 });
 
+test('a change on another screen reloads this group only, and one that is gone closes', async () => {
+  await open({ isMember: false });
+  backend.on(getInfoGroup, { data: group });
+  await perform(() => emitter.emit(AppEvents.GROUP_UPDATE, { groupId: 4, isMember: true }));
+  expect(backend.calls(getInfoGroup)).toHaveLength(1);
+  await perform(() => emitter.emit(AppEvents.GROUP_UPDATE, { groupId: 3, isMember: true }));
+  await press('Tuỳ chọn hội');
+  await waitForSheet();
+  await press('Rời hội', SHEET_CLOSING);
+
+  backend.on(getInfoGroup, new ApiError(404, 'Hội đã giải tán', 559));
+  await backend.lastCall(leaveGroup).reply(new ApiError(404, 'Hội đã giải tán', 559));
+  expect([toasts(), alerts()]).toEqual([['Hội đã giải tán'], []]);
+  expect(routeNames()).toEqual(['MainTabbar']);
+});
+
 test.each([
   ['Rời hội', leaveGroup, {}, 'Rời hội thành công'],
   ['Xoá hội', deleteGroupApi, { userId: ME }, 'Xóa hội thành công'],
@@ -177,9 +193,15 @@ test.each([
   await backend.lastCall(api).reply(new ApiError(500));
   expect(alerts()).toEqual([['Lỗi', 'Xảy ra lỗi. Vui lòng thử lại']]);
 
+  const heard = jest.fn();
+  emitter.on(AppEvents.GROUP_DELETE, heard);
   await choose();
   await navigate('MemberGroup', { groupId: 3 });
   await backend.lastCall(api).reply();
+  await wait();
+  emitter.off(AppEvents.GROUP_DELETE, heard);
+  expect(heard.mock.calls).toEqual([[{ groupId: '3', isMember: false }]]);
+  expect(backend.calls(getInfoGroup)).toHaveLength(1);
   expect(toasts()).toEqual([toast]);
   expect(routeNames()).toEqual(['MainTabbar', 'MemberGroup']);
 });

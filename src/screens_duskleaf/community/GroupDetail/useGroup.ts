@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 
 import { hasHiddenReason } from '@/components/feedback/hasHiddenReason';
-import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
 import { isGroupGone } from '@/models/ApiError';
 import type { RouteId } from '@/models/routes/RouteId';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { getGroupService } from '@/services/forum/groupServices';
-import { AppEvents } from '@/utils/AppEvents';
 import { alertFailure } from '@/utils/functional/alerts';
 import { newestOnly } from '@/utils/newestOnly';
 import { showToastEx } from '@/utils/showToastEx';
+
+import { useGroupChange } from '../parts/useGroupChange';
 
 /**
  * The group, unless it is loading. The screen closes if the group no longer exists. Without threads, an error view tells of
@@ -25,7 +25,7 @@ export function useGroup(groupId: RouteId, hasThreads: boolean) {
   const load = () => excute({ groupId });
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);
-  useAppEvent(AppEvents.GROUP_UPDATE, load);
+  useGroupChange(groupId, load);
 
   const isGone = !!error && isGroupGone(error);
   const close = useEffectEvent(() => {

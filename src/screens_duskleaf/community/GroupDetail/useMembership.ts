@@ -1,5 +1,6 @@
 import { useRemoveScreen, useReplaceScreen } from '@/hooks/navigation/useLeave';
 import { useRequest } from '@/hooks/requests/useRequest';
+import { type ApiError, isGroupGone } from '@/models/ApiError';
 import type { RouteId } from '@/models/routes/RouteId';
 import { deleteGroupService, joinGroupService, leaveGroupService } from '@/services/forum/groupServices';
 import { AppEvents } from '@/utils/AppEvents';
@@ -11,32 +12,43 @@ import { showToastEx } from '@/utils/showToastEx';
 export function useMembership(groupId: RouteId) {
   const removeScreen = useRemoveScreen();
   const replaceScreen = useReplaceScreen();
+  const emitLeft = () => emitter.emit(AppEvents.GROUP_DELETE, { groupId, isMember: false });
+  const emitGone = () => {
+    emitLeft();
+    // The group's threads are gone with it.
+    emitter.emit(AppEvents.THREAD_DELETE);
+    emitter.emit(AppEvents.THREAD_DETAIL_RELOAD);
+  };
 
-  const joining = useRequest(joinGroupService, {
-    name: 'Tham gia hội',
+  const request = {
     id: groupId,
+    onFailure: (error: ApiError) => isGroupGone(error) && emitGone(),
+    // A group that is gone closes this screen, which then says why.
+    showFailure: (error: ApiError) => isGroupGone(error) || alertFailure(error),
+  };
+  const joining = useRequest(joinGroupService, {
+    ...request,
+    name: 'Tham gia hội',
     onSuccess() {
       replaceScreen('GroupDetail', { groupId });
-      emitter.emit(AppEvents.GROUP_UPDATE);
+      emitter.emit(AppEvents.GROUP_UPDATE, { groupId, isMember: true });
     },
-    showFailure: alertFailure,
   });
-  const closeAfter = (text: string) => () => {
+  const closeAfter = (text: string, emit: () => void) => () => {
     showToastEx(text);
     removeScreen();
-    emitter.emit(AppEvents.GROUP_DELETE);
+    // Until this screen has closed, it would load again too.
+    setTimeout(emit);
   };
   const leaving = useRequest(leaveGroupService, {
+    ...request,
     name: 'Rời hội',
-    id: groupId,
-    onSuccess: closeAfter('Rời hội thành công'),
-    showFailure: alertFailure,
+    onSuccess: closeAfter('Rời hội thành công', emitLeft),
   });
   const deletion = useRequest(deleteGroupService, {
+    ...request,
     name: 'Xoá hội',
-    id: groupId,
-    onSuccess: closeAfter('Xóa hội thành công'),
-    showFailure: alertFailure,
+    onSuccess: closeAfter('Xóa hội thành công', emitGone),
   });
 
   return {

@@ -21,6 +21,8 @@ import { AppSpaces, FSize } from '@/theme/sizes';
 import { failureToast } from '@/utils/functional/explainFailure';
 import { NavigationServices } from '@/utils/NavigationServices';
 
+import { useGroupChange } from '../parts/useGroupChange';
+
 const memberList = createPagedList<ThreadMember, { groupId: RouteId }>({
   types: '@@MemberGroup/',
   limit: 10,
@@ -50,6 +52,10 @@ export function MemberGroup() {
   // If it fails, the members show without their founder until a refresh.
   const { status, result, excute: loadGroup } = useFetchApi(getGroup);
   useEffect(() => loadGroup({ groupId }), [loadGroup, groupId]);
+  useGroupChange(groupId, () => {
+    loadGroup({ groupId });
+    members.reload();
+  });
 
   const reload = () => {
     if (status !== 'REQUEST' && !result?.data) {

@@ -19,6 +19,7 @@ import {
   saveUnSaveThreadApi,
   upVoteThreadApi,
 } from '@/services/forum/forumApis';
+import { joinGroup } from '@/services/forum/groupApis';
 import {
   alerts,
   backend,
@@ -277,6 +278,28 @@ test('the own comment counts in an ordinary thread, which has no live count', as
   await press('Gửi');
   await backend.lastCall(submitACommentApi).reply({ data: { createdComment: comment(2) } });
   expect(screen.getByLabelText('2 bình luận')).toBeOnTheScreen();
+});
+
+test('joining or leaving its group on any screen changes who may comment, and keeps the comments', async () => {
+  thread = { ...thread, isZrk: false, groupId: 3, isMember: false };
+  await open();
+  const send = async () => {
+    typeText('Viết bình luận...', 'Len đâu vậy?');
+    await press('Gửi', { waitMs: 1000 });
+    return screen.queryByText('Bạn chưa tham gia hội') ? 'asked to join' : 'sent';
+  };
+  expect(await send()).toBe('asked to join');
+  await press('Tham gia');
+  await backend.lastCall(joinGroup).reply();
+  await wait(1000);
+  expect(toasts()).toEqual(['Tham gia hội thành công!']);
+  await perform(() => emitter.emit(AppEvents.GROUP_DELETE, { groupId: 4, isMember: false }));
+  expect(await send()).toBe('sent');
+
+  await perform(() => emitter.emit(AppEvents.GROUP_DELETE, { groupId: '3', isMember: false }));
+  expect(await send()).toBe('asked to join');
+  expect(backend.calls(submitACommentApi)).toHaveLength(1);
+  expect(backend.calls(getCommentsApi)).toHaveLength(1);
 });
 
 test('responses from before a reload are dropped', async () => {

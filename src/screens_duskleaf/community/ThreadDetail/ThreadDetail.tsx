@@ -58,7 +58,7 @@ interface ThreadProps {
 function Thread({ id, commentId, previewInfo }: ThreadProps) {
   const [tree] = useState(createCommentTree);
   const { thread, changeThread, countComments, error, load } = useThreadRecord({ id, commentId, previewInfo, tree });
-  const { actions, list, composer } = useThreadActions({ tree, changeThread, countComments });
+  const { actions, list, composer } = useThreadActions({ tree, countComments });
   useThreadRoom({ thread, tree, addAComment: actions.addAComment, changeThread });
 
   const { id: threadId, localeId, isMember, isZrk, userId, groupId } = thread ?? {};

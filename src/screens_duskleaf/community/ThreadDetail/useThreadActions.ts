@@ -3,7 +3,6 @@ import { useMemo, useRef } from 'react';
 import type { PagedListRef } from '@/components/lists/PagedList';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import type { ForumComment } from '@/models/ForumComment';
-import type { ForumThread } from '@/models/ForumThread';
 import { showToastEx } from '@/utils/showToastEx';
 
 import type { CommentComposerRef } from './components/Composer/CommentComposer';
@@ -14,13 +13,12 @@ const SCROLL_DELAY_MS = 250;
 
 interface ThreadActionsOptions {
   tree: CommentTree;
-  /** Must be stable, like `countComments`. */
-  changeThread: (fields: Partial<ForumThread>) => void;
+  /** Must be stable. */
   countComments: (difference: 1 | -1) => void;
 }
 
 /** What the comments and the composer can do to their thread, all of it stable, and the refs that this needs. */
-export function useThreadActions({ tree, changeThread, countComments }: ThreadActionsOptions) {
+export function useThreadActions({ tree, countComments }: ThreadActionsOptions) {
   const list = useRef<PagedListRef>(null);
   const composer = useRef<CommentComposerRef>(null);
   const scrollSoon = useDebouncedCallback((id: number) => list.current?.scrollToRow(id, 0), SCROLL_DELAY_MS);
@@ -59,12 +57,9 @@ export function useThreadActions({ tree, changeThread, countComments }: ThreadAc
         composer.current?.edit(comment);
         list.current?.scrollToRow(comment.id, 0);
       },
-      joinGroupSuccess() {
-        showToastEx('Tham gia hội thành công!');
-        changeThread({ isMember: true });
-      },
+      joinGroupSuccess: () => showToastEx('Tham gia hội thành công!'),
     }),
-    [tree, changeThread, countComments, scrollSoon],
+    [tree, countComments, scrollSoon],
   );
 
   return { actions, list, composer };

@@ -14,6 +14,8 @@ import { unusableAnswer } from '@/services/unusableAnswer';
 import { AppEvents } from '@/utils/AppEvents';
 import { alertAccountFailure, isAccountMissing } from '@/utils/functional/alerts';
 
+import { useGroupChange } from '../parts/useGroupChange';
+
 import type { CommentTree } from './tree/createCommentTree';
 
 const loadThread = withThreadMarks(getAThreadService);
@@ -83,5 +85,7 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
       changeThread({ comments: (thread?.comments ?? 0) + difference });
     }
   });
+  useGroupChange(thread?.groupId, ({ isMember }) => changeThread({ isMember }));
+
   return { thread, changeThread, countComments, error, load };
 }
