@@ -113,11 +113,14 @@ test('after a failed load, a refresh brings the group too', async () => {
   expect(screen.getByText('1234 thành viên')).toBeOnTheScreen();
 });
 
-test('a group that fails above its threads is told by an alert', async () => {
+test('a group that fails above its threads is told by an alert, and loads when the connection returns', async () => {
   backend.on(getListThreadsGroupApi, { dataArray: [{ id: 1, userId: 8, description: 'Len mới' }] });
   backend.on(getInfoGroup, new ApiError(601, 'Mất mạng'));
   await renderScreen(<GroupDetail />, { name: 'GroupDetail', params: { groupId: 3 } });
   expect(alerts()).toEqual([['Lỗi', 'Mất mạng']]);
+  backend.on(getInfoGroup, { data: group });
+  await perform(() => emitter.emit(AppEvents.CONNECTION_RETURNED));
+  expect(screen.getByText('1234 thành viên')).toBeOnTheScreen();
 });
 
 test('the threads are paged, ordered and limited to the own ones', async () => {

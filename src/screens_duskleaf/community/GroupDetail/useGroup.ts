@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react';
 
 import { hasHiddenReason } from '@/components/feedback/hasHiddenReason';
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useFetchApi } from '@/hooks/requests/useFetchApi';
-import { isGroupGone } from '@/models/ApiError';
+import { isGroupGone, isRejected } from '@/models/ApiError';
 import type { RouteId } from '@/models/routes/RouteId';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { getGroupService } from '@/services/forum/groupServices';
+import { AppEvents } from '@/utils/AppEvents';
 import { alertFailure } from '@/utils/functional/alerts';
 import { newestOnly } from '@/utils/newestOnly';
 import { showToastEx } from '@/utils/showToastEx';
@@ -26,6 +28,7 @@ export function useGroup(groupId: RouteId, hasThreads: boolean) {
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);
   useGroupChange(groupId, load);
+  useAppEvent(AppEvents.CONNECTION_RETURNED, () => error && !isRejected(error) && load());
 
   const isGone = !!error && isGroupGone(error);
   const close = useEffectEvent(() => {

@@ -302,6 +302,23 @@ test('joining or leaving its group on any screen changes who may comment, and ke
   expect(backend.calls(getCommentsApi)).toHaveLength(1);
 });
 
+test.each([
+  ['thread', getAThreadApi.path],
+  ['first page of comments', getCommentsApi.path],
+])('a %s that got no answer loads again when the connection returns, but a refused one does not', async (_, path) => {
+  thread.isZrk = false;
+  const requestsAfter = async (error: ApiError) => {
+    backend.on(path, error);
+    await perform(() => emitter.emit(AppEvents.THREAD_DETAIL_RELOAD));
+    const before = backend.calls(path).length;
+    await perform(() => emitter.emit(AppEvents.CONNECTION_RETURNED));
+    return backend.calls(path).length - before;
+  };
+  await open();
+  expect(await requestsAfter(new ApiError(601))).toBe(1);
+  expect(await requestsAfter(new ApiError(403))).toBe(0);
+});
+
 test('responses from before a reload are dropped', async () => {
   comments = range(MAX_PAGE + 1, 1).map(id => comment(id));
   await open();

@@ -5,7 +5,7 @@ import { withThreadMarks } from '@/hooks/community/threadMarks';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useReopened } from '@/hooks/navigation/useReopened';
-import { type ApiError, isNotFound } from '@/models/ApiError';
+import { type ApiError, isNotFound, isRejected } from '@/models/ApiError';
 import type { ForumThread } from '@/models/ForumThread';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
@@ -75,6 +75,7 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
   }, [locale]);
   useAppEvent(AppEvents.THREAD_DETAIL_RELOAD, load);
   useReopened(load);
+  useAppEvent(AppEvents.CONNECTION_RETURNED, () => (error && !isRejected(error) ? load() : tree.repeatLost()));
 
   const changeThread = useLatestCallback((fields: Partial<ForumThread>) =>
     setThread(current => current && { ...current, ...fields }),

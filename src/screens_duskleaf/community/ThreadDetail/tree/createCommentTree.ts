@@ -1,4 +1,4 @@
-import type { ApiError } from '@/models/ApiError';
+import { type ApiError, isRejected } from '@/models/ApiError';
 import type { ForumComment } from '@/models/ForumComment';
 import type { ForumThread } from '@/models/ForumThread';
 import { unusableAnswer } from '@/services/unusableAnswer';
@@ -152,6 +152,13 @@ export function createCommentTree() {
     },
     /** Loads what is newer than the newest page, or repeats a first page that failed or was empty. */
     loadNewer: () => (newestPagedId ? loadNewerThan(newestPagedId) : loadFirst()),
+
+    /** Asks for the first page again if it got no answer. */
+    repeatLost() {
+      if (!newestPagedId && state.error && !isRejected(state.error)) {
+        loadFirst();
+      }
+    },
 
     /** Loads the next older replies to a comment. */
     async loadReplies(parentId: number) {
