@@ -34,11 +34,11 @@ export const isRejected = ({ status }: ApiError): boolean => status >= 400 && st
 export const isConnectionLost = (error: unknown): boolean =>
   [600, 601].includes((error as ApiError | undefined)?.status ?? 0);
 
-/** The backend has a code of its own for a group that no longer exists, also inside an HTTP success. */
-export const isGroupGone = ({ code }: ApiError): boolean => Number(code) === 559;
-
 /** Whether the record that was asked for doesn't exist, or no longer. */
 export const isNotFound = (error: ApiError): boolean =>
   error.status === 404 || Number(error.code) === 404 || isGroupGone(error);
+
+/** The backend has a code of its own for a group that no longer exists, also inside an HTTP success. */
+export const isGroupGone = ({ code }: ApiError): boolean => Number(code) === 559;
 
 export const isSessionExpired = (error: unknown): boolean => (error as ApiError | undefined)?.status === 401;
