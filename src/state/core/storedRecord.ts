@@ -34,18 +34,23 @@ export async function writeRecord({ storage, key, version, serialize }: RecordFo
   await storage.setItem(`persist:${key}`, JSON.stringify({ ...Object.fromEntries(texts), _persist }));
 }
 
-/** Rejects if the record is unreadable. */
-export async function readRecord({ storage, key }: RecordAddress): Promise<Fields | undefined> {
-  const text = await storage.getItem(`persist:${key}`);
-  if (!text) {
-    return undefined;
-  }
+function parseRecord(text: string): Fields | null {
   const record: unknown = JSON.parse(text);
   if (kindOf(record) !== 'object') {
-    throw new Error(`The record ${key} is damaged`);
+    return null;
   }
   const fields = Object.entries(record as Record<string, string>);
   return Object.fromEntries(fields.map(([name, field]) => [name, readField(name, field)]));
+}
+
+/** Resolves with `null` for a missing or damaged record. Rejects only if the storage does, which may still hold it. */
+export async function readRecord({ storage, key }: RecordAddress): Promise<Fields | null> {
+  const text = await storage.getItem(`persist:${key}`);
+  try {
+    return text ? parseRecord(text) : null;
+  } catch {
+    return null;
+  }
 }
 
 /**
