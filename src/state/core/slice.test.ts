@@ -76,6 +76,17 @@ test('a restart restores the state, except in-flight request flags and what is t
 });
 
 test.each([
+  ['getListStatus', 'REQUEST'],
+  ...['loading', 'firstLoading', 'refreshing', 'isRefreshing', 'deleting', 'toggleMuting', 'isRating'].map(name => [
+    name,
+    true,
+  ]),
+])('a restart drops the flag %s, wherever it is', async (name, value) => {
+  disk.set('persist:Outbox', stored({ queue: [{ id: 1, [name as string]: value }], [name as string]: value }));
+  expect((await launch()).read('Outbox')).toEqual({ queue: [{ id: 1 }] });
+});
+
+test.each([
   ['no JSON', '{"queue":', []],
   ['a list', '["1","2"]', []],
   ['null', 'null', []],

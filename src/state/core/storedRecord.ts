@@ -13,8 +13,14 @@ const FLAG = /loading|refreshing|deleting|muting|^isRating$/i;
 const isInFlightFlag = (name: string, value: unknown) =>
   typeof value === 'string' ? value.startsWith('REQUEST') && STATUS.test(name) : FLAG.test(name);
 
+/** A text without any of these, in which the case of a name's first letter may vary, holds no such flag. */
+const TRACES = ['REQUEST', 'oading', 'efreshing', 'eleting', 'uting', 'isRating'];
+
 function readField(name: string, text: string): unknown {
-  return JSON.parse(text, (inner, value) => (isInFlightFlag(inner || name, value) ? undefined : value));
+  // Calling a reviver for each value takes most of the time.
+  return FLAG.test(name) || TRACES.some(trace => text.includes(trace))
+    ? JSON.parse(text, (inner, value) => (isInFlightFlag(inner || name, value) ? undefined : value))
+    : JSON.parse(text);
 }
 
 interface RecordAddress {
