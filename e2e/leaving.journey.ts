@@ -234,11 +234,11 @@ test.describe('a sign-out that is cut off', () => {
     await expect.poll(async () => (await readStorage(page)).records).not.toContain(token);
   });
 
-  test('is forgotten once the user has read that it failed', async ({ page, backend }) => {
-    backend.faults.set(`PUT ${LOGOUT}`, { status: 500, times: 1 });
+  test('is forgotten once it has failed, also if the user has left, who is told so', async ({ page, backend }) => {
+    backend.faults.set(`PUT ${LOGOUT}`, { status: 500, responseText: 'Máy chủ gặp sự cố', delay: 2000, times: 1 });
     const { person, token } = await pressSignOut(page, backend);
-    await button(page, 'Đóng').click();
-    await expect(text(page, 'Đã xảy ra lỗi')).toBeHidden();
+    await page.keyboard.press('Escape');
+    await expect(text(page, 'Đăng xuất thất bại. Máy chủ gặp sự cố')).toBeVisible();
     await page.goto('/phone/');
     await tab(page, 'Cá nhân').click();
     await expect(text(page, person.fullname)).toBeVisible();

@@ -1,11 +1,9 @@
-import { useEffect } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 
+import { signOutUser } from '@/flows/session/signOutUser';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { type ApiError, SESSION_EXPIRED_TEXT } from '@/models/ApiError';
-import { useEffectEvent } from '@/platform/react/useEffectEvent';
-import { SignOutRequestAction, SignOutSettledAction } from '@/state/MyProfile/actions';
-import { getMyProfileState } from '@/state/MyProfile/selectors';
 import { AppColors } from '@/theme/colors';
 
 import { ShowError } from './ShowError';
@@ -13,20 +11,16 @@ import { Spinner } from './Spinner';
 
 /** For a session that can't be renewed. Retrying wouldn't help, so its button signs out. */
 export function SessionExpired() {
-  const dispatch = useDispatch();
-  const { signoutStatus, signoutError } = useSelector(getMyProfileState);
-  const signOut = () => dispatch(SignOutRequestAction());
-
-  // Whoever leaves after a failure keeps his data: the next launch must not finish the sign-out.
-  const forgetFailure = useEffectEvent(() => void (signoutStatus === 'FAILURE' && dispatch(SignOutSettledAction())));
-  useEffect(() => () => forgetFailure(), []);
+  const [error, setError] = useState<ApiError>();
+  const { send, sending } = useRequest(signOutUser, { name: 'Đăng xuất', showFailure: setError });
+  const signOut = () => void send();
 
   return (
     <View style={styles.screen}>
-      {signoutStatus === 'REQUEST' ? (
+      {sending ? (
         <Spinner />
-      ) : signoutStatus === 'FAILURE' ? (
-        <ShowError error={signoutError as ApiError} onPress={signOut} />
+      ) : error ? (
+        <ShowError error={error} onPress={signOut} />
       ) : (
         <ShowError
           error={{ status: 400 }}

@@ -1,10 +1,20 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use } from 'react';
+import { use, useEffect, useRef } from 'react';
 
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 
-/** Returns a function that tells whether the user is on the component's screen, also after unmount. */
+/**
+ * Returns a function that tells whether the user is on the component's screen, also after unmount. A component outside
+ * the navigators is a screen of its own.
+ */
 export function useIsHere(): () => boolean {
   const navigation = use(NavigationContext);
-  return useLatestCallback(() => navigation?.isFocused() ?? true);
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+  return useLatestCallback(() => navigation?.isFocused() ?? isMounted.current);
 }

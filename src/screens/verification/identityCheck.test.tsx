@@ -32,6 +32,7 @@ import {
   wait,
 } from '@/testing';
 
+import { ChooseTypeOfDocument } from './ChooseTypeOfDocument/ChooseTypeOfDocument';
 import { TakeImageToVerify } from './TakeImageToVerify/TakeImageToVerify';
 
 jest.mock('@/platform/camera/Camera', () => require('@/testing/camera'));
@@ -64,7 +65,11 @@ async function openSelfie(documentType: DocumentType, frontStatus: 'SUCCESS' | '
       ...(documentType !== 'HC' && { backImageUri: 'back.jpg', uploadBackImageIDStatus: 'SUCCESS' }),
     },
   });
-  await renderScreen(<TakeImageToVerify />, { name: 'TakeImageToVerify', params: { verifyType: 'SELFIE' } });
+  await renderScreen(<TakeImageToVerify />, {
+    name: 'TakeImageToVerify',
+    params: { verifyType: 'SELFIE' },
+    screens: { ChooseTypeOfDocument: <ChooseTypeOfDocument /> },
+  });
   await wait(600);
   await press('Chụp ảnh');
 }
@@ -111,6 +116,32 @@ test('a submission goes on while its user leaves the check', async () => {
   await backend.lastCall(verifyIDApi2).reply(new ApiError(500, 'Máy chủ gặp sự cố'));
   expect(toasts()).toEqual(['Xác minh giấy tờ thất bại. Máy chủ gặp sự cố']);
   expect(getState().VerifyID).toMatchObject({ frontImageUri: 'front.jpg', selfieImageUri: 'photo1.jpg' });
+});
+
+test('a submission keeps its kind of document, and a new one waits for its end', async () => {
+  const face = deferred<ReturnType<typeof storedPhoto>>();
+  await openSelfie('CMND');
+  upload.mockReturnValueOnce(face.promise);
+  await press('Trông ổn rồi');
+  await navigate('ChooseTypeOfDocument');
+  await press('Hộ chiếu');
+  await press('Bắt đầu xác minh');
+  await face.resolve(storedPhoto('face'));
+  expect(submissions()).toEqual([
+    { documentType: 'CMND', documentIdFront: 'front', documentIdBack: 'back', selfie: 'face' },
+  ]);
+});
+
+test('photos of one kind of document are not offered for another, also if the choice was left meanwhile', async () => {
+  const screens = { ChooseTypeOfDocument: <ChooseTypeOfDocument /> };
+  await renderScreen(<></>, { name: 'VerifyID', params: { verifyAction: 'VERIFY_REQUEST' }, screens });
+  dispatch(VerifyIDPickFrontImageAction('front.jpg'));
+  await navigate('ChooseTypeOfDocument');
+  await press('Hộ chiếu');
+  await goBack();
+  await navigate('ChooseTypeOfDocument');
+  await press('Bắt đầu xác minh');
+  expect(getState().VerifyID.frontImageUri).toBeUndefined();
 });
 
 test('a document photo that has failed is sent again, and nothing is submitted without it', async () => {

@@ -8,7 +8,12 @@ import {
   SessionRenewedAction,
   UpdateFCMTokenSuccessAction,
 } from '../Login/actions';
-import { ProfileSuccessAction, SignOutRequestAction, SignOutSettledAction } from '../MyProfile/actions';
+import {
+  ProfileSuccessAction,
+  SignOutFailureAction,
+  SignOutRequestAction,
+  SignOutSettledAction,
+} from '../MyProfile/actions';
 import { SignUpSuccessAction } from '../SignUp/actions';
 
 import { GetIntroSuccessAction, type IntroSlide } from './actions';
@@ -52,6 +57,10 @@ export const AuthPersistent = createReducer(initState, builder =>
     })
     .addCase(SignOutRequestAction, state => {
       state.endingToken = state.session?.token;
+    })
+    // He stays signed in, so the next launch must not finish the sign-out.
+    .addCase(SignOutFailureAction, state => {
+      state.endingToken = undefined;
     })
     .addCase(SignOutSettledAction, state => {
       state.endingToken = undefined;

@@ -1,6 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { CategoryItem } from '@/models/CategoryItem';
 import type { ProductCondition } from '@/services/product/productTypes';
 import { requestActions } from '@/state/core/requestActions';
 import { actionTypes } from '@/utils/actionTypes';
@@ -15,7 +14,6 @@ export const FilterModalActionTypes = actionTypes('@@filterModal/', [
 
 /** The options offered by filters and forms. */
 export interface FilterCollection {
-  categories?: CategoryItem[];
   productConditions?: ProductCondition[];
 }
 

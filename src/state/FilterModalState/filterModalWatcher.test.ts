@@ -50,7 +50,7 @@ test('the three lists are stored together, or not at all', async () => {
   const load = start();
   const stored = {
     CategoryList: { categoryList: categories, shippingStatus },
-    FilterModalState: { filterCollection: { categories, productConditions } },
+    FilterModalState: { filterCollection: { productConditions } },
   };
 
   expect(await load(categories, productConditions, shippingStatus)).toMatchObject({ ...stored, requestedPaths: PATHS });
@@ -58,5 +58,5 @@ test('the three lists are stored together, or not at all', async () => {
 
   const withoutLists = await load(categories, undefined, undefined);
   expect(withoutLists.CategoryList).toMatchObject({ shippingStatus: [], loadingStatus: 'SUCCESS' });
-  expect(withoutLists.FilterModalState.filterCollection).toEqual({ categories });
+  expect(withoutLists.FilterModalState.filterCollection).toEqual({});
 });

@@ -20,7 +20,7 @@ function* fetchData() {
     const { dataArray: productConditions } = yield* call(getProductConditions, undefined);
     const { dataArray: shippings } = yield* call(getShippingStatusService, undefined);
     yield* put(CategoryListSuccessAction([...(categories ?? [])]));
-    yield* put(FilterModalSuccessAction({ categories, productConditions }));
+    yield* put(FilterModalSuccessAction({ productConditions }));
     yield* put(ShippingStatusSuccessAction(shippings ?? []));
   } catch (error) {
     yield* put(FilterModalFailureAction(error));

@@ -21,7 +21,7 @@ interface State {
   error?: unknown;
 }
 
-const initState: State = { filterCollection: { categories: [], productConditions: BUILT_IN_CONDITIONS } };
+const initState: State = { filterCollection: { productConditions: BUILT_IN_CONDITIONS } };
 
 export const FilterModalState = createReducer(initState, builder => {
   builder

@@ -60,7 +60,7 @@ export const ProfileUploadImageFailureAction = createAction<unknown>(T.PROFILE_U
 
 export const [SignOutRequestAction, SignOutSuccessAction, SignOutFailureAction] = requestActions(T.SIGN_OUT_REQUEST);
 
-/** The backend has ended the session, or the user stays after a failure: the next launch has nothing to finish. */
+/** The backend has ended the session: the next launch has nothing to finish. */
 export const SignOutSettledAction = createAction(T.SIGN_OUT_SETTLED);
 
 export const [VerifyEmailRequestAction, VerifyEmailSuccessAction, VerifyEmailFailureAction] = requestActions<{

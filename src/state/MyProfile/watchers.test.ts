@@ -189,7 +189,7 @@ test.each([
   const { signoutStatus, signoutError, ...profile } = store.getState().MyProfile;
   expect([signoutStatus, signoutError]).toMatchObject(['FAILURE', { status }]);
   expect({ ...store.getState(), MyProfile: profile }).toMatchObject({
-    AuthPersistent: { session: before.AuthPersistent.session },
+    AuthPersistent: { session: before.AuthPersistent.session, endingToken: undefined },
     MyProfile: { userProfile: lan },
   });
   expect(authorization()).toBe('of-lan');

@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import type { ImageIdDataUrl, VerifySide } from '@/models/IdVerification';
+import type { DocumentType, ImageIdDataUrl, VerifySide } from '@/models/IdVerification';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { trackRequest } from '@/state/core/requestActions';
 
@@ -8,6 +8,8 @@ import * as actions from './actions';
 
 export interface VerifyIDState {
   imageIdDataUrl: ImageIdDataUrl;
+  /** The kind of document that the photos show. */
+  lastDocumentTypeSelected?: DocumentType;
 
   frontImageUri?: string;
   backImageUri?: string;
@@ -95,6 +97,7 @@ export const VerifyID = createReducer(initState, builder => {
     })
     .addCase(actions.VerifyIDPickFrontImageAction, (state, { payload }) => {
       state.frontImageUri = payload;
+      state.lastDocumentTypeSelected = state.imageIdDataUrl.documentType;
     })
     .addCase(actions.VerifyIDPickBackImageAction, (state, { payload }) => {
       state.backImageUri = payload;

@@ -11,7 +11,7 @@ import {
 import { initState } from '@/state/MyProfile/reducer';
 import { appTokenSelector, categoriesSelector, currentLocaleSelector, userProfileIdSelector } from '@/state/selectors';
 import { store } from '@/state/store';
-import { disk, safe } from '@/testing/storage';
+import { deviceStorage, disk, safe } from '@/testing/storage';
 import { emitter } from '@/utils/emitter';
 import { NAVIGATION_ACTIONS } from '@/utils/NavigationServices';
 
@@ -26,6 +26,12 @@ let flush: () => Promise<void>;
 
 test('handles actions before rehydration', async () => {
   disk.set('persist:CategoryListPersistent', '{"categoryList":"[{\\"id\\":2}]"}');
+  disk.set('persist:MyProfile', 'Vy');
+  const { getItem } = deviceStorage;
+  const read = jest.spyOn(deviceStorage, 'getItem');
+  read.mockImplementation(async key =>
+    key.endsWith('MyProfile') ? Promise.reject(new Error('Locked')) : getItem(key),
+  );
   const app = createAppStore();
   flush = app.flush;
   store.dispatch(LoginSuccessAction({ token: 'early' }, 'guest'));
@@ -33,6 +39,15 @@ test('handles actions before rehydration', async () => {
   expect(categoriesSelector.selector(store.getState())).toEqual([]);
   await app.restored;
   expect(categoriesSelector.selector(store.getState())).toEqual([{ id: 2 }]);
+});
+
+test('a record that could not be read does not come back for another person', async () => {
+  store.dispatch(ProfileSuccessAction(profile));
+  await new Promise(resolve => setTimeout(resolve));
+  expect(disk.get('persist:MyProfile')).toBe('Vy');
+  store.dispatch(LoginSuccessAction({ token: 'of another person' }));
+  await new Promise(resolve => setTimeout(resolve));
+  expect(disk.get('persist:MyProfile')).not.toContain('Vy');
 });
 
 test('persists only the first page of a long inbox, ready to be continued', async () => {

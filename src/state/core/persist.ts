@@ -5,7 +5,7 @@ import { type Action, combineReducers, type Reducer, type Store } from 'redux';
 import { createTaskQueue } from '@/platform/storage/createTaskQueue';
 import { crashFlag } from '@/state/recovery/crashFlag';
 
-import { type Fields, recordsOf, type Slices, type State } from './records';
+import { type Fields, filterFields, recordsOf, type Slices, type State } from './records';
 import { readRecord, restoreFields, writeRecord } from './storedRecord';
 
 type StateOf<Table extends Slices> = { [Name in keyof Table]: ReturnType<Table[Name]['reducer']> };
@@ -38,8 +38,16 @@ export function persist(store: Pick<Store<State>, 'getState' | 'dispatch' | 'sub
     enqueue: createTaskQueue(),
     /** The fields that were last restored or written. */
     saved: undefined as Fields | undefined,
+    /** The storage failed or was too slow, and may still hold the record. */
+    isUnread: false,
   }));
   let timer: ReturnType<typeof setTimeout> | undefined;
+
+  /** What can be fetched again isn't worth overwriting a record that hasn't been read, such as the session's. */
+  function isSaved({ saved, isUnread, cached }: (typeof records)[number], fields: Fields): boolean {
+    const lasting = (all: Fields) => filterFields(all, name => !cached?.includes(name));
+    return !!saved && (shallowEqual(fields, saved) || (isUnread && shallowEqual(lasting(fields), lasting(saved))));
+  }
 
   async function writeChanges(): Promise<void> {
     clearTimeout(timer);
@@ -47,11 +55,12 @@ export function persist(store: Pick<Store<State>, 'getState' | 'dispatch' | 'sub
     const writes = records.map(record =>
       record.enqueue(async () => {
         const fields = record.fieldsOf(store.getState());
-        if (!shallowEqual(fields, record.saved)) {
+        if (!isSaved(record, fields)) {
           // Stays undefined if the write fails, so that the next change tries again.
           record.saved = undefined;
           await writeRecord(record, fields);
           record.saved = fields;
+          record.isUnread = false;
         }
       }),
     );
@@ -73,9 +82,10 @@ export function persist(store: Pick<Store<State>, 'getState' | 'dispatch' | 'sub
     const hasCrashed = Boolean(await crashed);
 
     const storedSlices: Fields = {};
-    records.forEach(({ slicesOf }, index) => {
+    records.forEach((record, index) => {
       const fields = stored[index];
-      Object.assign(storedSlices, fields && slicesOf(fields, hasCrashed));
+      record.isUnread = fields === undefined;
+      Object.assign(storedSlices, fields && record.slicesOf(fields, hasCrashed));
     });
     const current = store.getState();
     const restored: State = {};
@@ -85,15 +95,18 @@ export function persist(store: Pick<Store<State>, 'getState' | 'dispatch' | 'sub
 
     store.subscribe(() => (timer ??= setTimeout(() => writeChanges().catch(ignore))));
     store.dispatch(RestoreAction(restored));
+    for (const record of records) {
+      const { fieldsOf, isUnread } = record;
+      if (isUnread) {
+        record.saved = fieldsOf(initial);
+      } else if (!hasCrashed && shallowEqual(fieldsOf(current), fieldsOf(initial))) {
+        // No action has changed it since the start.
+        record.saved = fieldsOf(restored);
+      }
+    }
     if (hasCrashed) {
       // Overwrite the discarded cache first, or the next launch could restore it.
-      void flush().then(crashFlag.clear, ignore);
-    } else {
-      // A record counts as saved, unless an action has changed it since the start. So one that couldn't be read is only
-      // overwritten once its own fields change.
-      records
-        .filter(({ fieldsOf }) => shallowEqual(fieldsOf(current), fieldsOf(initial)))
-        .forEach(record => (record.saved = record.fieldsOf(restored)));
+      void writeChanges().then(crashFlag.clear, ignore);
     }
   }
 

@@ -14,12 +14,14 @@ interface RecordDefinition {
   version: number;
   /** The fields to store. While they are equal, the record isn't written. */
   fieldsOf: (state: State) => Fields;
+  /** The fields that cache backend responses, in a record that also holds others. */
+  cached?: string[];
   serialize: (field: unknown, name: string) => string | undefined;
   /** What to restore, by slice. */
   slicesOf: (stored: Fields, hasCrashed: boolean) => Fields;
 }
 
-const filterFields = (fields: object, test: (name: string) => boolean): Fields =>
+export const filterFields = (fields: object, test: (name: string) => boolean): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => test(name)));
 
 const ownRecord = (name: string, { record, isSecret, only, except, cached, migrate }: Slice): RecordDefinition => ({
@@ -27,6 +29,7 @@ const ownRecord = (name: string, { record, isSecret, only, except, cached, migra
   storage: isSecret ? secureStorage : deviceStorage,
   version: 1,
   fieldsOf: state => filterFields(state[name]!, field => only?.includes(field) ?? !except?.includes(field)),
+  cached,
   serialize: field => JSON.stringify(field),
   slicesOf({ _persist, ...stored }, hasCrashed) {
     const fields = hasCrashed ? filterFields(stored, field => !cached?.includes(field)) : stored;

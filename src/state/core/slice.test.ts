@@ -3,7 +3,7 @@ import { legacy_createStore as createStore, type Store, type UnknownAction } fro
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { crashFlag } from '@/state/recovery/crashFlag';
 import { deviceStorage, disk } from '@/testing/storage';
-import { deferred, wait } from '@/testing/time';
+import { deferred, delayed, wait } from '@/testing/time';
 
 import { createRootReducer, persist } from './persist';
 import { slice } from './slice';
@@ -76,6 +76,17 @@ test('a restart restores the state, except in-flight request flags and what is t
 });
 
 test.each([
+  ['getListStatus', 'REQUEST'],
+  ...['loading', 'firstLoading', 'refreshing', 'isRefreshing', 'deleting', 'toggleMuting', 'isRating'].map(name => [
+    name,
+    true,
+  ]),
+])('a restart drops the flag %s, wherever it is', async (name, value) => {
+  disk.set('persist:Outbox', stored({ queue: [{ id: 1, [name as string]: value }], [name as string]: value }));
+  expect((await launch()).read('Outbox')).toEqual({ queue: [{ id: 1 }] });
+});
+
+test.each([
   ['no JSON', '{"queue":', []],
   ['a list', '["1","2"]', []],
   ['null', 'null', []],
@@ -111,6 +122,32 @@ test('starts without a storage that fails or hangs, and leaves its records alone
   expect(next.read('Inbox').title).toBe('Lan');
   expect(next.read('Outbox').queue).toEqual(['hello']);
 });
+
+test.each([false, true])(
+  'a record that arrives too late outlives a change of its cached fields (after a crash: %p)',
+  async hasCrashed => {
+    disk.set('persist:Outbox', stored({ queue: ['hello'] }));
+    if (hasCrashed) {
+      await crashFlag.set();
+    }
+    const getItem = jest.spyOn(deviceStorage, 'getItem');
+    getItem.mockImplementation(async key => {
+      const value = disk.get(key) ?? null;
+      return key.endsWith('Outbox') ? delayed(12_000, value) : value;
+    });
+    const launched = launch();
+    await wait(10_000);
+    const { store } = await launched;
+    store.dispatch(set({ Outbox: { replies: [2] } }));
+    await wait(3000);
+    getItem.mockRestore();
+    expect((await launch()).read('Outbox')).toEqual({ queue: ['hello'] });
+
+    store.dispatch(set({ Outbox: { queue: ['new'] } }));
+    await wait();
+    expect((await launch()).read('Outbox')).toEqual({ queue: ['new'], replies: [2] });
+  },
+);
 
 test('a write waits for the one before it, and one that fails is repeated with the next change', async () => {
   const { store } = await launch();

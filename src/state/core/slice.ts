@@ -11,7 +11,10 @@ interface SliceOptions<State> {
   only?: (keyof State & string)[];
   /** The fields to exclude from `record`. */
   except?: (keyof State & string)[];
-  /** The fields of `record` that cache backend responses. They aren't restored after a crash. */
+  /**
+   * The fields of `record` that cache backend responses. They aren't restored after a crash, and their change alone
+   * doesn't overwrite a record that couldn't be read.
+   */
   cached?: (keyof State & string)[];
   /** Persists `record` in encrypted storage. */
   isSecret?: boolean;

@@ -13,8 +13,14 @@ const FLAG = /loading|refreshing|deleting|muting|^isRating$/i;
 const isInFlightFlag = (name: string, value: unknown) =>
   typeof value === 'string' ? value.startsWith('REQUEST') && STATUS.test(name) : FLAG.test(name);
 
+/** A text without any of these, in which the case of a name's first letter may vary, holds no such flag. */
+const TRACES = ['REQUEST', 'oading', 'efreshing', 'eleting', 'uting', 'isRating'];
+
 function readField(name: string, text: string): unknown {
-  return JSON.parse(text, (inner, value) => (isInFlightFlag(inner || name, value) ? undefined : value));
+  // Calling a reviver for each value takes most of the time.
+  return FLAG.test(name) || TRACES.some(trace => text.includes(trace))
+    ? JSON.parse(text, (inner, value) => (isInFlightFlag(inner || name, value) ? undefined : value))
+    : JSON.parse(text);
 }
 
 interface RecordAddress {
@@ -34,18 +40,23 @@ export async function writeRecord({ storage, key, version, serialize }: RecordFo
   await storage.setItem(`persist:${key}`, JSON.stringify({ ...Object.fromEntries(texts), _persist }));
 }
 
-/** Rejects if the record is unreadable. */
-export async function readRecord({ storage, key }: RecordAddress): Promise<Fields | undefined> {
-  const text = await storage.getItem(`persist:${key}`);
-  if (!text) {
-    return undefined;
-  }
+function parseRecord(text: string): Fields | null {
   const record: unknown = JSON.parse(text);
   if (kindOf(record) !== 'object') {
-    throw new Error(`The record ${key} is damaged`);
+    return null;
   }
   const fields = Object.entries(record as Record<string, string>);
   return Object.fromEntries(fields.map(([name, field]) => [name, readField(name, field)]));
+}
+
+/** Resolves with `null` for a missing or damaged record. Rejects only if the storage does, which may still hold it. */
+export async function readRecord({ storage, key }: RecordAddress): Promise<Fields | null> {
+  const text = await storage.getItem(`persist:${key}`);
+  try {
+    return text ? parseRecord(text) : null;
+  } catch {
+    return null;
+  }
 }
 
 /**

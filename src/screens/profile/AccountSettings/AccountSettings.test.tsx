@@ -2,19 +2,27 @@ import { screen } from '@testing-library/react-native';
 
 import { ApiError } from '@/models/ApiError';
 import type { AccountType, UserProfile } from '@/models/UserProfile';
-import { ProfileSuccessAction, SignOutFailureAction } from '@/state/MyProfile/actions';
+import { signOutApi } from '@/services/signIn/signInApis';
+import { ProfileSuccessAction } from '@/state/MyProfile/actions';
 import { CacheInfoAction } from '@/state/postProduct/actions';
 import { SetUnsentAction } from '@/state/Writes/actions';
 import {
   alertButtons,
+  backend,
   clearDispatched,
+  coverScreen,
   dispatch,
   dispatchedTypes,
+  getState,
+  goBack,
   lastAlert,
   openedScreens,
   press,
   pressAlertButton,
   renderScreen,
+  setState,
+  startWatchers,
+  toasts,
 } from '@/testing';
 
 import { AccountSettings } from './AccountSettings';
@@ -35,25 +43,44 @@ test('a guest has no sign-out, and no personal details before the profile has lo
 });
 
 test('sign-out asks for confirmation, and shows the error after each failure', async () => {
+  startWatchers();
   await open('EMAIL');
   for (const [error, message] of [
     [new ApiError(601, 'Lỗi internet, vui lòng kiểm tra kết nối'), 'Lỗi internet, vui lòng kiểm tra kết nối'],
     [new ApiError(500, 'Internal error'), 'Xảy ra lỗi khi đăng xuất. Vui lòng thử lại!'],
-    [undefined, 'Xảy ra lỗi khi đăng xuất. Vui lòng thử lại!'],
   ] as const) {
     await press(screen.getByText('Đăng xuất'), { waitMs: 20 });
     expect(dispatchedTypes()).toEqual([]);
     expect(lastAlert()).toEqual(['Xác nhận', 'Bạn sẽ đăng xuất ứng dụng?']);
     expect(alertButtons()).toEqual(['Không', 'Có']);
     await pressAlertButton('Có');
-    expect(dispatchedTypes()).toEqual(['@@invoice/RESET_INVOICE', '@@profile/SIGN_OUT_REQUEST']);
+    expect(dispatchedTypes()).toEqual(
+      expect.arrayContaining(['@@invoice/RESET_INVOICE', '@@profile/SIGN_OUT_REQUEST']),
+    );
 
-    dispatch(SignOutFailureAction(error));
+    await backend.lastCall(signOutApi).reply(error);
     expect(screen.getByText(message)).toBeOnTheScreen();
     await press('Đóng', { waitMs: 500 });
     expect(screen.queryByText(message)).toBeNull();
     clearDispatched();
   }
+  expect(toasts()).toEqual([]);
+});
+
+test('whoever leaves while he is signed out is told once of a failure, and stays signed in after a restart', async () => {
+  startWatchers();
+  setState({ AuthPersistent: { session: { token: 'mine' } } });
+  await open('EMAIL');
+  await press(screen.getByText('Đăng xuất'));
+  await pressAlertButton('Có');
+  expect(getState().AuthPersistent.endingToken).toBe('mine');
+  await coverScreen();
+  await backend.lastCall(signOutApi).reply(new ApiError(500, 'Máy chủ gặp sự cố'));
+  expect(toasts()).toEqual(['Đăng xuất thất bại. Máy chủ gặp sự cố']);
+  expect(getState().AuthPersistent).toMatchObject({ session: { token: 'mine' }, endingToken: undefined });
+
+  await goBack();
+  expect(screen.queryByText('Đã xảy ra lỗi')).toBeNull();
 });
 
 test('the question names what would be lost', async () => {

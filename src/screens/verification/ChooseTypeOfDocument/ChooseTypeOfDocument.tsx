@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
@@ -20,15 +19,18 @@ import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 import { PrivacyNote } from '../parts/PrivacyNote';
+import { useIdentitySubmission } from '../parts/useIdentitySubmission';
 
 /** The user says which document they will photograph. */
 export function ChooseTypeOfDocument() {
-  const { documentType } = useSelector(selectVerifyID).imageIdDataUrl;
-  const [lastDocumentTypeSelected, setLastDocumentTypeSelected] = useState(documentType);
+  const { imageIdDataUrl, lastDocumentTypeSelected } = useSelector(selectVerifyID);
+  const { documentType } = imageIdDataUrl;
   const dispatch = useDispatch();
   const navigation = useStackNavigation();
   const leave = useLeave();
   const { top, bottom } = useSafeAreaInsets();
+  // A submission still needs the photos.
+  const { sending } = useIdentitySubmission();
 
   const onStartVerify = () => {
     // Photos of another document are of no use.
@@ -38,7 +40,6 @@ export function ChooseTypeOfDocument() {
       dispatch(VerifyIDPickSelfieImageAction());
     }
     navigation.navigate('TakeImageToVerify', { verifyType: 'FRONT' });
-    setLastDocumentTypeSelected(documentType);
   };
 
   return (
@@ -65,7 +66,7 @@ export function ChooseTypeOfDocument() {
       </ScrollView>
       <View style={styles.footer}>
         <PrivacyNote />
-        <Button title="Bắt đầu xác minh" onPress={onStartVerify} />
+        <Button title="Bắt đầu xác minh" disabled={sending} loading={sending} onPress={onStartVerify} />
       </View>
     </View>
   );

@@ -1,8 +1,7 @@
-import { select, take } from 'typed-redux-saga';
-
 import { sidesOf, type VerifySide } from '@/models/IdVerification';
 import { carriedOut } from '@/state/core/carriedOut';
-import { sagaMiddleware, store } from '@/state/store';
+import { waitForState } from '@/state/core/waitForState';
+import { store } from '@/state/store';
 import {
   UploadImageIDRequestAction,
   VerifyIDFailureAction,
@@ -24,26 +23,22 @@ export function uploadSide(type: VerifySide): void {
   }
 }
 
-function* waitForUploads() {
-  for (;;) {
-    const state = yield* select(selectVerifyID);
-    if (uploadStatusOf(state) !== 'REQUEST') {
-      return state;
-    }
-    yield* take();
-  }
-}
-
 /** Uploads the face, and again what has failed of the document, and then submits all photos. */
 export async function submitIdentity(): Promise<void> {
-  new Set<VerifySide>([...missingSides(selectVerifyID(store.getState())), 'SELFIE']).forEach(uploadSide);
-  const state = await sagaMiddleware.run(waitForUploads).toPromise();
+  const sent = selectVerifyID(store.getState());
+  const { documentType } = sent.imageIdDataUrl;
+  new Set<VerifySide>([...missingSides(sent), 'SELFIE']).forEach(uploadSide);
+  const state = await waitForState(({ VerifyID }) => {
+    // The user may go back and choose another kind of document meanwhile.
+    const current = { ...VerifyID, imageIdDataUrl: { ...VerifyID.imageIdDataUrl, documentType } };
+    return uploadStatusOf(current) === 'REQUEST' ? undefined : current;
+  });
   const missing = missingSides(state).at(-1);
   if (missing) {
     const message: string = state[sideFields[missing].error]?.message ?? '';
     throw new Error(missing === 'SELFIE' ? message : `Ảnh ${SIDE_NAMES[missing]} chưa được tải lên. ${message}`.trim());
   }
   const { imageIdDataUrl } = state;
-  const hasBack = sidesOf(imageIdDataUrl.documentType).includes('BACK');
+  const hasBack = sidesOf(documentType).includes('BACK');
   await submit({ ...imageIdDataUrl, documentIdBack: hasBack ? imageIdDataUrl.documentIdBack : '' });
 }
