@@ -19,6 +19,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { containsOnlyNumbers, toContact } from '../containsOnlyNumbers';
 import { SignInPage } from '../parts/SignInPage';
 import { useEndSignIn } from '../useEndSignIn';
+import { useGuestConsent } from '../useGuestConsent';
 import { useGuestId } from '../useGuestId';
 
 /** Password sign-in for an existing account. */
@@ -27,18 +28,20 @@ export function SignInFillPassword() {
   const [password, setPassword] = useState('');
   const guestId = useGuestId();
   const dispatch = useDispatch();
+  const askGuest = useGuestConsent();
   const endSignIn = useEndSignIn(350);
   const { form, scrollToEnd } = useScrollToEnd();
 
   const signIn = useMountedRequest(
-    withProfile(tolvoSignInService),
-    ({ data, profile }) => {
-      if (!data?.token) {
+    (request: Parameters<typeof tolvoSignInService>[0]) => askGuest(() => withProfile(tolvoSignInService)(request)),
+    (response, request) => {
+      if (!response?.data?.token) {
         return;
       }
-      const { token, status, isPellinoAccount, defaultAvatar, defaultFullname } = data;
+      const { token, status, isPellinoAccount, defaultAvatar, defaultFullname } = response.data;
       if (isPellinoAccount === true) {
-        endSignIn(LoginSuccessAction({ token }, 'username/password'), status, profile);
+        const signedIn = LoginSuccessAction({ token }, 'username/password');
+        endSignIn(signedIn, status, response.profile, request.guestId !== undefined);
         return;
       }
       // A legacy account must be converted before its token becomes the session.

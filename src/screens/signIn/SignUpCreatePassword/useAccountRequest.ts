@@ -80,7 +80,8 @@ export function useAccountRequest(checkForm: () => Promise<FormCheck>) {
       const signedIn = isSamePerson
         ? SignUpSuccessAction({ token }, 'phoneNumber')
         : LoginSuccessAction({ token }, 'username/password');
-      endSignIn(signedIn, status, response.profile);
+      // Whoever converts a legacy account as a guest was asked when he entered its password.
+      endSignIn(signedIn, status, response.profile, guestId !== undefined);
     }
   }
 
