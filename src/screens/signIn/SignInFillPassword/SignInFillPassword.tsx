@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { Back, Button, InputTitle } from '@/components/DesignKit';
 import { useParams } from '@/hooks/navigation/useParams';
+import { useWhenFocused } from '@/hooks/navigation/useWhenFocused';
 import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { alert } from '@/platform/alert/alert';
@@ -30,6 +31,7 @@ export function SignInFillPassword() {
   const dispatch = useDispatch();
   const askGuest = useGuestConsent();
   const endSignIn = useEndSignIn(350);
+  const whenFocused = useWhenFocused();
   const { form, scrollToEnd } = useScrollToEnd();
 
   const signIn = useMountedRequest(
@@ -45,9 +47,11 @@ export function SignInFillPassword() {
         return;
       }
       // A legacy account must be converted before its token becomes the session.
-      dispatch(SetContextAction('phone_convert'));
-      dispatch(SentOtpAction({ timeSentOtp: Date.now(), defaultAvatar, defaultUserName: defaultFullname }));
-      NavigationServices.navigate('SignUpCreatePassword', { convertToken: token });
+      whenFocused(() => {
+        dispatch(SetContextAction('phone_convert'));
+        dispatch(SentOtpAction({ timeSentOtp: Date.now(), defaultAvatar, defaultUserName: defaultFullname }));
+        NavigationServices.navigate('SignUpCreatePassword', { convertToken: token });
+      });
     },
     ({ message }) => InfoAlert('Lỗi', message || 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.'),
   );
@@ -57,9 +61,11 @@ export function SignInFillPassword() {
   const resetCode = useMountedRequest(
     requestOtpForgotPasswordService,
     () => {
-      Keyboard.dismiss();
       dispatch(SentResetCodeAction({ timeSentOtp: Date.now() }));
-      enterResetCode();
+      whenFocused(() => {
+        Keyboard.dismiss();
+        enterResetCode();
+      });
     },
     alertAccountFailure,
   );
