@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/core/backend';
 import { SAMPLE_PASSWORD } from '../backend/features/accounts/samples';
 
-import { button, expect, signInPhone, test } from './phone';
+import { button, expect, field, launchAddress, signInPhone, test } from './phone';
 
 const press = (page: Page, name: string) => button(page, name).click();
 
@@ -57,6 +57,32 @@ test('a guest signs up, keeps their data, and signs out', async ({ page, backend
   await press(page, 'Đăng xuất');
   await press(page, 'Có');
   await expect(page.getByRole('button', { name: 'Bắt đầu sử dụng' })).toBeVisible();
+});
+
+test('a guest keeps his items if he would rather keep his comment, and is asked only once', async ({
+  page,
+  backend,
+}) => {
+  const { items, threads } = backend.db;
+  const guest = await signInPhone(page, backend);
+  items[0]!.sellerId = guest.id;
+  await page.goto(launchAddress(`morvani://app/forumthread?id=${threads[0]!.id}`));
+  await field(page, 'Viết bình luận...').fill('Còn không bạn?');
+  await press(page, 'Quay lại');
+  await page.getByText('Cá nhân').click();
+  await page.getByText('Đăng ký/Đăng nhập').click();
+  await page.getByLabel('Email').fill('0900000001');
+  await press(page, 'Tiếp tục');
+  await page.getByLabel('Mật khẩu', { exact: true }).fill(SAMPLE_PASSWORD);
+  await press(page, 'Tiếp tục');
+  await press(page, 'Không');
+  await expect(button(page, 'Tiếp tục')).toBeEnabled();
+  expect(items[0]!.sellerId).toBe(guest.id);
+
+  await press(page, 'Tiếp tục');
+  await press(page, 'Có');
+  await expect(button(page, 'Cài đặt tài khoản')).toBeVisible();
+  expect(items[0]!.sellerId).not.toBe(guest.id);
 });
 
 test('a legacy phone account is converted, then the interrupted action continues', async ({ page, backend }) => {

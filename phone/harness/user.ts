@@ -118,7 +118,10 @@ export async function enterAsGuest(): Promise<void> {
 export const socialServices = Platform.OS === 'ios' ? ['Apple', 'Facebook', 'Google'] : ['Facebook', 'Google'];
 
 /** Apple's button is a native view, which has a label but no role. */
-export const pressSocial = (service: string) => (service === 'Apple' ? tap : press)(new RegExp(service));
+export const pressSocial = (service: string) =>
+  service === 'Apple'
+    ? eventually(() => pressIfTouchable(screen.queryByLabelText(/Apple/), service))
+    : press(new RegExp(service));
 
 export async function openSignIn(): Promise<void> {
   await tap('Cá nhân');

@@ -19,6 +19,7 @@ export const restClient = axios.create({
   },
 });
 
+// Shares the object, so that a repeated request carries the new token.
 restClient.defaults.headers.common = Object.assign(sessionHeaders, restClient.defaults.headers.common);
 
 /** Renews an expired session, except for a request with an `Authorization` of its own. */

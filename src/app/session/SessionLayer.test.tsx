@@ -1,6 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 
 import { ShowError } from '@/components/CommonComponents';
+import { TextLink } from '@/components/text/TextLink';
+import { useRequest } from '@/hooks/requests/useRequest';
 import { ApiError } from '@/models/ApiError';
 import type { SocialLoginRequest } from '@/models/SocialLoginRequest';
 import type { UserProfile } from '@/models/UserProfile';
@@ -20,6 +22,7 @@ import {
   alertButtons,
   backend,
   getState,
+  lastAlert,
   perform,
   press,
   pressAlertButton,
@@ -179,6 +182,24 @@ test("a member's requests are never repeated as another one", async () => {
   expect(request.value).toBe(401);
   expect(tokensOf(followInteractApi)).toEqual(['old']);
   expect(getState().MyProfile.userProfile.id).toBe(9);
+});
+
+function CommentButton() {
+  const { send } = useRequest(() => followInteractService(3), { name: 'Gửi bình luận', isDraft: true });
+  return <TextLink onPress={send}>Gửi</TextLink>;
+}
+
+test('whoever signs in to another account is told of a comment that waits for the sign-in', async () => {
+  start(member, <CommentButton />);
+  sessions.new = { ...member, id: 9 };
+  await press('Gửi');
+  await signInAgain();
+  expect(lastAlert()![1]).toMatch(/Sẽ bị xoá khỏi máy này: bình luận/);
+
+  await pressAlertButton('Không');
+  sessions.new = member;
+  await signInAgain();
+  expect(tokensOf(followInteractApi)).toEqual(['old', 'new']);
 });
 
 test('the same person is known again after a crash, which has discarded his profile', async () => {

@@ -13,9 +13,20 @@ import { unsentWork } from './unsentWork';
 
 /** Gives the session's owner a new token. Nothing else changes, and his refused requests are repeated. */
 export function renewToken(session: Session): void {
+  // Before the store has it, or the header would take it for another person's, as whom no request is repeated.
   replaceToken(session.token);
   store.dispatch(SessionRenewedAction(session));
   emitter.emit(AppEvents.SESSION_RENEWED);
+}
+
+/** Asks whether to sign in to another account, although that loses something: see `unsentWork`. */
+export const confirmOtherAccount = (lost: string, onAgree: () => void, onRefuse?: () => void): void =>
+  confirmAlert('Xác nhận', `Bạn sẽ đăng nhập tài khoản khác?\n${lost}`, onAgree, onRefuse);
+
+interface StoreSignInOptions {
+  /** The user was asked before the request: see `useGuestConsent`. */
+  hasAgreed?: boolean;
+  onStored?: () => void;
 }
 
 /**
@@ -26,7 +37,7 @@ export function storeSignIn(
   signedIn: SignedInAction,
   status?: ProfileStatus,
   profile?: UserProfile,
-  onStored?: () => void,
+  { hasAgreed, onStored }: StoreSignInOptions = {},
 ): void {
   const { AuthPersistent, MyProfile } = store.getState();
   const { id, accountType } = MyProfile.userProfile;
@@ -47,9 +58,9 @@ export function storeSignIn(
     beginSession(signedIn, status, profile);
     onStored?.();
   };
-  const lost = isOtherAccount && unsentWork(!isMember);
+  const lost = isOtherAccount && !hasAgreed && unsentWork(!isMember);
   if (lost) {
-    confirmAlert('Xác nhận', `Bạn sẽ đăng nhập tài khoản khác?\n${lost}`, begin);
+    confirmOtherAccount(lost, begin);
   } else {
     begin();
   }

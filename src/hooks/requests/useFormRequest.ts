@@ -30,6 +30,7 @@ export function useFormRequest<Draft, Result>(
   });
   return useRequest(service, {
     ...options,
+    isDraft: true,
     onSuccess(result, draft) {
       keepFailed();
       onSuccess?.(result, draft);

@@ -25,6 +25,8 @@ export interface RequestOptions<Args extends unknown[], Result> {
   showFailure?: (error: ApiError, ...args: Args) => void;
   /** Sends further calls while one is running. */
   isParallel?: boolean;
+  /** It sends something that the user has written. He is warned before he loses it by changing accounts. */
+  isDraft?: boolean;
 }
 
 let lastWriteId = 0;
@@ -40,11 +42,11 @@ export function useRequest<Service extends (...args: never[]) => Promise<unknown
 ) {
   type Args = Parameters<Service>;
   type Result = Awaited<ReturnType<Service>>;
-  const { name, id = '', isParallel, onSuccess, onFailure, showSuccess } = options;
+  const { name, id = '', isParallel, isDraft, onSuccess, onFailure, showSuccess } = options;
   const { showFailure = toastReason } = options;
   const key = `${name}/${id}`;
   const store = useStore<RootState>();
-  const isRunning = ({ Writes }: RootState) => Object.values(Writes.running).includes(key);
+  const isRunning = ({ Writes }: RootState) => Object.values(Writes.running).some(write => write?.key === key);
   const sending = useSelector(isRunning);
   const isHere = useIsHere();
 
@@ -53,7 +55,7 @@ export function useRequest<Service extends (...args: never[]) => Promise<unknown
       return;
     }
     const writeId = ++lastWriteId;
-    store.dispatch(WriteStartedAction({ writeId, key }));
+    store.dispatch(WriteStartedAction({ writeId, key, isDraft }));
     const report = await (service(...args) as Promise<Result>).then(
       result => () => {
         const wasHere = isHere();

@@ -1,4 +1,5 @@
 import { APPLE_SIGN_IN } from '@/platform/buildSettings/settings';
+import { showProviderPage } from '@/platform/overWindow/providerPage';
 
 import { SignInUnavailable } from './SignInUnavailable';
 import type { AppleCredential } from './types';
@@ -9,5 +10,6 @@ export async function signInWithApple(): Promise<AppleCredential> {
     throw SignInUnavailable.notConfigured('Apple');
   }
   const { AppleAuthenticationScope, signInAsync } = await import('expo-apple-authentication');
-  return signInAsync({ requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME] });
+  const requestedScopes = [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME];
+  return showProviderPage(() => signInAsync({ requestedScopes }));
 }

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 
 import { FACEBOOK_APP_ID } from '@/platform/buildSettings/settings';
+import { showProviderPage } from '@/platform/overWindow/providerPage';
 
 import { SignInUnavailable } from './SignInUnavailable';
 import type { FacebookProfile, FacebookToken } from './types';
@@ -24,7 +25,8 @@ export async function logInWithFacebook(): Promise<boolean> {
   const { LoginManager } = await import('react-native-fbsdk-next');
   // Only affects Android.
   LoginManager.setLoginBehavior('web_only');
-  return !(await LoginManager.logInWithPermissions(['public_profile'])).isCancelled;
+  const { isCancelled } = await showProviderPage(() => LoginManager.logInWithPermissions(['public_profile']));
+  return !isCancelled;
 }
 
 export async function getFacebookToken(): Promise<FacebookToken | null> {

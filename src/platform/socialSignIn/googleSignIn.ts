@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 
 import { GOOGLE_IOS_CLIENT_ID, GOOGLE_WEB_CLIENT_ID } from '@/platform/buildSettings/settings';
+import { showProviderPage } from '@/platform/overWindow/providerPage';
 
 import { SignInUnavailable } from './SignInUnavailable';
 import type { GoogleCredential } from './types';
@@ -22,5 +23,5 @@ export async function signInWithGoogle(): Promise<GoogleCredential | null> {
   if (GoogleSignin.hasPreviousSignIn()) {
     await GoogleSignin.signOut();
   }
-  return (await GoogleSignin.signIn()).data;
+  return (await showProviderPage(() => GoogleSignin.signIn())).data;
 }

@@ -21,12 +21,15 @@ export function useEndSignIn(closeAnimationMs: 350 | 450) {
   const navigation = use(NavigationContext);
   const { callbackResult } = use(AuthStackContext);
 
-  return (signedIn: SignedInAction, status?: ProfileStatus, profile?: UserProfile) =>
-    storeSignIn(signedIn, status, profile, () => {
-      // A screen that a push message has opened over the sign-in stays, and may have led to a second sign-in.
-      navigation?.getParent()?.dispatch(closeScreens(signInStacks));
-      if (callbackResult) {
-        setTimeout(() => resumeAction(() => callbackResult()), closeAnimationMs);
-      }
+  return (signedIn: SignedInAction, status?: ProfileStatus, profile?: UserProfile, hasAgreed?: boolean) =>
+    storeSignIn(signedIn, status, profile, {
+      hasAgreed,
+      onStored() {
+        // A screen that a push message has opened over the sign-in stays, and may have led to a second sign-in.
+        navigation?.getParent()?.dispatch(closeScreens(signInStacks));
+        if (callbackResult) {
+          setTimeout(() => resumeAction(() => callbackResult()), closeAnimationMs);
+        }
+      },
     });
 }

@@ -1,7 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
 
-/** The key is shared by all components that send the same write. */
-export const WriteStartedAction = createAction<{ writeId: number; key: string }>('@@writes/STARTED');
+export interface RunningWrite {
+  /** Shared by all components that send the same write. */
+  key: string;
+  /** Whether it holds something that the user has written. */
+  isDraft?: boolean;
+}
+
+export const WriteStartedAction = createAction<RunningWrite & { writeId: number }>('@@writes/STARTED');
 export const WriteEndedAction = createAction<number>('@@writes/ENDED');
 
 export const SetUnsentAction = createAction<{ form: string; drafts: unknown[] }>('@@writes/SET_UNSENT');

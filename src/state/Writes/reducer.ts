@@ -1,10 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import { SetUnsentAction, WriteEndedAction, WriteStartedAction } from './actions';
+import { type RunningWrite, SetUnsentAction, WriteEndedAction, WriteStartedAction } from './actions';
 
 interface WritesState {
-  /** The key of each write in flight, by its id. */
-  running: Partial<Record<number, string>>;
+  /** The writes in flight, by their ids. */
+  running: Partial<Record<number, RunningWrite>>;
   /** The drafts that each form couldn't send. */
   unsent: Partial<Record<string, unknown[]>>;
 }
@@ -14,8 +14,8 @@ const initState: WritesState = { running: {}, unsent: {} };
 /** What the user is sending, and what couldn't be sent. */
 export const Writes = createReducer(initState, builder =>
   builder
-    .addCase(WriteStartedAction, (state, { payload: { writeId, key } }) => {
-      state.running[writeId] = key;
+    .addCase(WriteStartedAction, (state, { payload: { writeId, ...write } }) => {
+      state.running[writeId] = write;
     })
     .addCase(WriteEndedAction, (state, { payload: writeId }) => {
       delete state.running[writeId];

@@ -23,8 +23,8 @@ export const alertAccountFailure = (error: ApiError): void =>
   alertFailure(isAccountMissing(error) ? { message: 'Tài khoản không tồn tại' } : error);
 
 /** A yes/no alert that calls `onPress` on yes. */
-export const confirmAlert = (title: string, message: string, onPress: () => void): void =>
+export const confirmAlert = (title: string, message: string, onPress: () => void, onRefuse?: () => void): void =>
   alert(title, message, [
-    { text: 'Không', style: 'cancel' },
+    { text: 'Không', style: 'cancel', onPress: onRefuse },
     { text: 'Có', onPress },
   ]);

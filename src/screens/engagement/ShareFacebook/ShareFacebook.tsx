@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, Close, Header, NavigationMountedView } from '@/components/DesignKit';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
+import { useWhenFocused } from '@/hooks/navigation/useWhenFocused';
 import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { shareLink } from '@/platform/facebookShare/facebookShare';
 import { AppColors, AppTheme } from '@/theme/colors';
@@ -14,11 +15,13 @@ export function ShareFacebook() {
   const { image, txtButton, shareLinkContent: content, onCallBack } = useParams<'ShareFacebook'>();
   const { top, bottom } = useSafeAreaInsets();
   const leave = useLeave();
+  const whenFocused = useWhenFocused();
 
-  const finish = (shared: boolean) => {
-    leave();
-    onCallBack?.(shared);
-  };
+  const finish = (shared: boolean) =>
+    whenFocused(() => {
+      leave();
+      onCallBack?.(shared);
+    });
   const share = useMountedRequest(
     async () => shareLink(content.contentUrl, content.commonParameters.hashtag, content.quote),
     finish,

@@ -1,12 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button, Spinner, Text } from '@/components/DesignKit';
 import { LoadingWebPage } from '@/components/layout/LoadingWebPage';
-import { useOnceEffect } from '@/hooks/lifecycle/useOnceEffect';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
+import { useWhenFocused } from '@/hooks/navigation/useWhenFocused';
 import type { PaymentCallback } from '@/models/routes/orders';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import type { PurchaseLinkResponse } from '@/services/orders/orderApis';
@@ -47,13 +46,22 @@ interface PaymentPageProps {
 /** Shows the provider's page until it leads to a result page, then closes and reports the result. */
 function PaymentPage({ requestLink, callback }: PaymentPageProps) {
   const leave = useLeave();
-  const isFocused = useIsFocused();
+  const whenFocused = useWhenFocused();
   const [address, setAddress] = useState<string>();
-  const [outcome, setOutcome] = useState<Parameters<PaymentCallback>>();
+  const hasEnded = useRef(false);
 
+  const end = (...outcome: Parameters<PaymentCallback>) => {
+    if (!hasEnded.current) {
+      hasEnded.current = true;
+      whenFocused(() => {
+        leave();
+        callback?.(...outcome);
+      });
+    }
+  };
   const fail = (error: Error) => {
     showToastEx(error.message || NO_PAGE_TEXT);
-    setOutcome(first => first ?? [false, error]);
+    end(false, error);
   };
 
   const open = useLatestCallback(async () => {
@@ -72,15 +80,9 @@ function PaymentPage({ requestLink, callback }: PaymentPageProps) {
   const watchAddress = (reached: string) => {
     const isPaid = paymentResultAt(reached);
     if (isPaid !== undefined) {
-      setOutcome(first => first ?? [isPaid]);
+      end(isPaid);
     }
   };
-
-  // Waits for the focus, because a tapped notification may have covered this screen meanwhile.
-  useOnceEffect(() => {
-    leave();
-    callback?.(...outcome!);
-  }, !!outcome && isFocused);
 
   return (
     <OrderPage title={TITLE} onBack={leave}>
@@ -97,7 +99,7 @@ function PaymentPage({ requestLink, callback }: PaymentPageProps) {
         )}
         onAddress={watchAddress}
         // The money may have been taken already: the screen below asks the backend.
-        onLost={() => !outcome && fail(new Error(LOST_TEXT))}
+        onLost={() => hasEnded.current || fail(new Error(LOST_TEXT))}
       />
     </OrderPage>
   );

@@ -47,6 +47,7 @@ export function CommentInput() {
     id: `product/${productId}`,
     // The field is free for the next comment at once.
     isParallel: true,
+    isDraft: true,
     onFailure(_, draft) {
       unsent.keep(draft);
       restoreNext();

@@ -4,9 +4,11 @@ import { ApiError } from '@/models/ApiError';
 import { requestOtpForRegisterService } from '@/services/signIn/accountServices';
 import {
   alerts,
+  coverScreen,
   currentRoute,
   delayed,
   getState,
+  goBack,
   lastAlert,
   openedScreens,
   press,
@@ -74,6 +76,20 @@ test.each([508, '508'])('an existing user goes to the password screen (code %p)'
   expect(openedScreens()).toEqual([['SignInFillPassword', { phoneNumber: '+84912345678' }]]);
   expect(alerts()).toEqual([]);
   expect(getState().SignUp).toBe(before);
+});
+
+test.each([
+  ['SignUpVerifyOTP', async () => ({ responseCode: 200 })],
+  ['SignInFillPassword', () => Promise.reject(new ApiError(400, '', 508))],
+])('%s opens once the user is back from the screen that he has opened meanwhile', async (next, answer) => {
+  request.mockImplementationOnce(() => delayed(3000, undefined).then(answer) as never);
+  await open();
+  await submit('0912345678');
+  await coverScreen();
+  await wait(3000);
+  expect(routeNames()).toEqual(['MainTabbar', 'Screen', 'Cover']);
+  await goBack();
+  expect(routeNames()).toEqual(['MainTabbar', 'Screen', next]);
 });
 
 test('an error shows its message, keeps the input and can be retried', async () => {

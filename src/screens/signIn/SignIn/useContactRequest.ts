@@ -1,5 +1,6 @@
 import { useDispatch } from 'react-redux';
 
+import { useWhenFocused } from '@/hooks/navigation/useWhenFocused';
 import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { requestOtpForRegisterService } from '@/services/signIn/accountServices';
 import { SetContextAction } from '@/state/SignUp/actions';
@@ -15,24 +16,28 @@ const INVALID_EMAIL = 702;
 /** Requests a sign-up code, or opens the password screen if the account already exists. */
 export function useContactRequest() {
   const dispatch = useDispatch();
+  const whenFocused = useWhenFocused();
   return useMountedRequest(
     (identifier: string) => requestOtpForRegisterService(toContact(identifier)),
     (response, identifier) => {
       dispatch(sentOtp(response));
-      dispatch(SetContextAction('signup'));
-      NavigationServices.navigate('SignUpVerifyOTP', { phoneNumber: identifier });
+      whenFocused(() => {
+        dispatch(SetContextAction('signup'));
+        NavigationServices.navigate('SignUpVerifyOTP', { phoneNumber: identifier });
+      });
     },
-    (error, identifier) => {
-      if (hasAccount(error)) {
-        NavigationServices.navigate('SignInFillPassword', { phoneNumber: identifier });
-      } else {
-        InfoAlert(
-          'Lỗi',
-          Number(error.code) === INVALID_EMAIL
-            ? 'Vui lòng nhập đúng email của bạn.'
-            : error.message || 'Có lỗi xảy ra, vui lòng thử lại',
-        );
-      }
-    },
+    (error, identifier) =>
+      whenFocused(() => {
+        if (hasAccount(error)) {
+          NavigationServices.navigate('SignInFillPassword', { phoneNumber: identifier });
+        } else {
+          InfoAlert(
+            'Lỗi',
+            Number(error.code) === INVALID_EMAIL
+              ? 'Vui lòng nhập đúng email của bạn.'
+              : error.message || 'Có lỗi xảy ra, vui lòng thử lại',
+          );
+        }
+      }),
   );
 }

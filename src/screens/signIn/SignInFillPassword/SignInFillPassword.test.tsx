@@ -5,7 +5,9 @@ import type { UserProfile } from '@/models/UserProfile';
 import { requestOtpForgotPasswordService, tolvoSignInService } from '@/services/signIn/accountServices';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
+import { SetUnsentAction } from '@/state/Writes/actions';
 import {
+  alerts,
   dispatch,
   getState,
   lastAlert,
@@ -60,8 +62,25 @@ test.each([
   await enter(' mật khẩu ');
   expect(signIn.mock.calls).toEqual([[{ ...sent, password: ' mật khẩu ' }]]);
   expect(mockEndSignIn.mock.calls).toEqual([
-    [350, LoginSuccessAction({ token: 'new' }, 'username/password'), status, { id: 7 }],
+    [350, LoginSuccessAction({ token: 'new' }, 'username/password'), status, { id: 7 }, accountType === 'GUEST'],
   ]);
+});
+
+test('a guest who would lose a comment is asked once, before his items move to the account', async () => {
+  signIn.mockRejectedValueOnce(new ApiError(400, 'Mật khẩu không đúng'));
+  signIn.mockResolvedValueOnce({ responseCode: 200, data: { token: 'new', isPellinoAccount: true } });
+  await open(PHONE);
+  dispatch(SetUnsentAction({ form: 'comment/3', drafts: [{ text: 'Còn không?' }] }));
+  await enter('sai');
+  expect(lastAlert()![1]).toMatch(/đăng nhập tài khoản khác.*bình luận/s);
+  await pressAlertButton('Không');
+  expect(signIn).not.toHaveBeenCalled();
+
+  await press('Tiếp tục');
+  await pressAlertButton('Có');
+  await enter('morvani123');
+  expect(alerts()).toHaveLength(3);
+  expect(mockEndSignIn.mock.lastCall).toEqual([350, expect.anything(), undefined, { id: 7 }, true]);
 });
 
 test("a legacy account's token is not stored before conversion", async () => {

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { Back, Button, InputTitle } from '@/components/DesignKit';
 import { useParams } from '@/hooks/navigation/useParams';
+import { useWhenFocused } from '@/hooks/navigation/useWhenFocused';
 import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { alert } from '@/platform/alert/alert';
@@ -19,6 +20,7 @@ import { NavigationServices } from '@/utils/NavigationServices';
 import { containsOnlyNumbers, toContact } from '../containsOnlyNumbers';
 import { SignInPage } from '../parts/SignInPage';
 import { useEndSignIn } from '../useEndSignIn';
+import { useGuestConsent } from '../useGuestConsent';
 import { useGuestId } from '../useGuestId';
 
 /** Password sign-in for an existing account. */
@@ -27,24 +29,29 @@ export function SignInFillPassword() {
   const [password, setPassword] = useState('');
   const guestId = useGuestId();
   const dispatch = useDispatch();
+  const askGuest = useGuestConsent();
   const endSignIn = useEndSignIn(350);
+  const whenFocused = useWhenFocused();
   const { form, scrollToEnd } = useScrollToEnd();
 
   const signIn = useMountedRequest(
-    withProfile(tolvoSignInService),
-    ({ data, profile }) => {
-      if (!data?.token) {
+    (request: Parameters<typeof tolvoSignInService>[0]) => askGuest(() => withProfile(tolvoSignInService)(request)),
+    (response, request) => {
+      if (!response?.data?.token) {
         return;
       }
-      const { token, status, isPellinoAccount, defaultAvatar, defaultFullname } = data;
+      const { token, status, isPellinoAccount, defaultAvatar, defaultFullname } = response.data;
       if (isPellinoAccount === true) {
-        endSignIn(LoginSuccessAction({ token }, 'username/password'), status, profile);
+        const signedIn = LoginSuccessAction({ token }, 'username/password');
+        endSignIn(signedIn, status, response.profile, request.guestId !== undefined);
         return;
       }
       // A legacy account must be converted before its token becomes the session.
-      dispatch(SetContextAction('phone_convert'));
-      dispatch(SentOtpAction({ timeSentOtp: Date.now(), defaultAvatar, defaultUserName: defaultFullname }));
-      NavigationServices.navigate('SignUpCreatePassword', { convertToken: token });
+      whenFocused(() => {
+        dispatch(SetContextAction('phone_convert'));
+        dispatch(SentOtpAction({ timeSentOtp: Date.now(), defaultAvatar, defaultUserName: defaultFullname }));
+        NavigationServices.navigate('SignUpCreatePassword', { convertToken: token });
+      });
     },
     ({ message }) => InfoAlert('Lỗi', message || 'Xảy ra lỗi khi đăng ký. Vui lòng thử lại.'),
   );
@@ -54,9 +61,11 @@ export function SignInFillPassword() {
   const resetCode = useMountedRequest(
     requestOtpForgotPasswordService,
     () => {
-      Keyboard.dismiss();
       dispatch(SentResetCodeAction({ timeSentOtp: Date.now() }));
-      enterResetCode();
+      whenFocused(() => {
+        Keyboard.dismiss();
+        enterResetCode();
+      });
     },
     alertAccountFailure,
   );

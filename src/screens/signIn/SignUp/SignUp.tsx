@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { Back, Button, InputTitle } from '@/components/DesignKit';
 import { useParams } from '@/hooks/navigation/useParams';
+import { useWhenFocused } from '@/hooks/navigation/useWhenFocused';
 import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { alert } from '@/platform/alert/alert';
@@ -49,23 +50,25 @@ export function SignUp() {
     dispatch(SetContextAction(context));
   }, [context, dispatch]);
 
+  const whenFocused = useWhenFocused();
   const { form, scrollToEnd } = useScrollToEnd();
   const [typed, setTyped] = useState('');
   const { send, sending } = useMountedRequest(
     (phoneNumber: string) => requestOtpForRegisterService({ phoneNumber }),
     (response, phoneNumber) => {
       dispatch(sentOtp(response));
-      NavigationServices.navigate('SignUpVerifyOTP', { phoneNumber });
+      whenFocused(() => NavigationServices.navigate('SignUpVerifyOTP', { phoneNumber }));
     },
-    error => {
-      if (!hasAccount(error)) {
-        alertFailedSignUp(error);
-      } else if (context === 'signup') {
-        offerSignIn();
-      } else {
-        InfoAlert('Số điện thoại đã được đăng ký');
-      }
-    },
+    error =>
+      whenFocused(() => {
+        if (!hasAccount(error)) {
+          alertFailedSignUp(error);
+        } else if (context === 'signup') {
+          offerSignIn();
+        } else {
+          InfoAlert('Số điện thoại đã được đăng ký');
+        }
+      }),
   );
   const submit = () => {
     Keyboard.dismiss();

@@ -151,7 +151,8 @@ test.each<[string, Setup, typeof register | typeof convertSocial | typeof conver
   await submit();
 
   expect([...register.mock.calls, ...convertSocial.mock.calls, ...convertPhone.mock.calls]).toEqual([sent]);
-  expect(mockEndSignIn.mock.calls).toEqual([[450, signedIn, status, { id: 7 }]]);
+  const hasAgreed = setup.accountType === undefined;
+  expect(mockEndSignIn.mock.calls).toEqual([[450, signedIn, status, { id: 7 }, hasAgreed]]);
   expect(JSON.stringify(getState())).not.toContain(password);
 });
 

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { useParams } from '@/hooks/navigation/useParams';
+import { useWhenFocused } from '@/hooks/navigation/useWhenFocused';
 import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import type { ApiError } from '@/models/ApiError';
 import {
@@ -43,6 +44,7 @@ export function useAccountRequest(checkForm: () => Promise<FormCheck>) {
   const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
   const guestId = useGuestId();
   const endSignIn = useEndSignIn(450);
+  const whenFocused = useWhenFocused();
 
   async function requestAccount({ avatar, fullname, password, personalTaxCode, permanentAddress }: AccountForm) {
     const { isComplete, mistakes } = await checkForm();
@@ -80,7 +82,8 @@ export function useAccountRequest(checkForm: () => Promise<FormCheck>) {
       const signedIn = isSamePerson
         ? SignUpSuccessAction({ token }, 'phoneNumber')
         : LoginSuccessAction({ token }, 'username/password');
-      endSignIn(signedIn, status, response.profile);
+      // Whoever converts a legacy account as a guest was asked when he entered its password.
+      endSignIn(signedIn, status, response.profile, guestId !== undefined);
     }
   }
 
@@ -89,7 +92,7 @@ export function useAccountRequest(checkForm: () => Promise<FormCheck>) {
     const isRegistered = context === 'signup' && hasAccount(error);
     const enterPassword = () => NavigationServices.navigate('SignInFillPassword', { phoneNumber: phoneVeryfied! });
     const message = error.message || 'Xảy ra lỗi. Vui lòng thử lại';
-    InfoAlert('Lỗi', message, undefined, isRegistered ? enterPassword : undefined);
+    whenFocused(() => InfoAlert('Lỗi', message, undefined, isRegistered ? enterPassword : undefined));
   }
 
   return useMountedRequest(requestAccount, signIn, showFailure);

@@ -7,7 +7,8 @@ import { SignInUnavailable } from '@/platform/socialSignIn/SignInUnavailable';
 import type { FacebookProfile } from '@/platform/socialSignIn/types';
 import { getUserProfileService, getUserStatusService } from '@/services/profile/profileServices';
 import { loginSocialService } from '@/services/signIn/signInServices';
-import { alerts, getState, press, renderScreen } from '@/testing';
+import { SetUnsentAction } from '@/state/Writes/actions';
+import { alerts, dispatch, getState, press, pressAlertButton, renderScreen } from '@/testing';
 
 import { AuthStackProvider } from '../AuthStackContext';
 
@@ -174,6 +175,17 @@ describe('after the backend accepts the credentials', () => {
     await signInWith('Google');
     expect(shown()).toEqual([`Lỗi: ${FAILED}`]);
     expect(stored()).toBe(before);
+  });
+
+  test('a guest who would lose a comment is asked once, before the page of the provider opens', async () => {
+    dispatch(SetUnsentAction({ form: 'comment/3', drafts: [{ text: 'Còn không?' }] }));
+    await signInWith('Google');
+    await pressAlertButton('Không');
+    expect(signInWithGoogle).not.toHaveBeenCalled();
+
+    await press('Đăng nhập bằng Google');
+    await pressAlertButton('Có');
+    expect([stored(), alerts().length]).toEqual([session, 2]);
   });
 
   test('stores the whole response as the session, even if the profile fails to load', async () => {

@@ -10,6 +10,7 @@ import { InfoAlert } from '@/utils/functional/alerts';
 
 import { AuthStackContext } from '../AuthStackContext';
 import { useEndSignIn } from '../useEndSignIn';
+import { useGuestConsent } from '../useGuestConsent';
 import { useGuestId } from '../useGuestId';
 
 import { rethrowAs, SIGN_IN_FAILED } from './signInFailure';
@@ -31,16 +32,18 @@ async function signIn(request: SocialLoginRequest, guestId?: number) {
 /** Signs in with the credentials from `authorize`, which resolves to undefined if the user cancels. */
 export function useSocialSignIn(authorize: () => Promise<SocialLoginRequest | undefined>) {
   const { setSocialIdLinked } = use(AuthStackContext);
+  const askGuest = useGuestConsent();
   const endSignIn = useEndSignIn(350);
   const guestId = useGuestId();
 
   const signingIn = useMountedRequest(
     signIn,
-    ({ session, status, profile }) => endSignIn(LoginSuccessAction(session, 'username/password'), status, profile),
+    ({ session, status, profile }, _, movedGuestId) =>
+      endSignIn(LoginSuccessAction(session, 'username/password'), status, profile, movedGuestId !== undefined),
     showError,
   );
   const authorizing = useMountedRequest(
-    authorize,
+    () => askGuest(authorize),
     request => {
       if (request) {
         setSocialIdLinked?.(request.socialUserId);

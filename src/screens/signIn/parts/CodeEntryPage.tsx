@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Back, Button, Text } from '@/components/DesignKit';
+import { useWhenFocused } from '@/hooks/navigation/useWhenFocused';
 import { useMountedRequest } from '@/hooks/requests/useMountedRequest';
 import { useScrollToEnd } from '@/hooks/timing/useScrollToEnd';
 import { AppColors } from '@/theme/colors';
@@ -33,6 +34,7 @@ export function CodeEntryPage<Proof>({
   onVerified,
   children,
 }: CodeEntryPageProps<Proof>) {
+  const whenFocused = useWhenFocused();
   const { form, scrollToEnd } = useScrollToEnd();
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
@@ -40,8 +42,10 @@ export function CodeEntryPage<Proof>({
     verify,
     (proof, verified) => {
       if (proof) {
-        Keyboard.dismiss();
-        onVerified(proof, verified);
+        whenFocused(() => {
+          Keyboard.dismiss();
+          onVerified(proof, verified);
+        });
       } else {
         setError('Sai mã OTP');
       }

@@ -83,6 +83,7 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
     id: threadId,
     // The field is free for the next comment at once.
     isParallel: true,
+    isDraft: true,
     onFailure: (_, failed) => draftActions.restore(failed),
     showFailure: ({ message }) => showToastEx(message || UNEXPLAINED_FAILURE, { duration: 'long' }),
   });
