@@ -25,9 +25,13 @@ export interface RequestOptions<Args extends unknown[], Result> {
   showFailure?: (error: ApiError, ...args: Args) => void;
   /** Sends further calls while one is running. */
   isParallel?: boolean;
+  /** Keeps the first argument in the store while it is sent, where every copy of the form sees it. */
+  showsDraft?: boolean;
 }
 
 let lastWriteId = 0;
+
+export const toWriteKey = ({ name, id = '' }: { name: string; id?: RouteId }) => `${name}/${id}`;
 
 /**
  * Sends a write, one call at a time, also when its screen is closed and opened again. The callbacks also receive the
@@ -40,9 +44,9 @@ export function useRequest<Service extends (...args: never[]) => Promise<unknown
 ) {
   type Args = Parameters<Service>;
   type Result = Awaited<ReturnType<Service>>;
-  const { name, id = '', isParallel, onSuccess, onFailure, showSuccess } = options;
+  const { name, isParallel, showsDraft, onSuccess, onFailure, showSuccess } = options;
   const { showFailure = toastReason } = options;
-  const key = `${name}/${id}`;
+  const key = toWriteKey(options);
   const store = useStore<RootState>();
   const isRunning = ({ Writes }: RootState) => Object.values(Writes.running).includes(key);
   const sending = useSelector(isRunning);
@@ -53,7 +57,7 @@ export function useRequest<Service extends (...args: never[]) => Promise<unknown
       return;
     }
     const writeId = ++lastWriteId;
-    store.dispatch(WriteStartedAction({ writeId, key }));
+    store.dispatch(WriteStartedAction({ writeId, key, draft: showsDraft ? args[0] : undefined }));
     const report = await (service(...args) as Promise<Result>).then(
       result => () => {
         const wasHere = isHere();

@@ -1,7 +1,14 @@
 import { createAction } from '@reduxjs/toolkit';
 
-/** The key is shared by all components that send the same write. */
-export const WriteStartedAction = createAction<{ writeId: number; key: string }>('@@writes/STARTED');
+interface StartedWrite {
+  writeId: number;
+  /** Shared by all components that send the same write. */
+  key: string;
+  /** What is sent, if it is to be seen meanwhile. */
+  draft?: unknown;
+}
+
+export const WriteStartedAction = createAction<StartedWrite>('@@writes/STARTED');
 export const WriteEndedAction = createAction<number>('@@writes/ENDED');
 
 export const SetUnsentAction = createAction<{ form: string; drafts: unknown[] }>('@@writes/SET_UNSENT');

@@ -22,6 +22,8 @@ import {
 import {
   alerts,
   backend,
+  goBack,
+  navigate,
   openedScreens,
   perform,
   press,
@@ -35,6 +37,7 @@ import {
 import { fakeSocket } from '@/testing/socket';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
+import { NavigationServices } from '@/utils/NavigationServices';
 
 import { ThreadDetail } from './ThreadDetail';
 
@@ -277,6 +280,42 @@ test('the own comment counts in an ordinary thread, which has no live count', as
   await press('Gửi');
   await backend.lastCall(submitACommentApi).reply({ data: { createdComment: comment(2) } });
   expect(screen.getByLabelText('2 bình luận')).toBeOnTheScreen();
+});
+
+test('a comment that is still being sent is seen in each copy of its thread, and counted there once', async () => {
+  thread = { ...thread, isZrk: false };
+  await open();
+  typeText('Viết bình luận...', 'Bình luận 2');
+  await press('Gửi');
+  await goBack();
+  await navigate('ThreadDetail', { id: ID });
+  expect(screen.getByText('Đang gửi: Bình luận 2')).toBeOnTheScreen();
+
+  // This copy loads the comment itself.
+  comments = [comment(2), comment(1)];
+  thread = { ...thread, comments: 2 };
+  await perform(() => NavigationServices.push('ThreadDetail', { id: ID, commentId: 2 }));
+  await backend.lastCall(submitACommentApi).reply({ data: { createdComment: comment(2) } });
+  for (const expected of [[2], [2, 1]]) {
+    expect(shown()).toEqual(expected);
+    expect(screen.getByLabelText('2 bình luận')).toBeOnTheScreen();
+    expect(screen.queryByText(/^Đang gửi/)).toBeNull();
+    await goBack();
+  }
+});
+
+test('a comment that fails comes back in one composer only, the one on screen', async () => {
+  const field = () => screen.getByPlaceholderText('Viết bình luận...');
+  await open();
+  typeText('Viết bình luận...', 'Bình luận 2');
+  await press('Gửi');
+  await perform(() => NavigationServices.push('ThreadDetail', { id: ID, commentId: 1 }));
+  await backend.lastCall(submitACommentApi).reply(new ApiError(500));
+  expect(field()).toHaveTextContent('Bình luận 2');
+  await press('Gửi');
+  await backend.lastCall(submitACommentApi).reply();
+  await goBack();
+  expect(field()).toHaveTextContent('');
 });
 
 test('responses from before a reload are dropped', async () => {
