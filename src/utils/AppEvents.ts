@@ -31,6 +31,7 @@ export const AppEvents = {
   RECEIVE_SOCKET_MESSAGE: 'RECEIVE_SOCKET_MESSAGE',
   /** A chat message has arrived, or may have been missed. */
   INBOX_CHANGED: 'INBOX_CHANGED',
+  DRAFT_SENT: 'DRAFT_SENT',
   SAVE_THREAD_UPDATE: 'SAVE_THREAD_UPDATE',
   THREAD_CREATE: 'THREAD_CREATE',
   THREAD_UPDATE: 'THREAD_UPDATE',
@@ -72,6 +73,8 @@ export interface AppEventPayloads {
   UNWATCH_A_SEARCH_KEYWORD: { keyword: string };
   /** The outcome of sending a chat message; `id` is the server's. */
   RECEIVE_SOCKET_MESSAGE: { message: ChatMessage };
+  /** What a field has sent, and the response: see `useFieldRequest`. */
+  DRAFT_SENT: { form: string; draft: unknown; result: unknown };
   /** The number of saved threads, which the backend may send as text. */
   SAVE_THREAD_UPDATE: number | string;
   GROUP_UPDATE: GroupChange;

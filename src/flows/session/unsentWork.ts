@@ -6,7 +6,7 @@ import { store } from '@/state/store';
 export function unsentWork(keepsPostDraft = false): string {
   const { ChatReducer, Socket, Writes } = store.getState();
   // A write that waits for the sign-in fails without a report once another person has signed in.
-  const isDraftWaiting = isRenewingSession() && Object.values(Writes.running).some(write => write?.isDraft);
+  const isDraftWaiting = isRenewingSession() && Object.values(Writes.running).some(write => write?.draft);
   const kinds = [
     !keepsPostDraft && hasPostDraft() && 'bài đăng đang soạn',
     Socket.queuev2.length + ChatReducer.failedMessages.length > 0 && 'tin nhắn chưa gửi',

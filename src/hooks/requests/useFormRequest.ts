@@ -1,6 +1,6 @@
 import { isDeepEqual } from '@/utils/isDeepEqual';
 
-import { type RequestOptions, useRequest } from './useRequest';
+import { type RequestOptions, toWriteKey, useRequest } from './useRequest';
 import { useUnsent } from './useUnsent';
 
 interface FormRequestOptions<Draft, Result> extends RequestOptions<[draft: Draft], Result> {
@@ -23,11 +23,12 @@ export function useFormRequest<Draft, Result>(
   service: (draft: Draft) => Promise<Result>,
   { showUnsent, replaces, onSuccess, onFailure, ...options }: FormRequestOptions<Draft, Result>,
 ) {
-  const { keepFailed } = useUnsent<Unsent<Draft>>(`${options.name}/${options.id ?? ''}`, ({ draft, replaced }) => {
-    if (isDeepEqual(replaced, replaces?.(draft))) {
-      showUnsent(draft);
-    }
-  });
+  const { keepFailed } = useUnsent<Unsent<Draft>>(
+    toWriteKey(options),
+    ({ draft }) => showUnsent(draft),
+    undefined,
+    ({ draft, replaced }) => isDeepEqual(replaced, replaces?.(draft)),
+  );
   return useRequest(service, {
     ...options,
     isDraft: true,

@@ -25,11 +25,16 @@ export interface RequestOptions<Args extends unknown[], Result> {
   showFailure?: (error: ApiError, ...args: Args) => void;
   /** Sends further calls while one is running. */
   isParallel?: boolean;
-  /** It sends something that the user has written. He is warned before he loses it by changing accounts. */
+  /**
+   * Its first argument is something that the user has written. The store holds it while it is sent: every copy of the form
+   * sees it, and he is warned before he loses it by changing accounts.
+   */
   isDraft?: boolean;
 }
 
 let lastWriteId = 0;
+
+export const toWriteKey = ({ name, id = '' }: { name: string; id?: RouteId }) => `${name}/${id}`;
 
 /**
  * Sends a write, one call at a time, also when its screen is closed and opened again. The callbacks also receive the
@@ -42,9 +47,9 @@ export function useRequest<Service extends (...args: never[]) => Promise<unknown
 ) {
   type Args = Parameters<Service>;
   type Result = Awaited<ReturnType<Service>>;
-  const { name, id = '', isParallel, isDraft, onSuccess, onFailure, showSuccess } = options;
+  const { name, isParallel, isDraft, onSuccess, onFailure, showSuccess } = options;
   const { showFailure = toastReason } = options;
-  const key = `${name}/${id}`;
+  const key = toWriteKey(options);
   const store = useStore<RootState>();
   const isRunning = ({ Writes }: RootState) => Object.values(Writes.running).some(write => write?.key === key);
   const sending = useSelector(isRunning);
@@ -55,7 +60,7 @@ export function useRequest<Service extends (...args: never[]) => Promise<unknown
       return;
     }
     const writeId = ++lastWriteId;
-    store.dispatch(WriteStartedAction({ writeId, key, isDraft }));
+    store.dispatch(WriteStartedAction({ writeId, key, draft: isDraft ? args[0] : undefined }));
     const report = await (service(...args) as Promise<Result>).then(
       result => () => {
         const wasHere = isHere();

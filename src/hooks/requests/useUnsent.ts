@@ -12,7 +12,13 @@ import { isDeepEqual } from '@/utils/isDeepEqual';
  * Keeps the drafts that a form couldn't send, and calls `show` with the oldest when the form opens again. A field in which
  * people write as they go passes what it holds, which is then kept too: a push message can close the screen at any time.
  */
-export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, held?: Draft) {
+export function useUnsent<Draft>(
+  form: string,
+  show: (draft: Draft) => void,
+  held?: Draft,
+  /** A draft for which it returns false is dropped; `undefined` lets it wait, with those after it. */
+  accepts: (draft: Draft) => boolean | undefined = () => true,
+) {
   const store = useStore<RootState>();
   const isOpen = useRef(false);
   const failed = useRef<Draft>(undefined);
@@ -24,16 +30,20 @@ export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, hel
   const setAside = useLatestCallback((draft: Draft) => write([draft, ...read()]));
   /** Call it whenever the form is cleared. Returns false if nothing is waiting. */
   const showNext = useLatestCallback((): boolean => {
-    const [oldest, ...others] = isOpen.current ? read() : [];
-    if (oldest) {
-      write(others);
-      show(oldest);
+    const waiting = isOpen.current ? read() : [];
+    const wanted = waiting.filter(draft => accepts(draft) !== false);
+    const next = wanted[0] && accepts(wanted[0]) ? wanted.shift() : undefined;
+    if (wanted.length < waiting.length) {
+      write(wanted);
     }
-    return !!oldest;
+    if (next) {
+      show(next);
+    }
+    return !!next;
   });
 
   const showFirst = useEffectEvent(showNext);
-  const keepHeld = useEffectEvent(() => held && keep(held));
+  const keepHeld = useEffectEvent(() => held && setAside(held));
   useEffect(() => {
     const getSessionId = () => sessionIdSelector.selector(store.getState());
     const writerId = getSessionId();

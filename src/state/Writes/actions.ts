@@ -3,8 +3,8 @@ import { createAction } from '@reduxjs/toolkit';
 export interface RunningWrite {
   /** Shared by all components that send the same write. */
   key: string;
-  /** Whether it holds something that the user has written. */
-  isDraft?: boolean;
+  /** What it sends, if the user has written that. */
+  draft?: unknown;
 }
 
 export const WriteStartedAction = createAction<RunningWrite & { writeId: number }>('@@writes/STARTED');

@@ -4,10 +4,9 @@ import { StyleSheet, Text as Span, type TextInput as NativeTextInput, View } fro
 import { HitSlop } from '@/components/buttons/HitSlop';
 import { TextInput, TouchableDebounce } from '@/components/CommonComponents';
 import { Icon, Row, Spinner, Text } from '@/components/DesignKit';
-import { useRequest } from '@/hooks/requests/useRequest';
-import { useUnsent } from '@/hooks/requests/useUnsent';
+import { SendingNote } from '@/components/inputs/SendingNote';
+import { useFieldRequest } from '@/hooks/requests/useFieldRequest';
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
-import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { growsWithText } from '@/platform/styles/growsWithText';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -19,7 +18,7 @@ const FOCUS_DELAY_MS = 350;
 const BLUR_DELAY_MS = 300;
 
 export function CommentInput() {
-  const { productId, replyTo, setReplyTo, addSendQueue } = use(CommentsContext)!;
+  const { productId, replyTo, setReplyTo, addSendQueue, addSentComment } = use(CommentsContext)!;
   const [text, setText] = useState('');
   const input = useRef<NativeTextInput>(null);
 
@@ -36,26 +35,18 @@ export function CommentInput() {
     setText(draft.text);
     setReplyTo(draft.replyTo);
   };
-  const unsent = useUnsent<CommentDraft>(
-    `productComment/${productId}`,
-    show,
-    text.trim() ? { text, replyTo } : undefined,
-  );
-  const restoreNext = useLatestCallback(() => void (text.trim() || replyTo || unsent.showNext()));
-  const comment = useRequest(addSendQueue, {
+  const comment = useFieldRequest(addSendQueue, {
     name: 'Gửi bình luận',
     id: `product/${productId}`,
-    // The field is free for the next comment at once.
-    isParallel: true,
-    isDraft: true,
-    onFailure(_, draft) {
-      unsent.keep(draft);
-      restoreNext();
-    },
+    form: `productComment/${productId}`,
+    show,
+    held: text.trim() ? { text, replyTo } : undefined,
+    isEmpty: !text.trim() && !replyTo,
+    onSent: (created, draft) => created && addSentComment(created, draft.replyTo),
   });
 
   function cancelReply() {
-    if (text.trim() || !unsent.showNext()) {
+    if (text.trim() || !comment.showNext()) {
       setReplyTo(undefined);
     }
   }
@@ -66,14 +57,13 @@ export function CommentInput() {
       return;
     }
     comment.send({ text, replyTo });
-    if (!unsent.showNext()) {
-      show({ text: '' });
-    }
+    show({ text: '' });
     blurSoon();
   }
 
   return (
     <View style={styles.composer}>
+      <SendingNote texts={comment.sending.map(sent => sent.text)} />
       {replyTo && (
         <Row style={styles.banner}>
           <Text numberOfLines={1} style={styles.replyTo}>
@@ -95,7 +85,7 @@ export function CommentInput() {
           onChangeText={setText}
         />
         <TouchableDebounce accessibilityLabel="Gửi bình luận" disabled={!text} style={styles.send} onPress={send}>
-          {comment.sending ? (
+          {comment.sending.length ? (
             <Spinner />
           ) : (
             <Icon color={text ? AppColors.primary_green : AppColors.tertiary_grey} icon="send" />

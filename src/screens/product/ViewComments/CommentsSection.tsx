@@ -60,16 +60,19 @@ export function CommentsSection({ productId, sellerId }: RouteParams['ViewCommen
           const { data } = await (target
             ? submitASubCommentOfProductService({ parentCommentId: target.id, productId, comment })
             : submitACommentOfProductService({ productId, comment }));
-          if (data?.createdComment && target) {
-            addNewReply(target.id, data.createdComment);
-            revealReply(target.id);
-          } else if (data?.createdComment) {
-            addNewComment(data.createdComment);
-            list.current?.scrollToTop();
-          }
+          return data?.createdComment;
         } finally {
           // Also after a failure: only the response may have been lost.
           emitter.emit(AppEvents.PRODUCT_COMMENTS_CHANGED, productId);
+        }
+      },
+      addSentComment(comment, target) {
+        if (target) {
+          addNewReply(target.id, comment);
+          revealReply(target.id);
+        } else {
+          addNewComment(comment);
+          list.current?.scrollToTop();
         }
       },
       showOptionAComment(handler) {

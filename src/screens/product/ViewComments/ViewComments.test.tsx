@@ -12,7 +12,7 @@ import {
   submitASubCommentOfProductApi,
   upvoteCommentOfProductApi,
 } from '@/services/product/productApis';
-import { backend, getState, press, renderScreen, toasts, typeText, waitForSheet } from '@/testing';
+import { backend, getState, goBack, navigate, press, renderScreen, toasts, typeText, waitForSheet } from '@/testing';
 
 import { ViewComments } from './ViewComments';
 
@@ -135,9 +135,26 @@ test('a failed comment comes back with its target, once the composer is empty', 
   await backend.lastCall(submitASubCommentOfProductApi).reply(new ApiError(601));
   expect(typed()).toBe('Một ý khác');
   await press('Gửi bình luận');
-  expect(backend.calls(submitACommentOfProductApi)).toHaveLength(1);
+  await backend.lastCall(submitACommentOfProductApi).reply();
   expect(typed()).toBe('Còn không?');
   expect(screen.getByText('Đáp lại: Người 1')).toBeOnTheScreen();
+});
+
+test('a comment that is still being sent is seen when the comments are opened again, and reaches them', async () => {
+  await show(page([comment(1)]));
+  for (const { text, answer } of [
+    { text: 'Câu 2', answer: { data: { createdComment: comment(2) } } },
+    { text: 'Câu 3', answer: REFUSAL },
+  ]) {
+    await send(text);
+    await goBack();
+    await navigate('ViewComments', { productId: 7 });
+    await backend.lastCall(getCommentsOfProductApi).reply(page([comment(1)]));
+    expect(screen.getByText(`Đang gửi: ${text}`)).toBeOnTheScreen();
+    await backend.lastCall(submitACommentOfProductApi).reply(answer);
+    expect(screen.queryByText(/^Đang gửi/)).toBeNull();
+    expect([shownComments(), typed()]).toEqual(text === 'Câu 2' ? [['Câu 2', 'Câu 1'], ''] : [['Câu 1'], 'Câu 3']);
+  }
 });
 
 test('a failed comment never takes the place of an answer that has just begun', async () => {

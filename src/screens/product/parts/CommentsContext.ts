@@ -17,8 +17,10 @@ export interface CommentsContextValue {
   /** Always a top-level comment. */
   replyTo?: ProductCommentModel;
   setReplyTo: (comment?: ProductCommentModel) => void;
-  /** Sends the comment and adds it to the list. */
-  addSendQueue: (draft: CommentDraft) => Promise<void>;
+  /** Sends the comment. */
+  addSendQueue: (draft: CommentDraft) => Promise<ProductCommentModel | undefined>;
+  /** Adds a comment that the user has just sent to the list. */
+  addSentComment: (comment: ProductCommentModel, replyTo?: ProductCommentModel) => void;
   loadReplies: (commentId: number) => void;
   /** Loads a comment as the backend holds it now. */
   fetchComment: (comment: ProductCommentModel) => Promise<ProductCommentModel>;

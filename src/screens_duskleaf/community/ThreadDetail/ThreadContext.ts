@@ -52,6 +52,8 @@ function useTree<Value>(select: (state: CommentTreeState) => Value): Value {
 export const useReplyTo = () => useTree(({ replyTo }) => replyTo);
 /** The comment that the composer edits. */
 export const useEditting = () => useTree(({ editting }) => editting);
+/** Whether the first page of comments has arrived. */
+export const useHasComments = () => useTree(({ rows }) => !!rows);
 /** Whether the composer answers or edits this comment, which is highlighted then. */
 export const useIsTarget = (id: number) =>
   useTree(({ replyTo, editting }) => isSameId(replyTo?.id, id) || isSameId(editting?.id, id));

@@ -23,6 +23,8 @@ import { joinGroup } from '@/services/forum/groupApis';
 import {
   alerts,
   backend,
+  goBack,
+  navigate,
   openedScreens,
   perform,
   press,
@@ -36,6 +38,7 @@ import {
 import { fakeSocket } from '@/testing/socket';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
+import { NavigationServices } from '@/utils/NavigationServices';
 
 import { ThreadDetail } from './ThreadDetail';
 
@@ -317,6 +320,42 @@ test.each([
   await open();
   expect(await requestsAfter(new ApiError(601))).toBe(1);
   expect(await requestsAfter(new ApiError(403))).toBe(0);
+});
+
+test('a comment that is still being sent is seen in each copy of its thread, and counted there once', async () => {
+  thread = { ...thread, isZrk: false };
+  await open();
+  typeText('Viết bình luận...', 'Bình luận 2');
+  await press('Gửi');
+  await goBack();
+  await navigate('ThreadDetail', { id: ID });
+  expect(screen.getByText('Đang gửi: Bình luận 2')).toBeOnTheScreen();
+
+  // This copy loads the comment itself.
+  comments = [comment(2), comment(1)];
+  thread = { ...thread, comments: 2 };
+  await perform(() => NavigationServices.push('ThreadDetail', { id: ID, commentId: 2 }));
+  await backend.lastCall(submitACommentApi).reply({ data: { createdComment: comment(2) } });
+  for (const expected of [[2], [2, 1]]) {
+    expect(shown()).toEqual(expected);
+    expect(screen.getByLabelText('2 bình luận')).toBeOnTheScreen();
+    expect(screen.queryByText(/^Đang gửi/)).toBeNull();
+    await goBack();
+  }
+});
+
+test('a comment that fails comes back in one composer only, the one on screen', async () => {
+  const field = () => screen.getByPlaceholderText('Viết bình luận...');
+  await open();
+  typeText('Viết bình luận...', 'Bình luận 2');
+  await press('Gửi');
+  await perform(() => NavigationServices.push('ThreadDetail', { id: ID, commentId: 1 }));
+  await backend.lastCall(submitACommentApi).reply(new ApiError(500));
+  expect(field()).toHaveTextContent('Bình luận 2');
+  await press('Gửi');
+  await backend.lastCall(submitACommentApi).reply();
+  await goBack();
+  expect(field()).toHaveTextContent('');
 });
 
 test('responses from before a reload are dropped', async () => {

@@ -31,8 +31,9 @@ export function useThreadActions({ tree, countComments }: ThreadActionsOptions) 
           scrollSoon(Number(comment.parentCommentId));
           return;
         }
-        countComments(1);
-        if (!tree.addComment(comment)) {
+        if (tree.addComment(comment)) {
+          countComments(1);
+        } else {
           scrollSoon(tree.getState().rows![0]!.comment.id);
         }
       },

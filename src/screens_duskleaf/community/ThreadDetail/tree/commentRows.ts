@@ -49,6 +49,9 @@ export function mergePage(rows: CommentRow[], page: CommentRow[], from: number):
   return merged;
 }
 
+export const findComment = (rows: CommentRow[] = [], id?: Id): ForumComment | undefined =>
+  rows.flatMap(({ comment, replies }) => [comment, ...replies]).find(comment => isSameId(comment.id, id));
+
 /** Changes one comment or reply; all other rows stay the same objects, so that only this one renders again. */
 export const changeComment = (
   rows: CommentRow[],

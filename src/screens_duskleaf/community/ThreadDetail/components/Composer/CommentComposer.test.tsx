@@ -55,6 +55,7 @@ function ListRow() {
 
 async function open(more?: Partial<ThreadContextValue>) {
   tree = createCommentTree();
+  tree.addComment(comment);
   const thread: ThreadContextValue = {
     threadId: 7,
     isMember: true,
@@ -151,7 +152,7 @@ test('an own answer whose mention makes it longer than a comment may be can be e
   expect(screen.getByText('280/280')).toBeOnTheScreen();
 });
 
-test('an edit sets aside what is being written, and brings it back', async () => {
+test('an edit sets aside what is being written, and brings it back once it has been answered', async () => {
   await open();
   await answer(comment);
   typeText(FIELD, 'Hỏi @[Hùng](4) nhé');
@@ -163,7 +164,14 @@ test('an edit sets aside what is being written, and brings it back', async () =>
   expect(screen.queryByText('Bỏ đáp')).toBeNull();
   await press('Gửi');
   expect(backend.lastCall(updateACommentApi).body).toMatchObject({ commentId: 8, comment: 'Của mình', image: null });
+  await press('Gửi');
+  expect(backend.calls(replyACommentApi)).toEqual([]);
+  expect(field()).toHaveTextContent('');
 
+  await backend.lastCall(updateACommentApi).reply(new ApiError(500));
+  expect(field()).toHaveTextContent('Của mình');
+  await press('Gửi');
+  await backend.lastCall(updateACommentApi).reply();
   expect(field()).toHaveTextContent('Hỏi @Hùng nhé');
   await press('Gửi');
   const body = { threadId: 7, parentCommentId: 5, comment: 'Hỏi @[Hùng](4) nhé', image: 'stored.jpg' };
@@ -184,10 +192,46 @@ test('an answer ends an edit, whose changes wait until it is sent or cancelled',
   typeText(FIELD, 'Còn nhé');
   await press('Gửi');
   expect(backend.lastCall(replyACommentApi).body).toEqual({ threadId: 7, parentCommentId: 5, comment: 'Còn nhé' });
+  await backend.lastCall(replyACommentApi).reply();
   expect(backend.calls(updateACommentApi)).toEqual([]);
   expect(field()).toHaveTextContent('Của mình, đã sửa');
   await press('Huỷ');
   expect(field()).toHaveTextContent('');
+});
+
+test('an unsent edit comes back only over the text for which it was written', async () => {
+  await open();
+  const leaveEdit = async (text: string) => {
+    await edit(tree.getState().rows![0]!.comment);
+    typeText(FIELD, text);
+    await goBack();
+  };
+  typeText(FIELD, 'Mình ở gần');
+  await leaveEdit('Còn hàng không?');
+  await navigate('ThreadDetail', { id: 7 });
+  expect(field()).toHaveTextContent('Còn hàng không?');
+  await goBack();
+  // Opened again, the thread has yet to load its comments.
+  tree.clear();
+  tree.setTarget({});
+  await navigate('ThreadDetail', { id: 7 });
+  expect(field()).toHaveTextContent('');
+  await perform(() => tree.addComment({ ...comment, comment: 'Bán chưa?' }));
+  expect(field()).toHaveTextContent('Mình ở gần');
+  expect(getState().Writes.unsent).toEqual({});
+  typeText(FIELD, '');
+
+  // A second edit begins with the first one, which is still being sent.
+  await edit({ ...comment, comment: 'Bán chưa?' });
+  typeText(FIELD, 'Bán chưa bạn?');
+  await press('Gửi');
+  await edit({ ...comment, comment: 'Bán chưa?' });
+  expect(field()).toHaveTextContent('Bán chưa bạn?');
+  await leaveEdit('Bán chưa bạn ơi?');
+  await backend.lastCall(updateACommentApi).reply();
+  await perform(() => tree.replace({ ...comment, comment: 'Bán chưa bạn?' }));
+  await navigate('ThreadDetail', { id: 7 });
+  expect(field()).toHaveTextContent('Bán chưa bạn ơi?');
 });
 
 test('what failed says why and comes back whole, once the composer is empty', async () => {
@@ -202,6 +246,7 @@ test('what failed says why and comes back whole, once the composer is empty', as
 
   await press('Gửi');
   expect(backend.lastCall(submitACommentApi).body).toEqual({ threadId: 7, comment: 'Bình luận khác' });
+  await backend.lastCall(submitACommentApi).reply();
   expect(screen.getByText('Ghế mây')).toBeOnTheScreen();
   expect(tree.getState().replyTo).toBe(comment);
   await press('Gửi');

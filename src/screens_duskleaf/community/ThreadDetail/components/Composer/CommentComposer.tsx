@@ -6,10 +6,10 @@ import { TouchableDebounce } from '@/components/CommonComponents';
 import { Button, type CommunityAuthorizeRef, CommunityAuthorizeSheet, Row, Text } from '@/components/DesignKit';
 import { keepFocusProps } from '@/components/inputs/fieldParts';
 import { MentionInput, type MentionInputRef } from '@/components/inputs/mentions/MentionInput';
+import { showMarkup } from '@/components/inputs/mentions/mentionText';
+import { SendingNote } from '@/components/inputs/SendingNote';
 import type { Verdict } from '@/components/locale/CommunityAuthorizeSheet/CommunityAuthorizeSheet';
-import { useRequest } from '@/hooks/requests/useRequest';
 import { useSubmit } from '@/hooks/requests/useSubmit';
-import { UNEXPLAINED_FAILURE } from '@/models/ApiError';
 import type { ForumComment } from '@/models/ForumComment';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -27,7 +27,6 @@ import { ComposerProductPreview } from './ComposerProductPreview';
 import { ComposerToolbar } from './ComposerToolbar';
 import { MentionSuggestions } from './MentionSuggestions';
 import { ReplyToBar } from './ReplyToBar';
-import { sendComment } from './sendComment';
 import { hasContent, useCommentDraft } from './useCommentDraft';
 
 export interface CommentComposerRef {
@@ -41,9 +40,8 @@ const MAX_LENGTH = 280;
 
 /** Writes a comment, an answer or an edit. It holds the typed text itself, so that a key redraws nothing else. */
 export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Ref<CommentComposerRef> }) {
-  const thread = useThread();
-  const { threadId, isZrk, isMember, localeId, author, joinGroupSuccess } = thread;
-  const { draft, setText, setItem, setPhoto, clear, ...draftActions } = useCommentDraft();
+  const { threadId, isZrk, isMember, localeId, author, joinGroupSuccess } = useThread();
+  const { draft, sending, setText, setItem, setPhoto, clear, ...draftActions } = useCommentDraft();
   const { text, photo, item, replyTo, editting } = draft;
   // The mention that begins an answer doesn't count when it is sent, but an edit loads it.
   const maxLength = Math.max(MAX_LENGTH, editting?.comment?.length ?? 0);
@@ -78,21 +76,6 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
     }
   });
 
-  const comment = useRequest(sendComment, {
-    name: 'Gửi bình luận',
-    id: threadId,
-    // The field is free for the next comment at once.
-    isParallel: true,
-    isDraft: true,
-    onFailure: (_, failed) => draftActions.restore(failed),
-    showFailure: ({ message }) => showToastEx(message || UNEXPLAINED_FAILURE, { duration: 'long' }),
-  });
-
-  const leave = () => {
-    clear();
-    field.current?.blur();
-  };
-
   const send = () => {
     if (verdict.current !== 'VALID') {
       field.current?.blur();
@@ -104,20 +87,28 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
     } else if (!hasContent(draft)) {
       field.current?.focus();
     } else if (threadId) {
-      comment.send(draft, { ...thread, threadId });
+      draftActions.send();
       if (isZrk) {
         logEvent({ name: 'submit_comment_forum' });
       }
-      leave();
+      field.current?.blur();
     }
   };
 
   return (
     <View style={styles.composer}>
+      <SendingNote texts={sending.map(sent => showMarkup(sent.text).text)} />
       {editting && (
         <Row style={styles.editing}>
           <Text style={styles.small}>Chỉnh sửa bình luận</Text>
-          <TouchableDebounce hitSlop={HitSlop} onPress={leave} {...keepFocusProps}>
+          <TouchableDebounce
+            hitSlop={HitSlop}
+            onPress={() => {
+              clear();
+              field.current?.blur();
+            }}
+            {...keepFocusProps}
+          >
             <Text style={[styles.small, styles.cancel]}>Huỷ</Text>
           </TouchableDebounce>
         </Row>
@@ -159,7 +150,7 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
           accessibilityLabel="Gửi"
           buttonStyle={styles.send}
           iconName="send"
-          loading={comment.sending}
+          loading={sending.length > 0}
           onPress={send}
           {...keepFocusProps}
         />

@@ -1,16 +1,12 @@
 import { toMentionMarkup } from '@/components/inputs/mentions/mentionText';
-import { checkAndOpenRate } from '@/flows/community/checkAndOpenRate';
 import type { ForumComment } from '@/models/ForumComment';
 import { replyACommentService, submitACommentService, updateACommentService } from '@/services/forum/commentServices';
 import { userProfileIdSelector } from '@/state/selectors';
 import { store } from '@/state/store';
 
-import type { ThreadContextValue } from '../../ThreadContext';
 import { isSameId, isSubComment } from '../../tree/commentRows';
 
 import type { CommentDraft } from './useCommentDraft';
-
-type Thread = Pick<ThreadContextValue, 'addAComment' | 'updateAComment'> & { threadId: number };
 
 const isOwn = ({ isOwner, userId }: ForumComment) =>
   isOwner || isSameId(userId, userProfileIdSelector.selector(store.getState()));
@@ -27,26 +23,18 @@ function toAnswer(text: string, target: ForumComment) {
   };
 }
 
-/** Sends the draft as an edit, an answer or a new comment, and shows the result in the thread. */
-export async function sendComment(draft: CommentDraft, { threadId, addAComment, updateAComment }: Thread) {
+/** Sends the draft as an edit, an answer or a new comment. */
+export async function sendComment(draft: CommentDraft, threadId: number): Promise<ForumComment | undefined> {
   const { text, photo, item, replyTo, editting } = draft;
   const attached = { ...(photo && { image: photo.imageName }), ...(item && { productId: item.id }) };
 
   if (editting) {
     const { data } = await updateACommentService({ commentId: editting.id, comment: text, ...attached });
-    if (data?.updatedComment) {
-      updateAComment(data.updatedComment);
-    }
-  } else if (replyTo) {
-    const { data } = await replyACommentService({ threadId, ...toAnswer(text, replyTo), ...attached });
-    if (data?.createdComment && isSubComment(data.createdComment)) {
-      addAComment(data.createdComment);
-    }
-  } else {
-    const { data } = await submitACommentService({ threadId, comment: text, ...attached });
-    if (data?.createdComment && !isSubComment(data.createdComment)) {
-      addAComment(data.createdComment);
-    }
-    checkAndOpenRate();
+    return data?.updatedComment;
   }
+  const { data } = await (replyTo
+    ? replyACommentService({ threadId, ...toAnswer(text, replyTo), ...attached })
+    : submitACommentService({ threadId, comment: text, ...attached }));
+  const comment = data?.createdComment;
+  return comment && isSubComment(comment) === !!replyTo ? comment : undefined;
 }
