@@ -8,15 +8,12 @@ import type { ContentProductDetailModel } from '@/models/products';
 import { checked } from '@/services/checked';
 import { loadProduct } from '@/services/product/loadProduct';
 import { downvoteAProductService, upvoteAProductService } from '@/services/product/productServices';
-import type { VoteState } from '@/services/product/productTypes';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { toastReason } from '@/utils/toastReason';
 
 export interface ProductVoteBarProps {
   product: Pick<ContentProductDetailModel, 'id' | 'vote' | 'votes'>;
-  /** Receives the backend's new score and vote, also after unmount, since a pager may recycle the card. */
-  onVoted: (fields: VoteState) => void;
 }
 
 const DIRECTIONS = {
@@ -30,7 +27,7 @@ const upvote = checked(upvoteAProductService);
 const downvote = checked(downvoteAProductService);
 
 /** An item's score between its vote buttons. Both change only with the response. */
-export function ProductVoteBar({ product, onVoted }: ProductVoteBarProps) {
+export function ProductVoteBar({ product }: ProductVoteBarProps) {
   const { vote, votes, upVote, downVote } = useVote({
     kind: 'productVote',
     id: product.id,
@@ -39,8 +36,6 @@ export function ProductVoteBar({ product, onVoted }: ProductVoteBarProps) {
     sendDown: downvote,
     load: async () => toVoteMark(await loadProduct(product.id)),
     optimistic: false,
-    stored: false,
-    onSuccess: onVoted,
     showFailure: toastReason,
   });
 

@@ -44,8 +44,9 @@ export const toVoteMark = ({ vote, votes }: { vote?: VoteValue | null; votes?: n
   votes: votes ?? 0,
 });
 
+/** Without a `vote` the response only tells the new score; a null one means that the vote was taken back. */
 const voteOf = ({ data }: VoteResponse, sent: VoteMark): VoteMark => ({
-  vote: data?.vote ?? sent.vote,
+  vote: data?.vote === undefined ? sent.vote : (data.vote ?? 'NONE'),
   votes: data?.votes ?? sent.votes,
 });
 

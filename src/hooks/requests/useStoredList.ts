@@ -15,7 +15,7 @@ export function useStoredList<Row, Filter extends object, Data>(
   const store = useStore<RootState>();
   const state = useSelector(select);
 
-  const { repeatLost, ...pager } = useMemo(() => {
+  const pager = useMemo(() => {
     const current = () => select(store.getState());
 
     function start(action: UnknownAction, filter: Filter | undefined = current().params) {
@@ -36,10 +36,11 @@ export function useStoredList<Row, Filter extends object, Data>(
       /** Repeats a failed request too, so a failure must not make the list report its end again. */
       loadMore,
       retry: loadMore,
+      /** Asks for the first page again if it got no answer. Runs by itself when the connection returns. */
       repeatLost: () => sendIfAny(definition.lostFirstPage(current())),
     };
   }, [definition, select, store]);
-  useAppEvent(AppEvents.CONNECTION_RETURNED, repeatLost);
+  useAppEvent(AppEvents.CONNECTION_RETURNED, pager.repeatLost);
 
   return { ...state, ...pager, keyOf: definition.keyOf };
 }

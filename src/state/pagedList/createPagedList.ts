@@ -115,9 +115,9 @@ export function createPagedList<Row, Filter extends object = object, Data = unkn
 
   const firstPage = (filter: Filter): Request => ({ params: { ...filter, limit, offset: 0 } });
 
-  /** The first page's request again, if it had no answer. */
-  function lostFirstPage({ params, status, error }: State): Request | undefined {
-    const isLost = status === 'FAILURE' && params?.offset === 0 && !(error && isRejected(error));
+  /** The first page's request again, if it had no answer and isn't about to be sent anyway. */
+  function lostFirstPage({ params, status, error, firstLoading }: State): Request | undefined {
+    const isLost = status === 'FAILURE' && !firstLoading && params?.offset === 0 && !(error && isRejected(error));
     return isLost ? { params } : undefined;
   }
 

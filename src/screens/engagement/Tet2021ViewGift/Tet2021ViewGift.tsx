@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -27,6 +27,7 @@ export function Tet2021ViewGift() {
   const isSettled = useIsSettled();
   const navigation = useStackNavigation();
   const { top } = useSafeAreaInsets();
+  const scroller = useRef<ScrollView>(null);
   const shareSize = useFittedSize(campaign?.imgBtnShare, giftButtonBoxes.SHARE);
 
   useEffect(() => {
@@ -50,7 +51,12 @@ export function Tet2021ViewGift() {
             sender={invite?.sendFrom}
             greetingTop={0.41}
             greeting={
-              <ScrollView>
+              // A long greeting doesn't fit on a small phone. Android can show the scroll bar all the time, iOS at first.
+              <ScrollView
+                ref={scroller}
+                persistentScrollbar
+                onContentSizeChange={() => scroller.current?.flashScrollIndicators()}
+              >
                 <Text style={[styles.text, { color }]}>{invite?.text}</Text>
               </ScrollView>
             }
@@ -79,7 +85,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: AppColors.white, flex: 1 },
   centred: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   card: { transform: [{ translateY: `-${CARD_LIFT * 100}%` }] },
-  text: { fontSize: FSize.S14, fontWeight: '700', lineHeight: 22, textAlign: 'center' },
+  text: { fontSize: FSize.S14, fontWeight: '700', lineHeight: 19, textAlign: 'center' },
   header: {
     backgroundColor: AppColors.transparent,
     left: AppSpaces.S16,

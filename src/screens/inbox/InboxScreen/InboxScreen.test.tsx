@@ -8,6 +8,7 @@ import { InboxGetListRequestAction } from '@/state/InboxReducer/inboxList';
 import {
   alertButtons,
   backend,
+  coverScreen,
   dispatch,
   getState,
   goBack,
@@ -15,6 +16,7 @@ import {
   perform,
   press,
   pressAlertButton,
+  pullToRefresh,
   renderScreen,
   scrollToEnd,
   setAppState,
@@ -157,6 +159,37 @@ test.each([
   expect(backend.lastCall(apis.getListConversationsByLastModifiedApi).body.lastRequestTime).toBe(row(1).updatedAt);
   expect(titles()).toEqual([2, 1]);
   expect(getState().InboxReducer.unreadConversationNumbers.total).toBe(1);
+});
+
+test('a lost first page is asked for again when a message arrives and on the return to the inbox', async () => {
+  startWatchers();
+  await fakeSocket.open();
+  // The failure of the last visit.
+  await renderScreen(<InboxScreen />, {
+    state: { InboxReducer: { status: 'FAILURE', params: { limit: 150, offset: 0 } } },
+  });
+  const pages = () => backend.calls(apis.getInboxListApi);
+  expect(pages()).toHaveLength(1);
+  const fail = (status: number) => pages().at(-1)!.reply(new ApiError(status));
+  await fail(500);
+  await fakeSocket.receive('ON_INBOX', row(1));
+  await fakeSocket.receive('ON_INBOX', row(2));
+  expect(pages()).toHaveLength(2);
+  await fail(500);
+  expect(pages()).toHaveLength(2);
+
+  await coverScreen();
+  await goBack();
+  expect(pages()).toHaveLength(3);
+  await answerPage([row(2), row(1)]);
+  expect(titles()).toEqual([2, 1]);
+
+  await pullToRefresh();
+  await fail(403);
+  await fakeSocket.receive('ON_INBOX', row(3));
+  await coverScreen();
+  await goBack();
+  expect(pages()).toHaveLength(4);
 });
 
 test("a guest's rows give way to the account's after signing in", async () => {

@@ -3,7 +3,6 @@ import { useCallback, useLayoutEffect, useMemo } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
 import { requestChangedRows } from '@/flows/inbox/catchUpInbox';
-import { useStoredList } from '@/hooks/requests/useStoredList';
 import type { ConversationItem } from '@/models/ConversationItem';
 import { runAfterInteractions } from '@/platform/interactions/interactions';
 import { type InboxTab, SetScreenFocused } from '@/state/InboxReducer/actions';
@@ -15,6 +14,7 @@ import { logEvent } from '@/utils/analytics';
 import { isUnread } from '../parts/ConversationSummary';
 import { InboxConversationList } from '../parts/InboxConversationList';
 import { openConversation } from '../parts/openConversation';
+import { useConversationList } from '../parts/useConversationList';
 
 import { selectToggleHeight, selectViewOnlyUnread } from './UnreadOnlyToggle';
 
@@ -27,7 +27,7 @@ const selectInbox = (state: RootState) => state.InboxReducer;
 /** Every tab pages through the whole inbox, and shows the rows of its `type`. */
 function ConversationsTab({ tab, type }: { tab: InboxTab; type?: ConversationItem['transactionType'] }) {
   const store = useStore<RootState>();
-  const { load, ...inbox } = useStoredList(inboxList, selectInbox);
+  const { load, ...inbox } = useConversationList(inboxList, selectInbox);
   const viewOnlyUnread = useSelector(selectViewOnlyUnread);
   const toggleHeight = useSelector(selectToggleHeight);
   const sessionId = useSelector(sessionIdSelector.selector, sessionIdSelector.equalityFn);

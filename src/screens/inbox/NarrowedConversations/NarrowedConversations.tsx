@@ -7,7 +7,6 @@ import { Back, Header, Text } from '@/components/DesignKit';
 import { Page } from '@/components/layout/Page';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import { useStoredList } from '@/hooks/requests/useStoredList';
 import type { ConversationFilter } from '@/services/inbox/inboxApis';
 import { narrowedLists } from '@/state/ConversationLists/lists';
 import type { RootState } from '@/state/store';
@@ -15,6 +14,7 @@ import { FSize } from '@/theme/sizes';
 
 import { InboxConversationList } from '../parts/InboxConversationList';
 import { openConversation } from '../parts/openConversation';
+import { useConversationList } from '../parts/useConversationList';
 
 export function ConversationsByUser() {
   const { userId } = useParams<'ConversationsByUser'>();
@@ -38,7 +38,7 @@ function NarrowedConversations({ slice, field, id }: NarrowedConversationsProps)
   const leave = useLeave();
   const definition = narrowedLists[slice];
   const selectSlice = useCallback((state: RootState) => state[slice], [slice]);
-  const { load, ...conversations } = useStoredList(definition, selectSlice);
+  const { load, ...conversations } = useConversationList(definition, selectSlice);
 
   useLayoutEffect(() => {
     const reset = () => void dispatch(definition.ResetStateAction());

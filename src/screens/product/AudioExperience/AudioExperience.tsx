@@ -29,7 +29,7 @@ export function AudioExperience() {
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
   const [size, setSize] = useState<PageSize>();
-  const { items, error, retry, askForNext, updateProduct } = useVoiceItems();
+  const { items, error, retry, askForNext } = useVoiceItems();
   const { page, isMoving, scrollProps } = useFeedPlayback(items ?? [], size?.height ?? 1);
   const { ask, offer, isAsking, verificationSheet } = useBuyerActions(items?.[page]?.product.id);
   const askSeller = useLatestCallback((item: ProductDetailModel) => ask(item, FIRST_MESSAGE));
@@ -78,7 +78,6 @@ export function AudioExperience() {
                 onOfferPress={offer}
                 onShowDetailPress={showDetails}
                 onMounted={askForNext}
-                onProductChanged={updateProduct}
               />
             </OffscreenContext>
           )}

@@ -36,8 +36,6 @@ interface VoiceFeedCardProps {
   onOfferPress: (item: ProductDetailModel) => void;
   onShowDetailPress: (item: ProductDetailModel) => void;
   onMounted: (productId: number) => void;
-  /** After a vote, also if the card has been paged away meanwhile. */
-  onProductChanged: (productId: number, fields: Partial<ContentProductDetailModel>) => void;
 }
 
 const SPINNER = { color: AppColors.black };
@@ -53,7 +51,7 @@ const takesOffers = ({
 
 /** One page of the voice feed. */
 export const VoiceFeedCard = memo(function VoiceFeedCard(props: VoiceFeedCardProps) {
-  const { data, size, isAsking, onAskPress, onOfferPress, onShowDetailPress, onMounted, onProductChanged } = props;
+  const { data, size, isAsking, onAskPress, onOfferPress, onShowDetailPress, onMounted } = props;
   const { product, seller, images } = data;
   const { top, bottom } = useSafeAreaInsets();
   const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
@@ -91,7 +89,7 @@ export const VoiceFeedCard = memo(function VoiceFeedCard(props: VoiceFeedCardPro
           <ProductStatsRow product={product} />
         </View>
         <View style={styles.actions}>
-          <ProductVoteBar product={product} onVoted={fields => onProductChanged(product.id, fields)} />
+          <ProductVoteBar product={product} />
           <FavouriteButton {...favourite} isOwner={isOwner} />
           <RoundButton
             {...action}

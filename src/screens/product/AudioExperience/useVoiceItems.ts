@@ -2,13 +2,13 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { useCurrentDistance } from '@/hooks/locale/useCurrentDistance';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
-import { withFavourite } from '@/hooks/product/useFavourite';
+import { withItemMarks } from '@/hooks/product/itemMarks';
 import type { ApiError } from '@/models/ApiError';
-import { completeDetail, type ContentProductDetailModel, type ProductDetailModel } from '@/models/products';
+import { completeDetail, type ProductDetailModel } from '@/models/products';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { getNextAudioDetailService } from '@/services/product/productServices';
 
-const fetchNext = withFavourite(async (query: Parameters<typeof getNextAudioDetailService>[0]) => {
+const fetchNext = withItemMarks(async (query: Parameters<typeof getNextAudioDetailService>[0]) => {
   const { data } = await getNextAudioDetailService(query);
   return data?.product ? completeDetail(data) : undefined;
 });
@@ -46,18 +46,11 @@ export function useVoiceItems() {
     fetchAfter();
   }, [fetchAfter]);
 
-  const updateProduct = useCallback((productId: number, fields: Partial<ContentProductDetailModel>) => {
-    const update = (item: ProductDetailModel) =>
-      item.product.id === productId ? { ...item, product: { ...item.product, ...fields } } : item;
-    setItems(before => before?.map(update));
-  }, []);
-
   return {
     items,
     /** Why the first item, or the one after the last, is missing. */
     error,
     retry: () => fetchAfter(items?.at(-1)?.product.id),
     askForNext: useCallback((productId: number) => void (productId && fetchAfter(productId)), [fetchAfter]),
-    updateProduct,
   };
 }

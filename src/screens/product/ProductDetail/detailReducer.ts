@@ -5,7 +5,6 @@ import type { BiddingInfo } from '@/models/BiddingInfo';
 import type { ProductDetailModel, SellerProductDetailModel } from '@/models/products';
 import type { ProductStatus } from '@/models/ProductStatus';
 import type { RequestStatus } from '@/models/RequestStatus';
-import type { VoteState } from '@/services/product/productTypes';
 import { actionTypes } from '@/utils/actionTypes';
 
 const DetailActionTypes = actionTypes('@@detail/', [
@@ -16,7 +15,6 @@ const DetailActionTypes = actionTypes('@@detail/', [
   'ASK_PROOF_SUCCESS',
   'FOLLOW_SELLER_CHANGED',
   'UPDATE_BIDDING_INFO',
-  'UPDATE_VOTING',
 ]);
 
 const T = DetailActionTypes;
@@ -29,7 +27,6 @@ export const DetailRefreshAction = createAction(T.GET_PRODUCT_DETAIL_REFRESH);
 export const AskProofSuccessAction = createAction<ProductStatus | undefined>(T.ASK_PROOF_SUCCESS);
 export const FollowSellerChangedAction = createAction(T.FOLLOW_SELLER_CHANGED);
 export const UpdateInfoAction = createAction<BiddingInfo>(T.UPDATE_BIDDING_INFO);
-export const UpdateVotingAction = createAction<VoteState>(T.UPDATE_VOTING);
 
 export interface DetailState {
   /** Missing until the first load has succeeded. */
@@ -85,11 +82,6 @@ export const detailReducer = createReducer(initState, builder =>
       if (detail) {
         detail.product.biddingInfo = mergeBiddingInfo(detail.product.biddingInfo, payload);
         state.updatesDuringLoad = mergeBiddingInfo(state.updatesDuringLoad, payload);
-      }
-    })
-    .addCase(UpdateVotingAction, ({ detail }, { payload }) => {
-      if (detail) {
-        Object.assign(detail.product, payload);
       }
     }),
 );

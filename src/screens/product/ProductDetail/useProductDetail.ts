@@ -4,7 +4,7 @@ import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useReopened } from '@/hooks/navigation/useReopened';
 import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
-import { withFavourite } from '@/hooks/product/useFavourite';
+import { withItemMarks } from '@/hooks/product/itemMarks';
 import { ApiError } from '@/models/ApiError';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import { completeDetail, type ProductDetailModel } from '@/models/products';
@@ -13,7 +13,7 @@ import type { RouteId } from '@/models/routes/RouteId';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { checked } from '@/services/checked';
 import { getProductDetail_v2 } from '@/services/product/productServices';
-import type { Position, VoteState, WithProductId } from '@/services/product/productTypes';
+import type { Position, WithProductId } from '@/services/product/productTypes';
 import { syncToggles } from '@/state/Toggles/syncToggles';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -30,7 +30,6 @@ import {
   initState,
   isFollowed,
   UpdateInfoAction,
-  UpdateVotingAction,
 } from './detailReducer';
 
 export const ITEM_NOT_FOUND = 'Mặt hàng không còn tồn tại';
@@ -43,12 +42,12 @@ async function fetchDetail(query: WithProductId & Position): Promise<ProductDeta
   return completeDetail(data);
 }
 
-const fetchWithFavourite = withFavourite(fetchDetail);
+const fetchWithMarks = withItemMarks(fetchDetail);
 
 const loadDetail = (query: WithProductId & Position) =>
   syncToggles(
     'follow',
-    () => fetchWithFavourite(query),
+    () => fetchWithMarks(query),
     ({ seller }) => (seller.id ? { [seller.id]: isFollowed(seller) } : {}),
   );
 
@@ -77,7 +76,6 @@ export function useProductDetail(productId: RouteId) {
         dispatch(DetailRefreshAction());
         reload();
       },
-      updateVoting: (fields: VoteState) => dispatch(UpdateVotingAction(fields)),
       onFollowChanged() {
         emitter.emit(AppEvents.PRODUCT_CHANGE_FOLLOW);
         dispatch(FollowSellerChangedAction());

@@ -94,7 +94,7 @@ test("the modal's filter replaces the old one, and goes on to the next keyword w
 
 test("a search from outside starts without an earlier one's filter", async () => {
   const size = { id: 4, name: '39' };
-  await open({ comeFrom: 'SEARCH', NewsfeedFilterParam: { appendInfo: { size }, shipId: 2 } });
+  await open({ comeFrom: 'SEARCH', NewsfeedFilterParam: { category: shoes, appendInfo: { size }, shipId: 2 } });
   expect(lastSearch().body).toMatchObject({ appendInfo: { size }, shipId: 2 });
   await perform(() => NavigationServices.navigate('SearchResults', { keySearch: 'xe đạp' }));
   await wait(350);

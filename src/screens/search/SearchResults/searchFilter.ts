@@ -1,5 +1,5 @@
 import type { CategoryItem } from '@/models/CategoryItem';
-import type { ProductFilter } from '@/models/ProductFilter';
+import type { PriceRange, ProductFilter } from '@/models/ProductFilter';
 import type { SearchResultsParams } from '@/models/routes/search';
 
 const FALLBACK_DISTANCE_KM = 5;
@@ -8,6 +8,8 @@ interface FilterSources {
   categories: CategoryItem[];
   radiusKm: number;
 }
+
+const hasPrice = ({ fromPrice, toPrice }: PriceRange) => typeof fromPrice === 'number' || typeof toPrice === 'number';
 
 /** Unset prices and order are kept as keys, so that they override the parameters of the next search too. */
 export function filterFromParams(params: SearchResultsParams, { categories, radiusKm }: FilterSources): ProductFilter {
@@ -21,6 +23,8 @@ export function filterFromParams(params: SearchResultsParams, { categories, radi
     ...AdsConditionsPayload,
     order: undefined,
     ...carried,
+    // The price of a picked suggestion.
+    ...(carried && !hasPrice(carried) && { fromPrice, toPrice }),
     category: category ? { id: category.id, name: category.name } : carried?.category,
     distance: radiusKm,
   };
@@ -42,7 +46,6 @@ export function filterFromModal(result: ProductFilter): ProductFilter {
 }
 
 export function isFilterActive(filter: ProductFilter, radiusKm: number): boolean {
-  const { category, distance = radiusKm, fromPrice, toPrice, order, shipId } = filter;
-  const hasPrice = typeof fromPrice === 'number' || typeof toPrice === 'number';
-  return Boolean(category || distance !== radiusKm || hasPrice || (order && order.key !== 'NEWEST') || shipId);
+  const { category, distance = radiusKm, order, shipId } = filter;
+  return Boolean(category || distance !== radiusKm || hasPrice(filter) || (order && order.key !== 'NEWEST') || shipId);
 }

@@ -17,9 +17,16 @@ test.each<[string, object, object]>([
   ],
   [
     'only real choices',
-    { appendInfo: { size, condition: any, brand: { name: 'X' }, ship: [] } },
-    { appendInfo: { size, ship: [] } },
+    { category: shoes, appendInfo: { size, condition: any, brand: { name: 'X' }, ship: [] } },
+    { catId: 12, appendInfo: { size, ship: [] } },
   ],
+  [
+    'no shoe size with another category',
+    { adId: 7, category: { id: 1, name: 'Điện thoại' }, appendInfo: { size, authentic: size, condition: size } },
+    { adId: 7, catId: 1, appendInfo: { condition: size } },
+  ],
+  ['no shoe size without a category', { appendInfo: { size } }, {}],
+  ["an advertisement's shoe size", { adId: 7, appendInfo: { size } }, { adId: 7, appendInfo: { size } }],
   ['no empty attributes', { appendInfo: { condition: any, authentic: { id: -1 }, size: null } }, {}],
   ['switches that are off', { shipId: 1, negotiable: false }, { shipId: 1, negotiable: false }],
 ])('a search sends %s', (_, searchFilters, sent) => {
@@ -34,14 +41,17 @@ describe('the filter of a new search', () => {
     expect(filterFromParams({ AdsId: 7, AdsConditionsPayload }, sources)).toEqual({ adId: 7, toPrice: 9, distance: 3 });
   });
 
-  test("takes a suggestion's price only while no filter has been built", () => {
+  test("takes a suggestion's price unless the carried filter has one", () => {
     const suggestion = { comeFrom: 'SEARCH', toPrice: 9, categoryId: 12 } as const;
     const built = filterFromParams({ keySearch: 'a' }, sources);
     expect(
-      [{}, built].map(NewsfeedFilterParam => filterFromParams({ ...suggestion, NewsfeedFilterParam }, sources)),
+      [{}, built, { ...built, fromPrice: 0 }].map(NewsfeedFilterParam =>
+        filterFromParams({ ...suggestion, NewsfeedFilterParam }, sources),
+      ),
     ).toEqual([
       { category: shoes, distance: 3, toPrice: 9 },
-      { category: shoes, distance: 3 },
+      { category: shoes, distance: 3, toPrice: 9 },
+      { category: shoes, distance: 3, fromPrice: 0 },
     ]);
   });
 });

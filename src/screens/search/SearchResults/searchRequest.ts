@@ -1,3 +1,4 @@
+import { CateIds } from '@/models/categoryIds';
 import type { ProductFilter } from '@/models/ProductFilter';
 import { getSearchProductsByKey } from '@/services/product/productServices';
 import type { Page, Position, SearchRequest } from '@/services/product/productTypes';
@@ -27,8 +28,14 @@ function isChoice(value: unknown): boolean {
   return Array.isArray(value) || (id != null && id !== 0 && id !== -1);
 }
 
-function getAppendInfoData(appendInfo?: object | null): Record<string, unknown> | undefined {
-  const choices = Object.entries(appendInfo ?? {}).filter(([, value]) => isChoice(value));
+/** The attributes that only shoes have. The filter keeps them while another category is chosen, but shows them no more. */
+const SHOES_ATTRIBUTES = ['size', 'authentic'];
+
+function getAppendInfoData({ appendInfo, category, adId }: ProductFilter): Record<string, unknown> | undefined {
+  const mayBeShoes = category ? category.id === CateIds.SHOSES : !!adId;
+  const choices = Object.entries(appendInfo ?? {}).filter(
+    ([name, value]) => isChoice(value) && (mayBeShoes || !SHOES_ATTRIBUTES.includes(name)),
+  );
   return choices.length ? Object.fromEntries(choices) : undefined;
 }
 
@@ -40,7 +47,7 @@ interface RequestSources extends Position {
 }
 
 export function getRequestParams({ searchFilters, keywords, lat, lng }: RequestSources): SearchQuery {
-  const { category, shipId, fromPrice, toPrice, appendInfo, distance, order, negotiable, adId } = searchFilters;
+  const { category, shipId, fromPrice, toPrice, distance, order, negotiable, adId } = searchFilters;
   return {
     search: keywords,
     shipId,
@@ -53,7 +60,7 @@ export function getRequestParams({ searchFilters, keywords, lat, lng }: RequestS
     fromKm: 0,
     toKm: distance,
     catId: getDeepestCategory(category)?.id,
-    appendInfo: getAppendInfoData(appendInfo),
+    appendInfo: getAppendInfoData(searchFilters),
     adId,
   };
 }

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button, Icon } from '@/components/DesignKit';
@@ -21,8 +21,14 @@ export const QuickFilterChips = memo(function QuickFilterChips({ selected, onIte
   useMount(excute);
   useAppEvent('HOMESCREEN_ON_NEWSFEED_REFRESH', () => status === 'FAILURE' && excute());
 
-  // Keeps its height until the list is known to be empty, so that the items below don't jump.
-  if (list?.length === 0) {
+  const [hasFailed, setFailed] = useState(false);
+  if (status === 'FAILURE' && !hasFailed) {
+    setFailed(true);
+  }
+
+  // Keeps its height during the first load, so that the items below don't jump.
+  const isFirstLoad = !list && !hasFailed;
+  if (!list?.length && !isFirstLoad) {
     return null;
   }
   return (

@@ -39,6 +39,7 @@ export function PrivateSaleFooter({ product, seller, isOwner }: PrivateSaleFoote
   }
   return (
     <Row style={styles.bar}>
+      <View style={styles.side} />
       {!isOwner && (
         <AskOfferPill
           hideMakeAnOffer={product.hideMakeAnOffer}
@@ -58,6 +59,7 @@ export function PrivateSaleFooter({ product, seller, isOwner }: PrivateSaleFoote
       >
         <Icon icon="share" />
       </TouchableDebounce>
+      <View style={styles.side} />
       {verificationSheet}
     </Row>
   );
@@ -68,9 +70,10 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.white,
     borderTopColor: AppColors.tertiary_grey_3,
     borderTopWidth: 1,
-    paddingHorizontal: AppSpaces.S16,
     paddingVertical: AppSpaces.S8,
   },
+  // Gives way on a narrow phone, where the buttons need the whole width.
+  side: { flexShrink: 1, width: AppSpaces.S16 },
   gap: { flex: 1 },
   share: { alignItems: 'center', height: AppSpaces.S48, justifyContent: 'center', width: AppSpaces.S40 },
 });

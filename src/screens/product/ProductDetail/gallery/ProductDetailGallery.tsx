@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { use, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/CommonComponents';
@@ -20,8 +20,6 @@ import { AppSpaces } from '@/theme/sizes';
 import { photoLinkOf } from '@/utils/functional/imageLinks';
 import { NavigationServices } from '@/utils/NavigationServices';
 
-import { ProductDetailContext } from '../ProductDetailContext';
-
 import { ActualImagesToggle, EmptyActualImageView } from './actualPhotoViews';
 import { LoadingCover, PhotoCounter, SoldLabel } from './galleryLabels';
 
@@ -40,7 +38,6 @@ const PHOTO_ASPECT_RATIO = 4 / 5;
 
 export function ProductDetailGallery(props: ProductDetailGalleryProps) {
   const { product, images = [], initShowActualImages, urlImageFirstLoading, isOwner, onAskProofingChanged } = props;
-  const { updateVoting } = use(ProductDetailContext);
   const { width } = useWindowDimensions();
   const isFocused = useIsFocused();
   const size = { width, height: width / PHOTO_ASPECT_RATIO };
@@ -120,7 +117,7 @@ export function ProductDetailGallery(props: ProductDetailGalleryProps) {
       {product && (
         <View style={[styles.corner, isNarrow && styles.aboveToggle]}>
           <DetailVoicePlayer id="product_detail" isFocused={isFocused} productId={product.id} url={product.audioUrl} />
-          <ProductVoteBar product={product} onVoted={updateVoting} />
+          <ProductVoteBar product={product} />
         </View>
       )}
       {isReady ? (

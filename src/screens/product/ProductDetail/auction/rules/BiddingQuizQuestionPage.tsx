@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { iconsPNG } from '@/assets/iconsPNG';
 import { TouchableDebounce } from '@/components/CommonComponents';
@@ -31,6 +31,13 @@ export function BiddingQuizQuestionPage(props: BiddingQuizQuestion & { onNext: (
   const [chosen, setChosen] = useState<number>();
   const [hasFailed, setFailed] = useState(false);
   const isRight = chosen === correctAnswer;
+  const page = useRef<ScrollView>(null);
+
+  const showReason = () => page.current?.scrollToEnd();
+  const refuse = () => {
+    setFailed(true);
+    showReason();
+  };
 
   const { width } = useWindowDimensions();
   const [translateX] = useState(() => new Animated.Value(width));
@@ -40,11 +47,7 @@ export function BiddingQuizQuestionPage(props: BiddingQuizQuestion & { onNext: (
 
   return (
     <Animated.View style={[styles.fill, { transform: [{ translateX }] }]}>
-      <RulesPage
-        buttonTitle="Tiếp tục"
-        disabled={chosen === undefined}
-        onPress={isRight ? onNext : () => setFailed(true)}
-      >
+      <RulesPage ref={page} buttonTitle="Tiếp tục" disabled={chosen === undefined} onPress={isRight ? onNext : refuse}>
         <View style={styles.question}>
           <SlateViewer document={question} />
         </View>
@@ -64,6 +67,7 @@ export function BiddingQuizQuestionPage(props: BiddingQuizQuestion & { onNext: (
             borderRadius="md"
             role="alert"
             style={styles.wrong}
+            onLayout={showReason}
           >
             <Icon color={null} icon={iconsPNG.ic_close_red} />
             <View style={styles.fill}>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet } from 'react-native';
 
 import { Button } from '@/components/DesignKit';
@@ -9,13 +9,17 @@ interface RulesPageProps {
   buttonTitle: string;
   disabled?: boolean;
   onPress: () => void;
+  /** Of the content. */
+  ref?: Ref<ScrollView>;
 }
 
 /** A page of the rules sheet or the quiz: content that may scroll, above one button. */
-export function RulesPage({ children, buttonTitle, disabled, onPress }: RulesPageProps) {
+export function RulesPage({ children, buttonTitle, disabled, onPress, ref }: RulesPageProps) {
   return (
     <>
-      <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+      <ScrollView ref={ref} contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
       <Button buttonStyle={styles.button} disabled={disabled} title={buttonTitle} onPress={onPress} />
     </>
   );
