@@ -9,12 +9,14 @@ import type { UploadResponse } from '@/platform/fileUpload/types';
 import { postProductApi, updateAProductApi } from '@/services/posting/postingApis';
 import { mySellingProductList } from '@/services/product/productApis';
 import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
+import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { hasPostDraft } from '@/state/postProduct/draft';
 import {
   alerts,
   backend,
   clearDispatched,
   coverScreen,
+  dispatch,
   dispatchedTypes,
   getState,
   goBack,
@@ -184,12 +186,14 @@ describe('after a lost answer', () => {
     pageable: { limit: 20, offset, last },
   });
 
-  async function loseAnswer() {
+  async function loseAnswer(code?: string) {
     await show([storedPhoto, photo('b', { remoteSource: { status: 'UPLOADED', url: 'b.jpg' } })], chair);
     await press('Đăng bán');
-    await backend.lastCall(postProductApi).reply(new ApiError(601));
+    await backend.lastCall(postProductApi).reply(new ApiError(601, undefined, code));
     expect(alerts().at(-1)![1]).toMatch(/^Không nhận được phản hồi/);
   }
+  const timeOut = () => loseAnswer('ECONNABORTED');
+  const putOnSale = (...names: string[]) => backend.on(mySellingProductList, page(0, true, ...names));
 
   test('an item that is on sale after all is not posted again', async () => {
     await loseAnswer();
@@ -225,6 +229,58 @@ describe('after a lost answer', () => {
     expect(backend.calls(postProductApi)).toHaveLength(1);
     await listings('SELLING')[1]!.reply(page(0, true));
     await listings('APPROVING')[0]!.reply(page(0, true));
+    expect(backend.calls(postProductApi)).toHaveLength(2);
+  });
+
+  test('an item that the backend creates after a time-out is waited for', async () => {
+    await timeOut();
+    putOnSale();
+    await pressAlertButton('Đăng lại');
+    await wait(20_000);
+    expect(screen.getByText('Đang đăng bài...')).toBeOnTheScreen();
+    putOnSale('a.jpg');
+    await wait(5000);
+    expect(screen.getByText('Thành công!')).toBeOnTheScreen();
+    expect(backend.calls(postProductApi)).toHaveLength(1);
+  });
+
+  test('an item that has not appeared half a minute after a time-out is posted again', async () => {
+    await timeOut();
+    putOnSale();
+    await pressAlertButton('Đăng lại');
+    await wait(29_000);
+    expect(backend.calls(postProductApi)).toHaveLength(1);
+    await wait(2000);
+    expect(backend.calls(postProductApi)).toHaveLength(2);
+  });
+
+  test('a seller who signs out meanwhile posts nothing as the next person', async () => {
+    await timeOut();
+    putOnSale();
+    await pressAlertButton('Đăng lại');
+    await perform(() => dispatch(SignOutSuccessAction()));
+    await wait(60_000);
+    expect(backend.calls(postProductApi)).toHaveLength(1);
+  });
+
+  test.each([
+    ['the first', 'a.jpg'],
+    ['the second', 'b.jpg'],
+  ])('%s of two attempts with different covers is found', async (_, cover) => {
+    await loseAnswer();
+    // As an earlier version stored it.
+    const [attempt] = [getState().postProduct.unansweredPost!].flat();
+    setState({ postProduct: { unansweredPost: attempt } });
+    putOnSale();
+    await pressAlertButton('Xem lại');
+    await press('Xoá ảnh 1');
+    await press('Đăng bán');
+    await backend.lastCall(postProductApi).reply(new ApiError(601));
+    expect(backend.calls(postProductApi).map(({ body }) => body.images[0]!.imageName)).toEqual(['a.jpg', 'b.jpg']);
+
+    putOnSale(cover);
+    await pressAlertButton('Đăng lại');
+    expect(backend.lastCall(updateAProductApi).body.images).toMatchObject([{ imageName: 'b.jpg' }]);
     expect(backend.calls(postProductApi)).toHaveLength(2);
   });
 
