@@ -1,6 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import { screen } from '@testing-library/react-native';
 
+import { openNewPost } from '@/flows/posting/openPostForm';
+import { startPost } from '@/flows/posting/startPost';
 import { ApiError } from '@/models/ApiError';
 import type { PostDescriptionInfo, PostPhotoItem } from '@/models/PostDraft';
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
@@ -313,8 +315,10 @@ test.each([
 
 test('a notification that closes all screens leaves the form open until its request is answered', async () => {
   const closeAll = () => perform(() => NavigationServices.dispatch(StackActions.popToTop()));
-  await show([storedPhoto], chairWithPitch);
+  await show([photo('a')], chairWithPitch);
   await press('Đăng bán');
+  await closeAll();
+  await storePhoto('a');
   await closeAll();
   await storeVoice();
   await closeAll();
@@ -340,6 +344,54 @@ test('an item that is posted under another screen leaves that one alone until th
   expect(screen.getByText('Thành công!')).toBeOnTheScreen();
   await wait(1000);
   expect(routeNames()).toEqual(['MainTabbar']);
+});
+
+describe('an item that fails under another screen', () => {
+  beforeEach(async () => {
+    await show([photo('a')], chairWithPitch);
+    await press('Đăng bán');
+    await coverScreen();
+  });
+
+  test('is sent again from there, whichever stage has failed', async () => {
+    await answerUpload('a', { responseCode: 500 });
+    await pressAlertButton('Đăng lại');
+    await storePhoto('a');
+    await answerUpload('pitch.m4a', {});
+    await pressAlertButton('Đăng lại');
+    await storeVoice();
+    await backend.lastCall(postProductApi).reply({ responseCode: 500 });
+    await pressAlertButton('Đăng lại');
+    await storeVoice();
+    await backend.lastCall(postProductApi).reply();
+    expect(alertTitles()).toEqual(['Lỗi tải Hình ảnh', 'Lỗi tải Âm thanh', 'Lỗi đăng bài']);
+    expect([toasts(), routeNames().at(-1)]).toEqual([['Đăng bán thành công'], 'Cover']);
+  });
+
+  test('can be reviewed', async () => {
+    await answerUpload('a', { responseCode: 500 });
+    await pressAlertButton('Xem lại');
+    expect(routeNames().at(-1)).toBe('PostDescription');
+    expect(screen.getByRole('button', { name: 'Đăng bán' })).toBeEnabled();
+  });
+});
+
+test.each([
+  ['a post button', () => startPost()],
+  ['a link to the camera', () => NavigationServices.navigateUnchecked('TakePhotos')],
+  ['a link to the form', () => NavigationServices.navigateUnchecked('PostDescription')],
+  ['photos that were just taken', () => openNewPost([photo('z')])],
+])('%s leads back to an item whose photos are still being uploaded', async (_, begin) => {
+  await show([photo('a')], chair);
+  await press('Đăng bán');
+  await coverScreen();
+  await perform(begin);
+  expect(routeNames()).toEqual(['MainTabbar', 'PostDescription']);
+  await wait(500);
+  expect(screen.getByText(/^Đang tải Hình ảnh/)).toBeOnTheScreen();
+
+  await storePhoto('a');
+  expect(backend.lastCall(postProductApi).body).toMatchObject({ title: 'Ghế gỗ', images: [{ imageName: 'a.jpg' }] });
 });
 
 test('restarts the unfinished uploads of a draft, and keeps the draft on leaving', async () => {
