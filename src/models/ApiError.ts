@@ -34,6 +34,9 @@ export const isRejected = ({ status }: ApiError): boolean => status >= 400 && st
 export const isConnectionLost = (error: unknown): boolean =>
   [600, 601].includes((error as ApiError | undefined)?.status ?? 0);
 
+/** The app has stopped waiting, but the backend may not have finished. */
+export const isTimedOut = ({ code }: ApiError): boolean => code === 'ECONNABORTED';
+
 /** Whether the record that was asked for doesn't exist, or no longer. */
 export const isNotFound = (error: ApiError): boolean =>
   error.status === 404 || Number(error.code) === 404 || isGroupGone(error);

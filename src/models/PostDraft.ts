@@ -49,6 +49,8 @@ export type DraftChoice = 'CACHING' | 'NEW';
 export interface PostDraft {
   infoDescriptionPost?: PostDescriptionInfo;
   imagesPostCatch?: PostPhotoItem[];
-  /** The request that last posted it, unless the backend has rejected that. */
-  unansweredPost?: ItemRequest;
+  /** The requests that have posted it so far without an answer. Older versions stored only the last one. */
+  unansweredPost?: ItemRequest | ItemRequest[];
+  /** The last of them has timed out, so the backend may still be carrying it out. */
+  hasTimedOut?: boolean;
 }

@@ -24,7 +24,7 @@ const KEPT: Record<string, [string[], string[]]> = {
   ChatReducer: [[], ['sharePhoneToolTipsStatus']],
   DynamicLinkReducer: [['dataDynamicLink'], []],
   MyProfile: [[], ['usingLocaleMode', 'currentLocaleTemp', 'locales']],
-  postProduct: [[], ['infoDescriptionPost', 'imagesPostCatch']],
+  postProduct: [[], ['infoDescriptionPost', 'imagesPostCatch', 'unansweredPost', 'hasTimedOut']],
   TooltipManagement: [['placeBidTip', 'biddingHelpAllTip', 'boostSellHelpAllTip', 'guidePost'], []],
 };
 

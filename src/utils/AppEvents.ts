@@ -48,6 +48,7 @@ export const AppEvents = {
   SIGN_IN_AGAIN: 'SIGN_IN_AGAIN',
   CONNECTION_RETURNED: 'CONNECTION_RETURNED',
   OFFER_POST_DRAFT: 'OFFER_POST_DRAFT',
+  RETURN_TO_SENDING_FORM: 'RETURN_TO_SENDING_FORM',
 } as const;
 
 export type AppEvent = keyof typeof AppEvents;
@@ -84,6 +85,8 @@ export interface AppEventPayloads {
   LOCALE_PROPOSE_SUCCESS: { id: number; inviteUrl: string };
   /** Called with what the seller chooses. */
   OFFER_POST_DRAFT: (choice: DraftChoice) => void;
+  /** Called by the form that returns. */
+  RETURN_TO_SENDING_FORM: () => void;
 }
 
 /** Events with a channel per record: the name is followed by the record's id. */

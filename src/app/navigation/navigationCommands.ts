@@ -1,6 +1,7 @@
 import { type NavigationContainerRef, type ParamListBase, StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { returnToSendingForm } from '@/flows/posting/returnToSendingForm';
 import { onUnhandledBackButton } from '@/platform/backButton/backButton';
 import { accountTypeSelector } from '@/state/selectors';
 import { store } from '@/state/store';
@@ -27,6 +28,9 @@ const tabOfPage = new Map([
 const isRefused = (name: string, params?: object) =>
   name === 'InAppAuthStack' && !params && accountTypeSelector.selector(store.getState()) !== 'GUEST';
 
+/** Opened like that, the camera begins a new post, which must not end one that is being sent. */
+const leadsToSendingForm = (name: string, params?: object) => name === 'TakePhotos' && !params && returnToSendingForm();
+
 /** Runs the commands of `NavigationServices`, dropping those sent before the container is ready. */
 export function useNavigationCommands(container: NavigationContainerRef<ParamListBase>): void {
   useEffect(() => {
@@ -44,7 +48,7 @@ export function useNavigationCommands(container: NavigationContainerRef<ParamLis
     const subscriptions = [
       subscribe(NAVIGATE, (name, params) => {
         const tab = tabOfPage.get(name);
-        if (isRefused(name, params)) {
+        if (isRefused(name, params) || leadsToSendingForm(name, params)) {
           return;
         }
         if (tab) {

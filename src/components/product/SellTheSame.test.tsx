@@ -1,6 +1,8 @@
 import { screen } from '@testing-library/react-native';
 
 import { getState, paramsOf, perform, press, renderScreen, routeNames, wait, waitForSheet } from '@/testing';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { SellTheSame } from './SellTheSame';
 
@@ -47,6 +49,16 @@ test('the draft can be continued instead', async () => {
   await choose('Tiếp tục đăng bài cũ');
   expect(getState().postProduct).toEqual(draft);
   expect(paramsOf('PostDescription')).toEqual({ imagesUploading: draft.imagesPostCatch });
+});
+
+test('an item that is still being sent comes first', async () => {
+  await renderScreen(<SellTheSame product={product} />);
+  const isSending = (onReturn: () => void) => onReturn();
+  emitter.on(AppEvents.RETURN_TO_SENDING_FORM, isSending);
+  await press('Đăng bán');
+  await wait(1000);
+  emitter.off(AppEvents.RETURN_TO_SENDING_FORM, isSending);
+  expect(routeNames()).toEqual(['MainTabbar', 'Screen']);
 });
 
 test('an unverified district is asked for first', async () => {

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 
 import { type PostDraftChoiceRef, PostDraftChoiceSheet } from '@/components/posting/PostDraftChoiceSheet';
 import { continueDraft } from '@/flows/posting/openPostForm';
+import { returnToSendingForm } from '@/flows/posting/returnToSendingForm';
 import { sellTheSame } from '@/flows/posting/sellTheSame';
 import type { DraftChoice } from '@/models/PostDraft';
 import type { ContentProductDetailModel } from '@/models/products';
@@ -27,6 +28,9 @@ export function SellTheSame({ product }: { product: ContentProductDetailModel })
 
   const start = () => {
     logEvent({ name: 'pd_detail_sell_same' });
+    if (returnToSendingForm()) {
+      return;
+    }
     if (hasPostDraft()) {
       draftChoice.current?.open();
     } else {

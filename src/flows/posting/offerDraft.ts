@@ -3,9 +3,16 @@ import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
 import { continueDraft } from './openPostForm';
+import { returnToSendingForm } from './returnToSendingForm';
 
-/** Calls `postNew`, unless the seller would rather continue a saved draft; then its form opens and `onContinued` runs. */
+/**
+ * Calls `postNew`, unless the seller would rather continue a saved draft, or an item is still being sent. Then that form
+ * opens and `onContinued` runs.
+ */
 export function offerDraft(postNew: () => void, onContinued?: () => void): void {
+  if (returnToSendingForm()) {
+    return onContinued?.();
+  }
   if (!hasPostDraft()) {
     return postNew();
   }

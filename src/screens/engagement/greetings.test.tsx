@@ -5,7 +5,9 @@ import { ApiError } from '@/models/ApiError';
 import { createInviteLink, getInviteLinkInfoApi, submitInviteStatus } from '@/services/event/eventApis';
 import { getAppRemoteConfigApi } from '@/services/remoteConfig/remoteConfigApis';
 import {
+  alerts,
   backend,
+  coverScreen,
   goBack,
   lastAlert,
   openedScreens,
@@ -52,6 +54,19 @@ describe('the composer', () => {
       { data: { idTheme: 4, text: 'a\nb\nc\nd\ne' } },
       { data: { idTheme: 5, text: 'a\nb\nc\nd\ne' } },
     ]);
+  });
+
+  test('says nothing about a link that is ready after its writer has left, only about a failure', async () => {
+    backend.on(getAppRemoteConfigApi, success({ arrayData: [{ id: 4 }] }));
+    await renderScreen(<Tet2021 />);
+    typeText('Lời chúc', 'Chúc mừng');
+    for (const reply of [success({ link: 'https://a.vn/event?id=1' }), new ApiError(601, 'Mất mạng')]) {
+      await press('Chia sẻ nhận quà');
+      await coverScreen();
+      await backend.lastCall(createInviteLink).reply(reply);
+      await goBack();
+    }
+    expect([toasts(), alerts()]).toEqual([['Tạo thiệp: Mất mạng'], []]);
   });
 
   test('offers a retry and a way back when there is no campaign', async () => {

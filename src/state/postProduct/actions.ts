@@ -1,5 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import type { ApiError } from '@/models/ApiError';
+import type { ItemRequest } from '@/models/ItemRequest';
 import type { PostDescriptionInfo, PostDraft } from '@/models/PostDraft';
 import { actionTypes } from '@/utils/actionTypes';
 
@@ -9,6 +11,7 @@ const PostProductActionTypes = actionTypes('@@PostProduct/', [
   'CACHE_IMAGES',
   'CORRECT_UPLOADING_IMAGES',
   'SET_UNANSWERED_POST',
+  'POST_FAILED',
   'RESET_STATE',
 ]);
 
@@ -21,5 +24,7 @@ export const NewCacheInfoAction = createAction<PostDescriptionInfo>(T.NEW_CACHE_
 export const CatchImagesAction = createAction<Pick<PostDraft, 'imagesPostCatch'>>(T.CACHE_IMAGES);
 /** Resets unfinished uploads, so that the form retries them instead of waiting forever. */
 export const CorrectUploadingImagesAction = createAction(T.CORRECT_UPLOADING_IMAGES);
-export const SetUnansweredPostAction = createAction<PostDraft['unansweredPost']>(T.SET_UNANSWERED_POST);
+/** Begins an attempt to post the draft: the payload's last request. */
+export const SetUnansweredPostAction = createAction<ItemRequest[]>(T.SET_UNANSWERED_POST);
+export const PostFailedAction = createAction<ApiError>(T.POST_FAILED);
 export const ResetStateAction = createAction(T.RESET_STATE);

@@ -1,5 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 
+import { isRejected, isTimedOut } from '@/models/ApiError';
+import type { ItemRequest } from '@/models/ItemRequest';
 import type { PostDraft, PostPhotoItem } from '@/models/PostDraft';
 
 import * as actions from './actions';
@@ -8,6 +10,8 @@ const initState: PostDraft = {};
 
 /** The photos of a persisted draft may not be an array. */
 export const toPhotoList = (photos?: PostPhotoItem[]): PostPhotoItem[] => (Array.isArray(photos) ? photos : []);
+
+export const toAttempts = ({ unansweredPost = [] }: PostDraft): ItemRequest[] => [unansweredPost].flat();
 
 export const withoutUnfinishedUpload = ({ remoteSource, ...photo }: PostPhotoItem): PostPhotoItem =>
   remoteSource?.status === 'UPLOADED' ? { ...photo, remoteSource } : photo;
@@ -28,6 +32,13 @@ export const postProduct = createReducer(initState, builder =>
     })
     .addCase(actions.SetUnansweredPostAction, (state, { payload }) => {
       state.unansweredPost = payload;
+      state.hasTimedOut = false;
+    })
+    .addCase(actions.PostFailedAction, (state, { payload }) => {
+      state.hasTimedOut = isTimedOut(payload);
+      if (isRejected(payload)) {
+        state.unansweredPost = toAttempts(state).slice(0, -1);
+      }
     })
     .addCase(actions.ResetStateAction, () => initState),
 );

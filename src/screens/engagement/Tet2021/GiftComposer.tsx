@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 
 import { Header } from '@/components/DesignKit';
 import { useVerificationSheet } from '@/components/locale/useVerificationSheet';
+import { useIsHere } from '@/hooks/navigation/useIsHere';
 import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import type { GiftCampaignConfig, GiftCardTheme } from '@/models/GiftCampaign';
 import { createInviteLinkService } from '@/services/event/eventServices';
@@ -42,10 +43,16 @@ export function GiftComposer({ campaign, cards, onBack }: GiftComposerProps) {
   const card = chosen ?? cards[0];
   const sendFrom = { avatar: avatar ?? '', fullname: fullname ?? '' };
 
+  const isHere = useIsHere();
   const { send, sending } = useFormRequest(createInviteLinkService, {
     name: 'Tạo thiệp',
     showUnsent: ({ data }) => setText(data.text ?? ''),
-    showSuccess: ({ data }) => (data?.link ? void shareOrCopyLink(data.link) : alertFailure()),
+    onSuccess({ data }) {
+      // Not `showSuccess`: somebody who has left would read that it succeeded, although nothing was shared.
+      if (isHere()) {
+        void (data?.link ? shareOrCopyLink(data.link) : alertFailure());
+      }
+    },
     showFailure: alertFailure,
   });
   const createLink = () =>

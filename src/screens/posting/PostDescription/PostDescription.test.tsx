@@ -1,6 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import { screen } from '@testing-library/react-native';
 
+import { openNewPost } from '@/flows/posting/openPostForm';
+import { startPost } from '@/flows/posting/startPost';
 import { ApiError } from '@/models/ApiError';
 import type { PostDescriptionInfo, PostPhotoItem } from '@/models/PostDraft';
 import { PRODUCT_STATUS } from '@/models/ProductStatus';
@@ -9,12 +11,14 @@ import type { UploadResponse } from '@/platform/fileUpload/types';
 import { postProductApi, updateAProductApi } from '@/services/posting/postingApis';
 import { mySellingProductList } from '@/services/product/productApis';
 import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
+import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { hasPostDraft } from '@/state/postProduct/draft';
 import {
   alerts,
   backend,
   clearDispatched,
   coverScreen,
+  dispatch,
   dispatchedTypes,
   getState,
   goBack,
@@ -184,12 +188,14 @@ describe('after a lost answer', () => {
     pageable: { limit: 20, offset, last },
   });
 
-  async function loseAnswer() {
+  async function loseAnswer(code?: string) {
     await show([storedPhoto, photo('b', { remoteSource: { status: 'UPLOADED', url: 'b.jpg' } })], chair);
     await press('Đăng bán');
-    await backend.lastCall(postProductApi).reply(new ApiError(601));
+    await backend.lastCall(postProductApi).reply(new ApiError(601, undefined, code));
     expect(alerts().at(-1)![1]).toMatch(/^Không nhận được phản hồi/);
   }
+  const timeOut = () => loseAnswer('ECONNABORTED');
+  const putOnSale = (...names: string[]) => backend.on(mySellingProductList, page(0, true, ...names));
 
   test('an item that is on sale after all is not posted again', async () => {
     await loseAnswer();
@@ -228,6 +234,58 @@ describe('after a lost answer', () => {
     expect(backend.calls(postProductApi)).toHaveLength(2);
   });
 
+  test('an item that the backend creates after a time-out is waited for', async () => {
+    await timeOut();
+    putOnSale();
+    await pressAlertButton('Đăng lại');
+    await wait(20_000);
+    expect(screen.getByText('Đang đăng bài...')).toBeOnTheScreen();
+    putOnSale('a.jpg');
+    await wait(5000);
+    expect(screen.getByText('Thành công!')).toBeOnTheScreen();
+    expect(backend.calls(postProductApi)).toHaveLength(1);
+  });
+
+  test('an item that has not appeared half a minute after a time-out is posted again', async () => {
+    await timeOut();
+    putOnSale();
+    await pressAlertButton('Đăng lại');
+    await wait(29_000);
+    expect(backend.calls(postProductApi)).toHaveLength(1);
+    await wait(2000);
+    expect(backend.calls(postProductApi)).toHaveLength(2);
+  });
+
+  test('a seller who signs out meanwhile posts nothing as the next person', async () => {
+    await timeOut();
+    putOnSale();
+    await pressAlertButton('Đăng lại');
+    await perform(() => dispatch(SignOutSuccessAction()));
+    await wait(60_000);
+    expect(backend.calls(postProductApi)).toHaveLength(1);
+  });
+
+  test.each([
+    ['the first', 'a.jpg'],
+    ['the second', 'b.jpg'],
+  ])('%s of two attempts with different covers is found', async (_, cover) => {
+    await loseAnswer();
+    // As an earlier version stored it.
+    const [attempt] = [getState().postProduct.unansweredPost!].flat();
+    setState({ postProduct: { unansweredPost: attempt } });
+    putOnSale();
+    await pressAlertButton('Xem lại');
+    await press('Xoá ảnh 1');
+    await press('Đăng bán');
+    await backend.lastCall(postProductApi).reply(new ApiError(601));
+    expect(backend.calls(postProductApi).map(({ body }) => body.images[0]!.imageName)).toEqual(['a.jpg', 'b.jpg']);
+
+    putOnSale(cover);
+    await pressAlertButton('Đăng lại');
+    expect(backend.lastCall(updateAProductApi).body.images).toMatchObject([{ imageName: 'b.jpg' }]);
+    expect(backend.calls(postProductApi)).toHaveLength(2);
+  });
+
   test('other photos make it another item', async () => {
     await loseAnswer();
     await pressAlertButton('Xem lại');
@@ -257,8 +315,10 @@ test.each([
 
 test('a notification that closes all screens leaves the form open until its request is answered', async () => {
   const closeAll = () => perform(() => NavigationServices.dispatch(StackActions.popToTop()));
-  await show([storedPhoto], chairWithPitch);
+  await show([photo('a')], chairWithPitch);
   await press('Đăng bán');
+  await closeAll();
+  await storePhoto('a');
   await closeAll();
   await storeVoice();
   await closeAll();
@@ -284,6 +344,54 @@ test('an item that is posted under another screen leaves that one alone until th
   expect(screen.getByText('Thành công!')).toBeOnTheScreen();
   await wait(1000);
   expect(routeNames()).toEqual(['MainTabbar']);
+});
+
+describe('an item that fails under another screen', () => {
+  beforeEach(async () => {
+    await show([photo('a')], chairWithPitch);
+    await press('Đăng bán');
+    await coverScreen();
+  });
+
+  test('is sent again from there, whichever stage has failed', async () => {
+    await answerUpload('a', { responseCode: 500 });
+    await pressAlertButton('Đăng lại');
+    await storePhoto('a');
+    await answerUpload('pitch.m4a', {});
+    await pressAlertButton('Đăng lại');
+    await storeVoice();
+    await backend.lastCall(postProductApi).reply({ responseCode: 500 });
+    await pressAlertButton('Đăng lại');
+    await storeVoice();
+    await backend.lastCall(postProductApi).reply();
+    expect(alertTitles()).toEqual(['Lỗi tải Hình ảnh', 'Lỗi tải Âm thanh', 'Lỗi đăng bài']);
+    expect([toasts(), routeNames().at(-1)]).toEqual([['Đăng bán thành công'], 'Cover']);
+  });
+
+  test('can be reviewed', async () => {
+    await answerUpload('a', { responseCode: 500 });
+    await pressAlertButton('Xem lại');
+    expect(routeNames().at(-1)).toBe('PostDescription');
+    expect(screen.getByRole('button', { name: 'Đăng bán' })).toBeEnabled();
+  });
+});
+
+test.each([
+  ['a post button', () => startPost()],
+  ['a link to the camera', () => NavigationServices.navigateUnchecked('TakePhotos')],
+  ['a link to the form', () => NavigationServices.navigateUnchecked('PostDescription')],
+  ['photos that were just taken', () => openNewPost([photo('z')])],
+])('%s leads back to an item whose photos are still being uploaded', async (_, begin) => {
+  await show([photo('a')], chair);
+  await press('Đăng bán');
+  await coverScreen();
+  await perform(begin);
+  expect(routeNames()).toEqual(['MainTabbar', 'PostDescription']);
+  await wait(500);
+  expect(screen.getByText(/^Đang tải Hình ảnh/)).toBeOnTheScreen();
+
+  await storePhoto('a');
+  expect(backend.lastCall(postProductApi).body).toMatchObject({ title: 'Ghế gỗ', images: [{ imageName: 'a.jpg' }] });
 });
 
 test('restarts the unfinished uploads of a draft, and keeps the draft on leaving', async () => {

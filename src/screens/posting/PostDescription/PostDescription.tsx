@@ -68,7 +68,7 @@ function NewItem({ photos }: { photos?: PostPhotoItem[] }) {
     await postOnce(request, { lat, lng });
     // Cleared at once: a draft that outlived its post would be posted again after a restart.
     isPosted.current = true;
-    // Another post may have taken this one's place meanwhile, and the draft is then about that one.
+    // A sign-out closes the form meanwhile, and the draft is then the next person's.
     if (!isClosed.current) {
       dispatch(ResetStateAction());
     }

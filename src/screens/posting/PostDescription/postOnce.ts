@@ -1,20 +1,24 @@
-import { type ApiError, isRejected } from '@/models/ApiError';
+import type { ApiError } from '@/models/ApiError';
 import type { ItemRequest } from '@/models/ItemRequest';
 import { findInPages } from '@/services/findInPages';
 import { postProductService, updateAProductService } from '@/services/posting/postingServices';
 import { getMySellingProductList } from '@/services/product/productServices';
 import type { Position } from '@/services/product/productTypes';
-import { SetUnansweredPostAction } from '@/state/postProduct/actions';
+import { PostFailedAction, SetUnansweredPostAction } from '@/state/postProduct/actions';
+import { toAttempts } from '@/state/postProduct/reducer';
 import { store } from '@/state/store';
 
 const PAGE_SIZE = 20;
+/** How long to look for an item whose request has timed out, and how often. */
+const LATE_ITEM_MS = 30_000;
+const LOOK_INTERVAL_MS = 5000;
 
-/** Finds the seller's item that begins with this photo. The backend gives each uploaded photo a name of its own. */
-async function findOwnItem(coverName: string) {
+/** Finds the seller's item that begins with one of these photos. The backend gives each uploaded photo its own name. */
+async function findOwnItem(coverNames: string[]) {
   for (const type of ['SELLING', 'APPROVING'] as const) {
     const item = await findInPages(
       offset => getMySellingProductList({ offset, limit: PAGE_SIZE, type }),
-      ({ thumbImage }) => !!thumbImage?.includes(coverName),
+      ({ thumbImage }) => coverNames.some(name => thumbImage?.includes(name)),
     );
     if (item) {
       return item;
@@ -22,33 +26,43 @@ async function findOwnItem(coverName: string) {
   }
 }
 
-/** The item that an earlier attempt to post this draft has created, although its answer was lost. */
-async function findPostedItem(request: ItemRequest, earlier?: ItemRequest) {
-  const names = request.images.map(({ imageName }) => imageName);
-  // With all photos replaced, the draft is about another item.
-  if (earlier?.images.some(({ imageName }) => names.includes(imageName))) {
-    return findOwnItem(earlier.images[0]!.imageName);
+/** The item that one of these attempts has created, although its answer was lost. */
+async function findPostedItem(attempts: ItemRequest[], lookForMs: number) {
+  const coverNames = attempts.map(({ images }) => images[0]!.imageName);
+  const deadline = Date.now() + lookForMs;
+  for (;;) {
+    const item = await findOwnItem(coverNames);
+    if (item || Date.now() >= deadline) {
+      return item;
+    }
+    await new Promise(resolve => setTimeout(resolve, LOOK_INTERVAL_MS));
   }
 }
 
+const haveCommonPhoto = (one: ItemRequest, other: ItemRequest) =>
+  one.images.some(({ imageName }) => other.images.some(image => image.imageName === imageName));
+
 /** As JSON, because a restart drops the fields without a value. */
-const isSame = (one?: ItemRequest, other?: ItemRequest) => JSON.stringify(one) === JSON.stringify(other);
+const isSame = (one: ItemRequest, other: ItemRequest) => JSON.stringify(one) === JSON.stringify(other);
 
 /** Posts the draft, also if an earlier attempt may have reached the backend, which can't recognise a repeated request. */
 export async function postOnce(request: ItemRequest, position: Position): Promise<void> {
-  const earlier = store.getState().postProduct.unansweredPost;
-  const posted = await findPostedItem(request, earlier);
+  const draft = store.getState().postProduct;
+  const attempts = toAttempts(draft);
+  // With all photos replaced, the draft is about another item.
+  const earlier = attempts.some(attempt => haveCommonPhoto(attempt, request)) ? attempts : [];
+  const posted = earlier.length ? await findPostedItem(earlier, draft.hasTimedOut ? LATE_ITEM_MS : 0) : undefined;
+  if (store.getState().postProduct.unansweredPost !== draft.unansweredPost) {
+    throw new Error('The seller has signed out, and the item would be posted as the next person.');
+  }
+
+  store.dispatch(SetUnansweredPostAction([...earlier, request]));
   if (!posted) {
-    store.dispatch(SetUnansweredPostAction(request));
-    try {
-      await postProductService({ ...request, ...position });
-    } catch (error) {
-      if (isRejected(error as ApiError)) {
-        store.dispatch(SetUnansweredPostAction());
-      }
+    await postProductService({ ...request, ...position }).catch((error: ApiError) => {
+      store.dispatch(PostFailedAction(error));
       throw error;
-    }
-  } else if (!isSame(request, earlier)) {
+    });
+  } else if (!earlier.every(attempt => isSame(attempt, request))) {
     // The seller has changed something since.
     const { audioUrl = '' } = request;
     await updateAProductService({ ...request, audioUrl, id: posted.id!, allowPublicOffer: false });

@@ -2,6 +2,7 @@ import { StackActions, useNavigation, usePreventRemove, useRoute } from '@react-
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { type ApiError, isRejected } from '@/models/ApiError';
 import type { ItemRequest } from '@/models/ItemRequest';
 import type { RequestStatus } from '@/models/RequestStatus';
@@ -10,6 +11,7 @@ import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { isLocalRecording, uploadSoundService } from '@/services/sound/soundServices';
 import { logEvent } from '@/utils/analytics';
+import { AppEvents } from '@/utils/AppEvents';
 import { withCause } from '@/utils/functional/explainFailure';
 
 import { type ItemValues, photosStatusOf } from './itemForm';
@@ -49,34 +51,46 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
   const [progress, setProgress] = useState<Progress>();
   // Stays set after a success, so that the item can't be sent twice.
   const isSending = useRef(false);
+  const isClosed = useRef(false);
+  useEffect(() => () => void (isClosed.current = true), []);
   const photosStatus = photosStatusOf(values.photos);
 
-  // A tapped notification can close screens. The draft could then be posted again while its request is still running.
-  usePreventRemove(progress?.audioStatus === 'REQUEST' || progress?.postStatus === 'REQUEST', () => {
+  const closeCoveringScreens = () => {
     const { routes = [] } = navigation.getState() ?? {};
-    const coveringCount = routes.length - 1 - routes.findIndex(route => route.key === key);
+    // -1 once the form itself has closed.
+    const coveringCount = [...routes].reverse().findIndex(route => route.key === key);
     if (coveringCount > 0) {
-      // Some screens go back to the first one. They would seem stuck if they stayed, too.
       navigation.dispatch(StackActions.pop(coveringCount));
+    }
+  };
+
+  const isUnfinished = !!progress && progress.postStatus !== 'SUCCESS';
+  // A tapped notification can close screens. The item would then never be sent, or its draft be posted again while the
+  // request is still running. Screens that go back to the first one would seem stuck if they stayed, too.
+  usePreventRemove(isUnfinished, closeCoveringScreens);
+  useAppEvent(AppEvents.RETURN_TO_SENDING_FORM, onReturn => {
+    if (isUnfinished) {
+      closeCoveringScreens();
+      onReturn();
     }
   });
 
   const retry = useLatestCallback(() => {
     retryPhotos();
-    // A photo can fail while the seller is on another screen.
-    if (navigation.isFocused()) {
-      Keyboard.dismiss();
-      setProgress(current => current ?? {});
-    }
+    setProgress(current => current ?? {});
   });
 
   const fail = (stage: SubmitStage, error?: unknown) => {
     const [title, message] = failures[stage];
     const isUnanswered = stage === 'item' && !isRejected(error as ApiError);
+    const reviewAnywhere = () => {
+      closeCoveringScreens();
+      review(stage);
+    };
     setProgress(undefined);
+    // A photo can also fail while the seller is still writing, or taking further photos on the screen above.
     alert(title, withCause(isUnanswered ? UNANSWERED + message : message, error), [
-      { text: 'Xem lại', style: 'cancel', onPress: () => review(stage) },
-      // A photo can also fail while the seller is still writing.
+      { text: 'Xem lại', style: 'cancel', onPress: progress ? reviewAnywhere : () => review(stage) },
       { text: 'Đăng lại', style: 'default', onPress: progress ? retry : retryPhotos },
     ]);
   };
@@ -96,7 +110,10 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
       setProgress({ postStatus: 'SUCCESS' });
     } catch (error) {
       isSending.current = false;
-      fail(stage, error);
+      // Only a sign-out closes the form meanwhile, and the next person has nothing to do with it.
+      if (!isClosed.current) {
+        fail(stage, error);
+      }
     }
   };
 
