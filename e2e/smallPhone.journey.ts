@@ -21,6 +21,8 @@ test('all actions on a popular item fit beside each other', async ({ page, backe
   for (const name of ['Trả giá', 'Gửi SMS', 'Yêu thích, 100', 'Chia sẻ']) {
     await expect(button(page, name)).toBeInViewport(wholly);
   }
+  // The edges and the gap between the pills share the remaining width.
+  expect((await button(page, 'Trả giá').boundingBox())!.x).toBeGreaterThan(4);
 });
 
 test('a wrong answer about the auction rules brings its reason into view', async ({ page, backend }) => {

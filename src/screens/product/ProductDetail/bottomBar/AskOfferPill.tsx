@@ -44,7 +44,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.primary_yellow,
     borderRadius: AppSpaces.S24,
     height: AppSpaces.S48,
-    marginRight: AppSpaces.S16,
     width: AppSpaces.S96,
   },
   button: {

@@ -39,15 +39,18 @@ export function PrivateSaleFooter({ product, seller, isOwner }: PrivateSaleFoote
   }
   return (
     <Row style={styles.bar}>
-      <View style={styles.side} />
+      <View style={styles.space} />
       {!isOwner && (
-        <AskOfferPill
-          hideMakeAnOffer={product.hideMakeAnOffer}
-          isAsking={isAsking}
-          textInitialConversation="Mặt hàng này còn không bạn?"
-          onPressAskWithMessage={text => ask({ product, seller }, text)}
-          onPressOffer={() => offer({ product, seller })}
-        />
+        <>
+          <AskOfferPill
+            hideMakeAnOffer={product.hideMakeAnOffer}
+            isAsking={isAsking}
+            textInitialConversation="Mặt hàng này còn không bạn?"
+            onPressAskWithMessage={text => ask({ product, seller }, text)}
+            onPressOffer={() => offer({ product, seller })}
+          />
+          <View style={styles.space} />
+        </>
       )}
       {!isOwner && !!seller.phoneNumber && <SellerContactButtons phoneNumber={seller.phoneNumber} />}
       <View style={styles.gap} />
@@ -59,7 +62,7 @@ export function PrivateSaleFooter({ product, seller, isOwner }: PrivateSaleFoote
       >
         <Icon icon="share" />
       </TouchableDebounce>
-      <View style={styles.side} />
+      <View style={styles.space} />
       {verificationSheet}
     </Row>
   );
@@ -72,8 +75,8 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     paddingVertical: AppSpaces.S8,
   },
-  // Gives way on a narrow phone, where the buttons need the whole width.
-  side: { flexShrink: 1, width: AppSpaces.S16 },
+  // Gives way on a narrow phone, where the buttons need nearly the whole width.
+  space: { flexShrink: 1, width: AppSpaces.S16 },
   gap: { flex: 1 },
   share: { alignItems: 'center', height: AppSpaces.S48, justifyContent: 'center', width: AppSpaces.S40 },
 });
