@@ -27,6 +27,8 @@ export function useUnsent<Draft>(form: string, show: (draft: Draft) => void, hel
     const [oldest, ...others] = isOpen.current ? read() : [];
     if (oldest) {
       write(others);
+      // The form that sent it may still report its failure.
+      failed.current = oldest;
       show(oldest);
     }
     return !!oldest;
