@@ -169,10 +169,9 @@ for (const ending of ['completion', 'refund']) {
     await saveReceipt(page, backend);
     await button(page, 'Thanh toán').click();
 
-    // The money is taken, but the answer never arrives.
+    // The money is taken, but the answer never arrives: only the order's message tells.
     await page.route('**/checkout/*/pay', route => route.fetch({ maxRedirects: 0 }).then(() => route.abort()));
     await button(provider(page), 'Trả 2,042,000đ').click();
-    await button(page, 'Tải lại').click();
     await button(page, 'Liên hệ').click();
     const orders = backend.db.orders.filter(({ itemId }) => itemId === item.id);
     expect(orders).toMatchObject([{ paidWith: 'PAY_ALL' }]);

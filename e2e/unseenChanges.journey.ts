@@ -1,3 +1,6 @@
+import type { Page } from '@playwright/test';
+
+import type { Backend } from '../backend/core/backend';
 import { callBackend } from '../backend/core/callBackend';
 import { sampleReceipt } from '../backend/features/offers/samples';
 import { markPaid } from '../backend/features/orders/orders';
@@ -8,10 +11,7 @@ import { addAuction, addWonAuction } from './order';
 import { ADDRESS, chooseChannel, openBuyNowItem, provider, text } from './payment';
 import { button, expect, launchAddress, signInPhone, test } from './phone';
 
-test('a transfer that arrives while its buyer looks on ends the checkout, and the item asks for no more', async ({
-  page,
-  backend,
-}) => {
+async function openCheckout(page: Page, backend: Backend) {
   const { buyer, item, order } = addWonAuction(backend);
   await signInPhone(page, backend, { person: buyer });
   await page.goto(launchAddress(`${backend.url}/products/${slugOf(item)}`));
@@ -19,6 +19,23 @@ test('a transfer that arrives while its buyer looks on ends the checkout, and th
   await button(page, /^Hình thức thanh toán/).click();
   await page.getByRole('radio', { name: /^Thanh toán toàn bộ/ }).click();
   await button(page, 'Tiếp tục').click();
+  return order;
+}
+
+test('a transfer that arrives while the payment page is open closes it', async ({ page, backend }) => {
+  const order = await openCheckout(page, backend);
+  await chooseChannel(page, /PayME/);
+  await expect(button(provider(page), 'Trả 2,042,000đ')).toBeVisible();
+  markPaid(backend, order, 'PAY_ALL');
+  await expect(button(page, 'Liên hệ')).toBeVisible();
+  expect(backend.db.checkouts).toHaveLength(1);
+});
+
+test('a transfer that arrives while its buyer looks on ends the checkout, and the item asks for no more', async ({
+  page,
+  backend,
+}) => {
+  const order = await openCheckout(page, backend);
   await chooseChannel(page, /Chuyển khoản/);
   await button(page, 'Đóng').click();
   await expect(text(page, 'Xác nhận thông tin')).toBeVisible();
@@ -32,6 +49,7 @@ test('a transfer that arrives while its buyer looks on ends the checkout, and th
 
 test('a purchase that was paid after its page was closed shows its receipt', async ({ page, backend }) => {
   const { buyer, item } = addAuction(backend);
+  await page.routeWebSocket(/socket\.io/, socket => socket.close());
   await openBuyNowItem(page, backend, buyer, item);
   await button(page, /^Mua ngay giá/).click();
   await page.getByRole('textbox', { name: 'Họ và tên người nhận' }).fill('Trần Thu Hà');

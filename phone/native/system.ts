@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
+import { Platform } from 'react-native';
+
 import { appConfig } from '../harness/host';
 import { emit, eventSource, fakeExpoModules, fakeNativeModules } from '../harness/nativeModules';
 
@@ -17,6 +19,8 @@ export const system = {
   /** What the app has opened in a browser or another app, or has shared. */
   opened: [] as string[],
   hasLeftApp: false,
+  /** The schemes that no app on the phone handles. */
+  missingApps: ['intent'],
 
   /** Presses a button of the latest dialog, with the text typed into a prompt; throws while there is none. */
   answerDialog(text: string, typed?: string) {
@@ -69,11 +73,23 @@ const iosDialogs = {
 
 const open = async (target: string) => void system.opened.push(target);
 
+const schemeOf = (url: string) => url.split(':')[0]!.toLowerCase();
+const hasAppFor = (url: string) => !system.missingApps.includes(schemeOf(url));
+const declaredSchemes: string[] = JSON.parse(appConfig).ios.infoPlist.LSApplicationQueriesSchemes;
+
 const linking = {
   ...eventSource,
   getInitialURL: async () => system.initialLink,
-  canOpenURL: async () => true,
-  openURL: open,
+  /** Tells nothing about a scheme that the build doesn't declare. */
+  async canOpenURL(url: string) {
+    const isDeclared = ['http', 'https', 'market', ...declaredSchemes].includes(schemeOf(url));
+    if (!isDeclared && Platform.OS === 'ios') {
+      throw new Error(`Unable to open URL: ${url}`);
+    }
+    return isDeclared && hasAppFor(url);
+  },
+  openURL: async (url: string) =>
+    hasAppFor(url) ? open(url) : Promise.reject(new Error(`Unable to open URL: ${url}`)),
   openSettings: () => open('settings'),
 };
 

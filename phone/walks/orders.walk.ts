@@ -37,9 +37,9 @@ test('a winner looks at the transfer details, pays on the payment page and compl
 
   await chooseChannel('Ví PayME');
   const address = await eventually(webView.address);
-  webView.follow('tel:19001234');
-  await eventually(() => system.answerDialog('Không'));
-  expect(system.opened).toEqual([]);
+  webView.follow('bank://pay');
+  await eventually(() => system.answerDialog('Mở'));
+  await eventually(() => expect(system.opened).toEqual(['bank://pay']));
   const failedView = webView.instance();
   act(webView.fail);
   await press('Tải lại');

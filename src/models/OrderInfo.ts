@@ -27,9 +27,9 @@ export interface OrderInfo {
 
 const FAILED_RESULTS: (OrderStepResult | undefined)[] = ['CANCEL', 'FAILURE', 'REFUND'];
 
-/** Whether the order ended without a sale. */
-export const hasOrderFailed = (order?: OrderInfo): boolean =>
-  !!order?.progress?.some(step => FAILED_RESULTS.includes(step?.result));
+/** How the order ended, if that was without a sale. */
+export const failedResultOf = (order?: OrderInfo): OrderStepResult | undefined =>
+  order?.progress?.find(step => FAILED_RESULTS.includes(step?.result))?.result;
 
 /** An entry of the completion checklist, or a reason for a refund. */
 export interface CheckingCondition {

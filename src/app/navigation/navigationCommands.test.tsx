@@ -149,6 +149,18 @@ test.each<[string, (id: number) => Route]>([
   expect(pay(2)).toBe(4);
 });
 
+test('a receipt never turns into a checkout, with or without one below it', () => {
+  render(<Root />);
+  const receipt: Route = ['InvoiceByOrder', { orderId: 1 }];
+  const checkout: Route = ['InvoiceByOrder', { orderId: 1, editable: true }];
+  const openAbove = (...routes: Route[]) =>
+    routes.forEach(([name, params]) => after(() => NavigationServices.push(name, params as never)));
+  openAbove(receipt, chat);
+  expect(after(() => NavigationServices.navigate(...checkout))).toEqual([['MainTabbar'], receipt, chat, checkout]);
+  openAbove(chat, receipt, chat);
+  expect(after(() => NavigationServices.navigate(...checkout))).toEqual([['MainTabbar'], receipt, chat, checkout]);
+});
+
 test('a later step returns to the earlier one', () => {
   render(<Root />);
   after(() => NavigationServices.navigate('PostDescription'));

@@ -12,7 +12,7 @@ const records: { [Name in RouteName]?: (params: Params<Name>) => unknown } = {
   EnterFriendCode: ({ code }) => code,
   EventCard: ({ id }) => id,
   GroupDetail: ({ groupId }) => groupId,
-  InvoiceByOrder: ({ orderId }) => orderId,
+  InvoiceByOrder: ({ orderId, editable }) => [orderId, !!editable],
   InvoiceByProductId: ({ productId }) => productId,
   NoReplyConversation: ({ conversationId, productId }) => [conversationId, productId],
   PickGroupProduct: ({ id }) => id,
@@ -40,16 +40,25 @@ function recordOf(name: string, params: object = {}): string | undefined {
   return Object.hasOwn(records, name) ? String(records[name as RouteName]!(params as never)) : undefined;
 }
 
+const isReceipt = ({ name, params }: { name: string; params?: object }) =>
+  name === 'InvoiceByOrder' && !(params as Params<'InvoiceByOrder'> | undefined)?.editable;
+
 /**
  * Opens a screen above the others, because closing one would lose what the user has written there. If the screen on top
  * shows the same record, it gets the new parameters instead.
  */
 export function openScreen(container: NavigationContainerRef<ParamListBase>, name: string, params?: object): void {
-  const latest = container.getRootState()?.routes.findLast(route => route.name === name);
+  const { key, routes = [] } = container.getRootState() ?? {};
+  const open = routes.filter(route => route.name === name);
+  // The receipt of an order may lie above its checkout, and must not turn into a second one.
+  const latest = open.findLast(route => !isReceipt(route)) ?? open.at(-1);
   if (latest && recordOf(name, latest.params) !== recordOf(name, params)) {
     container.dispatch(StackActions.push(name, params));
-  } else {
-    // A link that only names the screen leaves the open one its parameters.
-    container.navigate(name, params, { merge: !params, pop: resumedScreens.includes(name as RouteName) });
+    return;
   }
+  if (latest !== open.at(-1)) {
+    container.dispatch({ ...StackActions.pop(routes.length - 1 - routes.indexOf(latest!)), target: key });
+  }
+  // A link that only names the screen leaves the open one its parameters.
+  container.navigate(name, params, { merge: !params, pop: resumedScreens.includes(name as RouteName) });
 }

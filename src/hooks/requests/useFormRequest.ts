@@ -6,7 +6,10 @@ import { useUnsent } from './useUnsent';
 interface FormRequestOptions<Draft, Result> extends RequestOptions<[draft: Draft], Result> {
   /** Puts what couldn't be sent back into the form, when it opens again. */
   showUnsent: (draft: Draft) => void;
-  /** The stored values that the draft replaces. Once they have changed, it doesn't come back. */
+  /**
+   * The stored values that the draft replaces. Once they have changed, it doesn't come back. With them, the form also shows
+   * what is still being sent.
+   */
   replaces?: (draft: Draft) => unknown;
 }
 
@@ -29,7 +32,16 @@ export function useFormRequest<Draft, Result>(
     undefined,
     ({ draft, replaced }) => isDeepEqual(replaced, replaces?.(draft)),
   );
-  return useRequest(service, {
+  const keep = (draft: Draft) => keepFailed({ draft, replaced: replaces?.(draft) });
+
+  const sendAndKeep = (draft: Draft) => {
+    // The form may open again before the response arrives. One that creates a record then starts with the next one.
+    if (replaces) {
+      keep(draft);
+    }
+    return service(draft);
+  };
+  return useRequest(sendAndKeep, {
     ...options,
     isDraft: true,
     onSuccess(result, draft) {
@@ -37,7 +49,7 @@ export function useFormRequest<Draft, Result>(
       onSuccess?.(result, draft);
     },
     onFailure(error, draft) {
-      keepFailed({ draft, replaced: replaces?.(draft) });
+      keep(draft);
       onFailure?.(error, draft);
     },
   });

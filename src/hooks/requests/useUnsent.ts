@@ -37,6 +37,8 @@ export function useUnsent<Draft>(
       write(wanted);
     }
     if (next) {
+      // The form that sent it may still report its failure.
+      failed.current = next;
       show(next);
     }
     return !!next;

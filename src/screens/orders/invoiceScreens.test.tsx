@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
+import { unsentWork } from '@/flows/session/unsentWork';
 import { ApiError } from '@/models/ApiError';
 import type { InvoiceDetail, InvoicePaymentMethod } from '@/models/InvoiceDetail';
 import type { PaymentMethodType } from '@/models/OrderStep';
@@ -9,6 +10,7 @@ import { getBuyNowInvoiceApi, getInvoiceByOrderApi, updatePaymentInvoiceApi } fr
 import { getOrderInfoApi } from '@/services/orders/orderApis';
 import { getProductDetail } from '@/services/product/productApis';
 import { getAppRemoteConfigApi } from '@/services/remoteConfig/remoteConfigApis';
+import { findRoom } from '@/services/socket/rooms';
 import { LoginSuccessAction } from '@/state/Login/actions';
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 import {
@@ -16,6 +18,7 @@ import {
   dispatch,
   getState,
   goBack,
+  navigate,
   paramsOf,
   perform,
   press,
@@ -30,7 +33,6 @@ import {
 } from '@/testing';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
-import { NavigationServices } from '@/utils/NavigationServices';
 
 import { InvoiceByOrder } from './InvoiceByOrder/InvoiceByOrder';
 import { InvoiceByProductId } from './InvoiceByProductId/InvoiceByProductId';
@@ -221,13 +223,10 @@ test('the terms and the safety rules are linked once they are configured', async
   expect(paramsOf('ThreadDetail')).toEqual({ id: 6 });
 });
 
-test('a checkout left open under other screens is loaded afresh when it is reopened as the receipt', async () => {
-  await openOrder();
-  await perform(() => NavigationServices.navigate('OrderTransaction', { orderId: 7 }));
-  const paid = { ...stored, buyerAddress: '3 Hàm Nghi', payByMethod: { ...payAll, status: 'FINISHED' as const } };
-  backend.on(getInvoiceByOrderApi, { data: paid });
-  await perform(() => NavigationServices.navigate('InvoiceByOrder', { orderId: 7 }));
-  see('đ 121,000', '3 Hàm Nghi');
+test('a refunded order says so and asks for no payment', async () => {
+  backend.on(getOrderInfoApi, { data: { progress: [{ result: 'SUCCESS' }, null, { result: 'REFUND' }] } });
+  await openOrder({ ...stored, payByMethod: payAll });
+  see('Thông tin biên nhận', 'Đơn hàng này đã được hoàn tiền.');
 });
 
 test('a route without an order closes', async () => {
@@ -271,14 +270,46 @@ test('buy-now starts from the last receipt', async () => {
   expect(paramsOf('InvoiceByOrder')).toEqual({ orderId: 12 });
 });
 
-test('a buyer who was too late is told so', async () => {
+test('a receipt that is left while it is being saved opens as it was sent, until it is saved', async () => {
+  const route = { name: 'InvoiceByProductId', params: { productId: 9 } } as const;
+  const reopen = async () => {
+    await goBack();
+    await navigate(route.name, route.params);
+    await wait();
+    expect(screen.getByLabelText(ADDRESS)).toHaveDisplayValue('Côn Đảo');
+  };
+  backend.on(getBuyNowInvoiceApi, { data: fresh });
+  await renderScreen(<InvoiceByProductId />, { ...route, state: { MyProfile: state.MyProfile } });
+  await chooseMethod('PAY_ALL');
+  typeText(NAME, 'Hà');
+  typeText(ADDRESS, 'Côn Đảo');
+  await press('Tiếp tục');
+  await reopen();
+  await backend.lastCall(submitReceiptApi).reply(new ApiError(601));
+
+  await chooseMethod('PAY_ALL');
+  await press('Tiếp tục');
+  await reopen();
+  await backend.lastCall(submitReceiptApi).reply();
+  expect(unsentWork()).toBe('');
+  expect(getState().InvoiceReducer).toEqual({ invoiceName: 'Hà', invoiceAddress: 'Côn Đảo' });
+});
+
+test.each<[string, act: () => Promise<unknown>]>([
+  ['when the form is sent', () => press('Tiếp tục')],
+  [
+    'as soon as the auction ends',
+    () =>
+      perform(() => findRoom('JOIN_BIDDING', 9, 'ON_BID')!.listeners!.ON_BID!({ productId: 9, endAt: '2020-01-01' })),
+  ],
+])('a buyer who is too late learns it %s, also if the item has no buyer', async (_, act) => {
   backend.on(getBuyNowInvoiceApi, { data: fresh });
   await renderScreen(<InvoiceByProductId />, { name: 'InvoiceByProductId', params: { productId: 9 }, state });
   await chooseMethod('PAY_ALL');
   backend.on(submitReceiptApi, new ApiError(400, 'Phiên đấu giá đã kết thúc'));
-  backend.on(getProductDetail, { data: { product: { id: 9, statusId: 4 } } as never });
+  backend.on(getProductDetail, { data: { product: { id: 9, statusId: 3 } } as never });
   backend.on(getBuyNowInvoiceApi, new ApiError(409, 'Mặt hàng này không còn mua ngay được'));
-  await press('Tiếp tục');
+  await act();
   see('Mặt hàng này không còn mua ngay được');
 });
 

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
+import { unsentWork } from '@/flows/session/unsentWork';
 import { ApiError } from '@/models/ApiError';
 import type { ChatHeaderInfo } from '@/models/chat/ChatHeaderInfo';
 import { getChatInitializeDataApi, imNotBuyerApi } from '@/services/chat/chatApis';
@@ -25,6 +26,7 @@ import {
   renderScreen,
   routeNames,
   startWatchers,
+  toasts,
   typeText,
   wait,
 } from '@/testing';
@@ -159,8 +161,8 @@ test('a low rating carries no badges; a refused one keeps the choices and offers
   await pressBackButton();
   await press('Gửi đánh giá');
   expect(backend.lastCall(ratingApi).body).toMatchObject({ badges: [], rating: 2, toUserId: 5 });
-  await backend.lastCall(ratingApi).reply({ responseCode: 409, responseText: 'Đã đánh giá rồi' });
-  see('Đã đánh giá rồi');
+  await backend.lastCall(ratingApi).reply({ responseCode: 400, responseText: 'Không hợp lệ' });
+  see('Không hợp lệ');
   await press('Đóng');
   expect(screen.getByRole('radio', { name: '2 sao' })).toBeChecked();
   await press('Để sau');
@@ -170,6 +172,24 @@ test('a low rating carries no badges; a refused one keeps the choices and offers
   expect(screen.getByRole('radio', { name: '2 sao' })).toBeChecked();
   see('Gửi đánh giá');
 });
+
+test.each(['SELLER_RATING_BUYER', 'BUYER_RATING_SELLER'] as const)(
+  'a rating whose answer was lost closes at the next press and is no longer unsent (%s)',
+  async ratingType => {
+    backend.on(badgesApi, { dataArray: badges });
+    await navigate('SellerRatingBuyer', { infoBuyerSelected: { id: 31, userId: 5 }, ratingType });
+    await press('5 sao');
+    await press('Gửi đánh giá');
+    await backend.lastCall(ratingApi).reply(new ApiError(601));
+    await press('Đóng');
+    expect(unsentWork()).not.toBe('');
+
+    await press('Gửi đánh giá');
+    await backend.lastCall(ratingApi).reply(new ApiError(409, 'Đã đánh giá rồi', 409));
+    expect([routeNames(), toasts(), unsentWork()]).toEqual([['MainTabbar'], ['Đã đánh giá rồi'], '']);
+    expect(backend.calls(unratedApi)).toHaveLength(1);
+  },
+);
 
 test('a rating that is accepted under another screen leaves that one alone', async () => {
   backend.on(badgesApi, { dataArray: badges });

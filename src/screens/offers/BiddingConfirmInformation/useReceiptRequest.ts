@@ -1,4 +1,4 @@
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -8,6 +8,7 @@ import { submitReceiptService } from '@/services/bidding/biddingServices';
 import { checked } from '@/services/checked';
 import { submitProductInvoiceService } from '@/services/offers/offerServices';
 import { FillInvoiceAction } from '@/state/InvoiceReducer/actions';
+import type { RootState } from '@/state/store';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -20,6 +21,7 @@ export function useReceiptRequest(showError: (text: string) => void, showUnsent:
   const { receiptInfo = {}, onFinishInvoiceForMakeOffer } = useParams<'BiddingConfirmInformation'>();
   const dispatch = useDispatch();
   const removeScreen = useRemoveScreen();
+  const remembered = useSelector((state: RootState) => state.InvoiceReducer);
 
   function finish({ buyerAddress, buyerName }: ReceiptRequest) {
     dispatch(FillInvoiceAction({ invoiceAddress: buyerAddress, invoiceName: buyerName }));
@@ -48,6 +50,7 @@ export function useReceiptRequest(showError: (text: string) => void, showUnsent:
   const forAuction = useFormRequest(checked(submitReceiptService), {
     ...common,
     name: 'Tham gia đấu giá',
+    replaces: () => remembered,
     onSuccess({ data }, receipt) {
       const joined = { productId: receipt.productId, ...data?.biddingInfo };
       setTimeout(() => emitter.emit(AppEvents.BIDDING_SUBMIT_INVOICE_SUCCESS, joined), JOINED_EVENT_DELAY_MS);

@@ -11,23 +11,25 @@ import { NavigationServices } from '@/utils/NavigationServices';
 
 import { InvoiceCheckout, type ReceiptFields } from '../parts/invoice/InvoiceCheckout';
 import { InvoicePreview } from '../parts/invoice/InvoicePreview';
+import { loadOrderInvoice, type OrderInvoiceDetail, orderStateOf } from '../parts/invoice/purchaseState';
 import { receiptRecordsOf } from '../parts/invoice/receiptRecords';
 import { useInvoice } from '../parts/invoice/useInvoice';
 import { usePaymentCheck } from '../parts/invoice/usePaymentCheck';
 
-import { loadOrderInvoice, type OrderInvoiceDetail } from './loadOrderInvoice';
 import { PaymentChannelSheet, type PaymentChannelSheetRef, type PaymentChannelType } from './PaymentChannelSheet';
+
+const isSettled = (invoice: OrderInvoiceDetail) => orderStateOf(invoice) !== 'OPEN';
+
+function noticeOf({ failedResult }: OrderInvoiceDetail): string | undefined {
+  if (failedResult === 'REFUND') {
+    return 'Đơn hàng này đã được hoàn tiền.';
+  }
+  return failedResult && 'Đơn hàng này đã bị huỷ.';
+}
 
 /** An order's receipt. Its buyer can correct and pay it. */
 export function InvoiceByOrder() {
   const { orderId, editable } = useParams<'InvoiceByOrder'>();
-  // Navigating here may return to a checkout that is still in the stack, whose invoice is stale by then.
-  return <OrderInvoice key={`${orderId}/${editable}`} orderId={orderId} editable={editable} />;
-}
-
-const isSettled = ({ payByMethod, isCancelled }: OrderInvoiceDetail) => !!payByMethod?.status || isCancelled;
-
-function OrderInvoice({ orderId, editable }: { orderId: number; editable?: boolean }) {
   const { invoice: loadedInvoice, pendingView, leave, onPaymentResult } = useInvoice(loadOrderInvoice, orderId);
   const userId = useSelector((state: RootState) => state.MyProfile.userProfile.id);
   const channelSheet = useRef<PaymentChannelSheetRef>(null);
@@ -51,13 +53,12 @@ function OrderInvoice({ orderId, editable }: { orderId: number; editable?: boole
     return pendingView;
   }
 
-  const { id: invoiceId, productId, buyerId, payByMethod, paymentMethods, isCancelled } = invoice;
+  const { id: invoiceId, productId, buyerId, payByMethod, paymentMethods } = invoice;
   const records = receiptRecordsOf(invoice);
   // An outdated button may still ask to pay an order that is paid or cancelled.
   if (!editable || Number(buyerId) !== Number(userId) || isSettled(invoice)) {
     const method = payByMethod ?? paymentMethods?.[0] ?? undefined;
-    const notice = isCancelled ? 'Đơn hàng này đã bị huỷ.' : undefined;
-    return <InvoicePreview {...records} viewOnly notice={notice} methodSelected={method} onBack={leave} />;
+    return <InvoicePreview {...records} viewOnly notice={noticeOf(invoice)} methodSelected={method} onBack={leave} />;
   }
 
   const saveReceipt = async (fields: ReceiptFields) =>

@@ -1,19 +1,21 @@
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useReplaceScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import type { ContentProductDetailModel } from '@/models/products';
-import { isSold } from '@/models/ProductStatus';
+import type { BiddingInfo } from '@/models/BiddingInfo';
 import { submitReceiptService } from '@/services/bidding/biddingServices';
 import { checked } from '@/services/checked';
 import { getBuyNowInvoiceService } from '@/services/invoice/invoiceServices';
-import { loadProduct } from '@/services/product/loadProduct';
+import { joinBiddingRoom, leaveBiddingRoom } from '@/services/socket/socketClient';
 import type { RootState } from '@/state/store';
 import { AppEvents } from '@/utils/AppEvents';
+import { isEndBidding } from '@/utils/biddingTime';
 import { emitter } from '@/utils/emitter';
 import { NavigationServices } from '@/utils/NavigationServices';
 
 import { InvoiceCheckout } from '../parts/invoice/InvoiceCheckout';
+import { loadBuyNowState } from '../parts/invoice/purchaseState';
 import { useInvoice } from '../parts/invoice/useInvoice';
 import { usePaymentCheck } from '../parts/invoice/usePaymentCheck';
 
@@ -25,22 +27,29 @@ export function InvoiceByProductId() {
   const { id: userId, phoneNumber } = useSelector((state: RootState) => state.MyProfile.userProfile);
   const replaceScreen = useReplaceScreen();
 
-  function showSale({ statusId, biddingInfo }: ContentProductDetailModel) {
-    const { winnerId, paid, orderId } = biddingInfo ?? {};
-    if (paid && String(winnerId) === String(userId)) {
-      if (orderId) {
-        emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
-        replaceScreen('InvoiceByOrder', { orderId: Number(orderId) });
-      } else {
-        onPaymentResult(true);
-      }
-    } else if (isSold(statusId)) {
-      // Somebody else was faster, and the invoice's refusal says so.
+  function showState({ state, orderId }: Awaited<ReturnType<typeof loadBuyNowState>>) {
+    if (state === 'PAID' && orderId) {
+      emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
+      replaceScreen('InvoiceByOrder', { orderId });
+    } else if (state === 'PAID') {
+      onPaymentResult(true);
+    } else if (state === 'CLOSED' && invoice) {
+      // The refusal of the invoice says why.
       reload();
       emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
     }
   }
-  const check = usePaymentCheck(() => loadProduct(productId), showSale);
+  const check = usePaymentCheck(() => loadBuyNowState(productId, userId), showState);
+
+  useEffect(() => {
+    const onBid = (update?: BiddingInfo) => {
+      if (String(update?.productId) === String(productId) && isEndBidding(update?.endAt)) {
+        void check();
+      }
+    };
+    joinBiddingRoom({ roomId: productId, onHandleReceiveMessage: onBid });
+    return () => leaveBiddingRoom(productId, onBid);
+  }, [productId, check]);
 
   if (!invoice) {
     return pendingView;

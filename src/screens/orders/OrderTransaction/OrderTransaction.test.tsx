@@ -100,6 +100,7 @@ test('leads to the invoice and the rules, and reloads on each return', async () 
     ['ThreadDetail', { id: 7 }],
     ['InvoiceByOrder', { orderId: 12, editable: true }],
   ]);
+  expect(openedScreens('push')).toContainEqual(['InvoiceByOrder', { orderId: 12 }]);
 
   backend.on(getOrderInfoApi, new ApiError(601));
   await coverScreen();

@@ -92,7 +92,7 @@ export function OrderTransaction() {
         <ScrollView>
           <OrderProductSummary
             invoice={order.invoice}
-            onReceiptPress={() => NavigationServices.navigate('InvoiceByOrder', { orderId })}
+            onReceiptPress={() => NavigationServices.push('InvoiceByOrder', { orderId })}
           />
           <SeparatorLine />
           <View style={styles.steps}>

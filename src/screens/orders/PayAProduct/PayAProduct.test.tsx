@@ -1,7 +1,14 @@
 import { ApiError } from '@/models/ApiError';
 import type { WebPageProps } from '@/platform/webPage/types';
-import { getPaymePurchaseLinkByProductIdApi, getPurchaseLinkByPaymeApi } from '@/services/orders/orderApis';
-import { backend, coverScreen, goBack, perform, press, renderScreen, routeNames, toasts } from '@/testing';
+import { getInvoiceByOrderApi } from '@/services/invoice/invoiceApis';
+import {
+  getOrderInfoApi,
+  getPaymePurchaseLinkByProductIdApi,
+  getPurchaseLinkByPaymeApi,
+} from '@/services/orders/orderApis';
+import { backend, coverScreen, goBack, perform, press, renderScreen, routeNames, toasts, wait } from '@/testing';
+import { AppEvents } from '@/utils/AppEvents';
+import { emitter } from '@/utils/emitter';
 
 import { PayAProductByOrder, PayAProductByProductId } from './PayAProduct';
 import { isPaymentPageAddress, paymentResultAt } from './paymentAddresses';
@@ -17,6 +24,11 @@ const isOpen = () => routeNames().includes('PayAProductByOrder');
 const callback = jest.fn(isOpen);
 const reach = (...addresses: string[]) =>
   perform(() => addresses.forEach(address => mockShow.mock.lastCall![0].onAddress!(address)));
+
+beforeEach(() => {
+  backend.on(getInvoiceByOrderApi, { data: {} });
+  backend.on(getOrderInfoApi, {});
+});
 
 async function open(reply: Parameters<ReturnType<typeof backend.lastCall>['reply']>[0]) {
   const params = { orderId: 12, paymentMethod: 'DEPOSIT', callback } as const;
@@ -70,6 +82,40 @@ test('a page that the system ends half-way closes with a message, unless its res
   await goBack();
   expect(callback.mock.calls.at(-1)).toEqual([true]);
   expect(toasts()).toHaveLength(1);
+});
+
+const hearNews = () => perform(() => emitter.emit(AppEvents.INBOX_CHANGED)).then(() => wait(300));
+const paid = { data: { payByMethod: { status: 'DEPOSITED' as const } } };
+const cancelled = { data: { progress: [{ result: 'CANCEL' as const }] } };
+
+test('an order that is paid meanwhile ends the page like its own success, and asks for no second link', async () => {
+  await open(link);
+  for (const answer of [{ data: {} }, new ApiError(601)]) {
+    backend.on(getInvoiceByOrderApi, answer);
+    await hearNews();
+  }
+  expect(isOpen()).toBe(true);
+
+  backend.on(getInvoiceByOrderApi, paid);
+  await coverScreen();
+  await hearNews();
+  expect(callback).not.toHaveBeenCalled();
+  await goBack();
+  expect(isOpen()).toBe(false);
+  expect([callback.mock.calls, toasts()]).toEqual([[[true]], []]);
+  expect(backend.calls(getPurchaseLinkByPaymeApi)).toHaveLength(1);
+});
+
+test.each([
+  ['is already paid', paid, {}, [true]],
+  ['was cancelled', { data: {} }, cancelled, [false, expect.any(Error)]],
+  ["can't be read", new ApiError(601), {}, [false]],
+])('a payment that fails because the order %s is reported as what it is', async (_, invoice, order, result) => {
+  backend.on(getInvoiceByOrderApi, invoice);
+  backend.on(getOrderInfoApi, order);
+  await open(link);
+  await reach(FAILURE, FAILURE);
+  expect([callback.mock.calls, toasts()]).toEqual([[result], []]);
 });
 
 test('a result that arrives under another screen waits until that has closed', async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { Button, Spinner, Text } from '@/components/DesignKit';
 import { LoadingWebPage } from '@/components/layout/LoadingWebPage';
@@ -10,10 +11,13 @@ import type { PaymentCallback } from '@/models/routes/orders';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import type { PurchaseLinkResponse } from '@/services/orders/orderApis';
 import { getPaymePurchaseLinkByProductIdService, getPurchaseLinkByPaymeService } from '@/services/orders/orderServices';
+import { userProfileIdSelector } from '@/state/selectors';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
 
+import { loadBuyNowState, loadOrderInvoice, orderStateOf, type PurchaseState } from '../parts/invoice/purchaseState';
+import { usePaymentCheck } from '../parts/invoice/usePaymentCheck';
 import { OrderPage } from '../parts/OrderPage';
 
 import { isPaymentPageAddress, paymentResultAt } from './paymentAddresses';
@@ -26,25 +30,32 @@ export function PayAProductByOrder() {
   const { orderId, paymentMethod: paymentMethodType, callback } = useParams<'PayAProductByOrder'>();
   const requestLink = () =>
     orderId && paymentMethodType ? getPurchaseLinkByPaymeService({ orderId, paymentMethodType }) : undefined;
-  return <PaymentPage requestLink={requestLink} callback={callback} />;
+  const loadState = async () => {
+    const { data } = await loadOrderInvoice(orderId);
+    return data && orderStateOf(data);
+  };
+  return <PaymentPage requestLink={requestLink} loadState={loadState} callback={callback} />;
 }
 
 export function PayAProductByProductId() {
   const { productId, paymentMethod: paymentMethodType, callback } = useParams<'PayAProductByProductId'>();
+  const userId = useSelector(userProfileIdSelector.selector, userProfileIdSelector.equalityFn);
   const requestLink = () =>
     productId && paymentMethodType
       ? getPaymePurchaseLinkByProductIdService({ productId, paymentMethodType })
       : undefined;
-  return <PaymentPage requestLink={requestLink} callback={callback} />;
+  const loadState = async () => (await loadBuyNowState(productId, userId)).state;
+  return <PaymentPage requestLink={requestLink} loadState={loadState} callback={callback} />;
 }
 
 interface PaymentPageProps {
   requestLink: () => Promise<PurchaseLinkResponse> | undefined;
+  loadState: () => Promise<PurchaseState | undefined>;
   callback?: PaymentCallback;
 }
 
-/** Shows the provider's page until it leads to a result page, then closes and reports the result. */
-function PaymentPage({ requestLink, callback }: PaymentPageProps) {
+/** Shows the provider's page until the payment has ended there or elsewhere, then closes and reports the result. */
+function PaymentPage({ requestLink, loadState, callback }: PaymentPageProps) {
   const leave = useLeave();
   const whenFocused = useWhenFocused();
   const [address, setAddress] = useState<string>();
@@ -77,12 +88,26 @@ function PaymentPage({ requestLink, callback }: PaymentPageProps) {
   });
   useEffect(() => void open(), [open]);
 
-  const watchAddress = (reached: string) => {
+  function follow(state?: PurchaseState) {
+    if (state === 'PAID') {
+      end(true);
+    } else if (state === 'CLOSED') {
+      // The screen below says why.
+      end(false, new Error());
+    }
+  }
+  usePaymentCheck(loadState, follow);
+
+  async function watchAddress(reached: string) {
     const isPaid = paymentResultAt(reached);
+    if (isPaid === false) {
+      // The provider also refuses to take the money a second time.
+      follow(await loadState().catch(() => undefined));
+    }
     if (isPaid !== undefined) {
       end(isPaid);
     }
-  };
+  }
 
   return (
     <OrderPage title={TITLE} onBack={leave}>

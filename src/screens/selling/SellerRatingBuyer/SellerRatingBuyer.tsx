@@ -16,11 +16,15 @@ import {
 import { selectRatingState } from '@/state/SellerRatingBuyerState/selectors';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
+import { showToastEx } from '@/utils/showToastEx';
 
 import { useRatingChain } from '../parts/useRatingChain';
 
 import { PlaceHolderRating } from './PlaceHolderRating';
 import { type RatingChoices, RatingForm } from './RatingForm';
+
+/** The code of a refused second rating of the same sale. */
+const ALREADY_RATED_CODE = 409;
 
 /** One side of a sale rates the other: the seller the buyer, or the buyer the seller. */
 export function SellerRatingBuyer() {
@@ -52,20 +56,32 @@ export function SellerRatingBuyer() {
 
   useBackButton(() => onClose?.());
 
+  const isFromConfirmation = comeFrom === 'BuyerConfirm';
+
   useRequestOutcome(loadingStatusRating, showSuccess, () => {
+    if (Number(errorRating?.code) === ALREADY_RATED_CODE) {
+      // The rating that stands may be an older one, so this is no success.
+      finish();
+      showToastEx(errorRating?.message);
+      navigation.goBack();
+      return;
+    }
     keepFailed(sent);
     setShowPopop(true);
     setFailed(true);
   });
 
-  function showSuccess() {
+  function finish() {
     keepFailed();
-    const isFromConfirmation = comeFrom === 'BuyerConfirm';
     if (productId && !isFromConfirmation) {
       emitter.emit(AppEvents.SELLING_PRODUCT_REFRESH_LIST);
     }
     // The item's page and the chat show the person's rating and whether the item is sold.
     emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
+  }
+
+  function showSuccess() {
+    finish();
     navigation.replace('TransactionSuccessful', {
       ratingType: isFromConfirmation ? 'BUYER_RATING_SELLER' : ratingType,
     });

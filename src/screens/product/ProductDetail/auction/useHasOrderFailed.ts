@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 
 import { useOrderNews } from '@/hooks/orders/useOrderNews';
-import { hasOrderFailed } from '@/models/OrderInfo';
+import { failedResultOf } from '@/models/OrderInfo';
 import { getOrderInfoService } from '@/services/orders/orderServices';
 
 /** Whether the winner's order has ended without a sale, which the auction's own record doesn't tell. */
@@ -11,7 +11,7 @@ export function useHasOrderFailed(orderId?: number): boolean {
   const load = useCallback(() => {
     if (orderId) {
       getOrderInfoService(orderId).then(
-        ({ data }) => setFailedId(hasOrderFailed(data) ? orderId : undefined),
+        ({ data }) => setFailedId(failedResultOf(data) ? orderId : undefined),
         () => undefined,
       );
     }
