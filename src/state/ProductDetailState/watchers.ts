@@ -2,8 +2,8 @@ import { call, put, select } from 'typed-redux-saga';
 
 import type { ApiError } from '@/models/ApiError';
 import * as services from '@/services/product/productServices';
-import { carryOut } from '@/state/core/carriedOut';
 import { latest } from '@/state/core/watch';
+import { requestWatcher } from '@/state/core/watchedService';
 import { currentLocaleOf } from '@/state/MyProfile/currentLocaleOf';
 import type { RootState } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -57,7 +57,7 @@ export const getProductDetailWatcher = [
     }
   }),
 
-  carryOut(
+  requestWatcher(
     actions.ProductDetailReportProductAction,
     services.reportProductService,
     () => actions.ProductDetailReportProductAnsweredAction(),
