@@ -14,6 +14,7 @@ import * as actions from './actions';
 const FAILURE_TEXT = 'Xảy ra lỗi. Vui lòng thử lại';
 
 export const getProductDetailWatcher = [
+  // No screen dispatches this.
   latest(actions.ProductDetailRequestAction, function* ({ payload }) {
     const locale = yield* select(({ MyProfile }: RootState) => currentLocaleOf(MyProfile));
     try {
@@ -24,6 +25,7 @@ export const getProductDetailWatcher = [
     }
   }),
 
+  // No screen dispatches this.
   latest(actions.ProductDetailAskAProductRequestAction, function* ({ payload }) {
     const { data } = yield* call(services.buyAProductService, payload);
     if (data) {
@@ -32,6 +34,7 @@ export const getProductDetailWatcher = [
     }
   }),
 
+  // No screen dispatches this.
   latest(actions.ProductDetailMakeOfferAction, function* ({ payload: { comeFrom, ...offer } }) {
     try {
       const { data } = yield* call(services.makeAnOfferService, offer);
@@ -65,6 +68,7 @@ export const getProductDetailWatcher = [
   ),
 ];
 
+// No screen dispatches this.
 export const didUserLikeProductWatcher = [
   latest(actions.UserLikeProductRequestAction, ({ payload }) => services.didUserLikeProductService(payload)),
 ];
