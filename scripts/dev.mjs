@@ -1,5 +1,4 @@
 // Like `npm start`, but the bundler serves the app, so saved changes show immediately.
-import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 
 import { expo, install, runPackage } from './project.mjs';
@@ -21,9 +20,5 @@ const freePort = (preferred, host) =>
 await install();
 const PORT = process.env.PORT || (await freePort(4000, '127.0.0.1'));
 const BUNDLER_PORT = await freePort(8081);
-const backend = spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'watch', 'backend/index.ts'], {
-  stdio: 'inherit',
-  env: { ...process.env, PORT, BUNDLER_PORT },
-});
-process.on('exit', () => backend.kill());
-runPackage(expo, ['start', '--port', BUNDLER_PORT], { env: { EXPO_PUBLIC_BACKEND: `http://127.0.0.1:${PORT}` } });
+runPackage('tsx/dist/cli.mjs', ['watch', 'backend/index.ts'], { PORT, BUNDLER_PORT });
+runPackage(expo, ['start', '--port', BUNDLER_PORT], { EXPO_PUBLIC_BACKEND: `http://127.0.0.1:${PORT}` });

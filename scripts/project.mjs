@@ -1,5 +1,5 @@
 // Helpers shared by the scripts. They run before `npm install`, so they use only Node built-ins.
-import { spawn, spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { constants, setPriority } from 'node:os';
@@ -12,24 +12,44 @@ process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 
 const environment = env => ({ ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env });
 
-/** Runs a command synchronously, and exits this process if it fails. */
-export function run(command, args, { env, ...options } = {}) {
-  const { status, error } = spawnSync(command, args, {
-    stdio: 'inherit',
-    env: environment(env),
-    ...options,
-  });
-  if (error) {
-    console.error(error.message);
-  }
-  if (status !== 0) {
-    process.exit(status ?? 1);
-  }
+const NPM_CHECK_MS = 500;
+
+/** A signal to npm may end there, or in the shell that npm starts between itself and this process. */
+function watchNpm() {
+  const shell = process.ppid;
+  const parentOfShell = () =>
+    process.platform === 'linux' &&
+    /^Name:\tsh\n[^]*^PPid:\t(\d+)/m.exec(readFileSync(`/proc/${shell}/status`, 'utf8'))?.[1];
+  const npm = parentOfShell();
+  return setInterval(() => {
+    if (process.ppid !== shell || parentOfShell() !== npm) {
+      process.kill(process.pid, 'SIGTERM');
+    }
+  }, NPM_CHECK_MS).unref();
 }
 
-/** Runs an installed package's CLI with the current Node binary, which works on every OS. */
-export const runPackage = (script, args, options) =>
-  run(process.execPath, [resolve('node_modules', script), ...args], options);
+const npmCheck = process.env.npm_lifecycle_event && watchNpm();
+
+/** Sets what a signal does that ends a process. By default this one exits at once. */
+export const onInterrupt = handler =>
+  ['SIGINT', 'SIGTERM', 'SIGHUP'].forEach(signal =>
+    process.removeAllListeners(signal).on(signal, () => {
+      clearInterval(npmCheck);
+      handler(signal);
+    }),
+  );
+
+onInterrupt(signal => process.exit(128 + constants.signals[signal]));
+
+/** Runs an installed package's CLI in this terminal. It and this process end together. */
+export function runPackage(script, args, env) {
+  const child = spawn(process.execPath, [resolve('node_modules', script), ...args], {
+    stdio: 'inherit',
+    env: environment(env),
+  });
+  child.on('exit', status => process.exit(status ?? 1));
+  process.on('exit', () => child.kill());
+}
 
 const children = new Set();
 
@@ -68,6 +88,9 @@ export const runPackageQuietly = (script, args, options) =>
 
 /** Sends a signal to every quiet command that is still running. */
 export const signalChildren = signal => children.forEach(child => child.kill(signal));
+
+// At a gentler signal, npm would go on with its installation.
+process.on('exit', () => signalChildren('SIGKILL'));
 
 export function exitWith(error) {
   console.error(error.message);
@@ -119,7 +142,11 @@ export async function install() {
     ? runQuietly(process.execPath, [npm, ...ci])
     : runQuietly('npm', ci, { shell: process.platform === 'win32' });
   const { packages } = JSON.parse(readFileSync('package-lock.json', 'utf8'));
-  const share = () => `${Math.floor(100 * installedShare(packages))}%, `;
+  const share = () => {
+    const percent = Math.floor(100 * installedShare(packages));
+    // npm downloads for a minute before it writes the first package.
+    return percent ? `${percent}%, ` : '';
+  };
   await showProgress('Installing what is missing', installing, share).catch(exitWith);
 }
 

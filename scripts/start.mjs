@@ -1,5 +1,9 @@
-import { buildWebApp, exitWith, install, run } from './project.mjs';
+import { createRequire } from 'node:module';
+
+import { buildWebApp, exitWith, install } from './project.mjs';
 
 await install();
 await buildWebApp().catch(exitWith);
-run(process.execPath, ['--require', 'tsx/cjs', 'backend/index.ts', ...process.argv.slice(2)]);
+const require = createRequire(import.meta.url);
+require('tsx/cjs');
+require('../backend/index.ts');

@@ -1,7 +1,7 @@
 import { constants } from 'node:os';
 
 import { maxParallelJobs } from './machine.mjs';
-import { exitWith, runInBackgroundByDefault, signalChildren } from './project.mjs';
+import { exitWith, onInterrupt, runInBackgroundByDefault, signalChildren } from './project.mjs';
 
 const KILL_AFTER_MS = 5000;
 
@@ -56,7 +56,10 @@ function report(results, start) {
   }
   const failedSteps = [...results.keys()].filter(name => !results.get(name).ok);
   const advice = failedSteps.length ? `; to repeat the failed ones: npm test -- ${failedSteps.join(' ')}` : '';
-  console.log(`\nThe steps took ${secondsSince(start)}${advice}\n${describe(totals)}`);
+  console.log(`\nThe steps took ${secondsSince(start)}${advice}`);
+  if (totals.passed || totals.failed) {
+    console.log(describe(totals));
+  }
   process.exitCode = totals.failed ? 1 : 0;
 }
 
@@ -76,15 +79,13 @@ export async function runSteps(steps, names) {
   // Bundlers and linters must not starve the tests that have time-outs.
   runInBackgroundByDefault();
 
-  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
-    process.on(signal, () => {
-      interruptedBy = signal;
-      waiting.clear();
-      // On SIGINT Playwright closes its browsers.
-      signalChildren('SIGINT');
-      setTimeout(() => signalChildren('SIGKILL'), KILL_AFTER_MS).unref();
-    });
-  }
+  onInterrupt(signal => {
+    interruptedBy = signal;
+    waiting.clear();
+    // On SIGINT Playwright closes its browsers.
+    signalChildren('SIGINT');
+    setTimeout(() => signalChildren('SIGKILL'), KILL_AFTER_MS).unref();
+  });
 
   const canStart = ({ needs = [], timeSensitive }) =>
     running.size < slots &&

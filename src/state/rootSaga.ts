@@ -48,12 +48,21 @@ import {
   verifyIDWatcher,
 } from './VerifyID/watchers';
 
-const watchers = [
-  processAuthenticatedWatcher,
-  updateFCMTokenWatcher,
+/** No screen dispatches their actions. */
+const idleWatchers = [
   loginSocialRequestWatcher,
   loginRequestWatcher,
   loginByPhoneNumberRequestWatcher,
+  historySearchKeyWatcher,
+  onFirstSearchKeyWatcher,
+  didUserLikeProductWatcher,
+  getProductListSimillarWatcher,
+  MarkAsSoldRequestWatcher,
+];
+
+const watchers = [
+  processAuthenticatedWatcher,
+  updateFCMTokenWatcher,
   signOutWatcher,
   processSignOutWatcher,
   changePasswordWatcher,
@@ -71,8 +80,6 @@ const watchers = [
   getPromotionInAppWatcher,
   closePromotionInAppWatcher,
   filterModalWatcher,
-  historySearchKeyWatcher,
-  onFirstSearchKeyWatcher,
   inboxWatcher,
   conversationsByUserWatcher,
   ConversationsByProductWatcher,
@@ -83,9 +90,6 @@ const watchers = [
   appConfigWatcher,
   bulletinBadgeWatcher,
   getProductDetailWatcher,
-  didUserLikeProductWatcher,
-  getProductListSimillarWatcher,
-  MarkAsSoldRequestWatcher,
   getListBadgeSellerRatingBuyerWatcher,
   getsellerRatingBuyerWatcher,
   SellingMyProductListRequestWatcher,
@@ -98,15 +102,17 @@ const watchers = [
   blockWatcher,
   sendFeedbackWatcher,
   chatDetailWatcher,
+  ...idleWatchers,
 ];
 
 /** Sagas with `take` loops of their own. */
 const loops = [
-  historySearchKeyOnFirstWatcher,
   deleteDroppedPhotosWatcher,
   emitTextSuccessChannelWatcher,
   releaseFilesOfResetDraft,
   cleanUpAfterLaunch,
+  // No screen dispatches its action.
+  historySearchKeyOnFirstWatcher,
 ];
 
 export function* rootSaga() {

@@ -23,7 +23,7 @@ export interface BaseButtonProps extends Omit<
   type?: 'solid' | 'outline' | 'clear';
   /** The string "32" also makes the title small; a number only sets the height. */
   height?: number | `${number}`;
-  /** Shows a spinner instead of the content. Presses still fire, so forms guard against them with `useSubmit`. */
+  /** Shows a spinner instead of the content. Presses still fire; `useRequest` and `useSubmit` ignore them. */
   loading?: boolean;
   /** An icon name, or an element to render as is. */
   iconName?: IconName | ReactElement;

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { listRow } from '@/components/lists/listRow';
 import { Text } from '@/components/text/Text';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
@@ -56,11 +57,7 @@ export function ChoiceRow({
 
 const styles = StyleSheet.create({
   row: {
-    alignItems: 'center',
-    borderBottomColor: AppColors.tertiary_grey_3,
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: AppSpaces.S16,
+    ...listRow,
     padding: AppSpaces.S16,
   },
   highlighted: { backgroundColor: AppColors.secondary_green },

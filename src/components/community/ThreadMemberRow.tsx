@@ -4,12 +4,12 @@ import { useSelector } from 'react-redux';
 
 import { Button } from '@/components/buttons/Button';
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
+import { listRow } from '@/components/lists/listRow';
 import { Avatar } from '@/components/people/Avatar';
 import { Text } from '@/components/text/Text';
 import { useFollow } from '@/hooks/people/useFollow';
 import type { ThreadMember } from '@/models/ForumThread';
 import { userProfileIdSelector } from '@/state/selectors';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 
 interface ThreadMemberRowProps extends ThreadMember {
@@ -58,11 +58,7 @@ const rowPadding = { bottom: AppSpaces.S12, left: AppSpaces.S16, top: AppSpaces.
 
 const styles = StyleSheet.create({
   row: {
-    alignItems: 'center',
-    borderBottomColor: AppColors.tertiary_grey_3,
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: AppSpaces.S16,
+    ...listRow,
     paddingHorizontal: AppSpaces.S16,
     paddingVertical: AppSpaces.S12,
   },

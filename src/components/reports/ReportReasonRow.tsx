@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce';
 import { RowMark } from '@/components/choices/RowMark';
+import { listRow } from '@/components/lists/listRow';
 import { Text } from '@/components/text/Text';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
 
 interface ReportReasonRowProps {
@@ -25,11 +25,7 @@ export const ReportReasonRow = ({ name, isChosen, mark, onPress }: ReportReasonR
 
 const styles = StyleSheet.create({
   row: {
-    alignItems: 'center',
-    borderBottomColor: AppColors.tertiary_grey_3,
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: AppSpaces.S16,
+    ...listRow,
     minHeight: AppSpaces.S56,
     paddingVertical: AppSpaces.S12,
   },

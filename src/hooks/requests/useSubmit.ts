@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 
 /**
- * Guards a write (an order, a bid, a comment) against double submission: presses are ignored while it runs. Pass
+ * For an action of the screen, such as taking a photo: presses are ignored while it runs. New writes use `useRequest`. Pass
  * `submitting` to the button's `loading` prop. `submit` is stable, so list rows can take it.
  */
 export function useSubmit<Args extends unknown[]>(action: (...args: Args) => Promise<unknown>) {

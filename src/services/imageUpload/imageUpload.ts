@@ -76,7 +76,7 @@ export async function uploadAvatarImage(path: string): Promise<string> {
 /** For the avatar chosen at sign-up, before there is a session. */
 export const uploadAnImagePublicApi = (path: string) => uploadOne(publicImageUploadApi, path, withoutSession);
 
-/** Resolves only if the image was stored, with its name in `data.imageName`. */
+/** For the photos of chats and identity documents. Resolves only if the image was stored, with its `data.imageName`. */
 export async function uploadImageMultipleSize(path: string) {
   const response = await uploadOne(multipleSizeUploadApi, path);
   if (!String(response.responseCode).startsWith('2') || !response.data?.imageName) {
@@ -106,7 +106,7 @@ export function readImageName(response: UploadResponse): string {
   return data.imageName;
 }
 
-/** Uploads one local photo as the signed-in user, and resolves with its stored name. */
+/** Uploads one local photo as the signed-in user, and resolves with its stored name. New code takes this function. */
 export const uploadPhoto = (localUri: string): Promise<string> =>
   uploadAsUser(({ Authorization = '' }) =>
     uploadImageMultipleSizeService([{ id: localUri, localUri }], Authorization),

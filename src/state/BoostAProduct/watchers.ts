@@ -2,8 +2,8 @@ import { call, put } from 'typed-redux-saga';
 
 import { boostAProductService, getBoostProcessingService } from '@/services/product/productServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
-import { carryOut } from '@/state/core/carriedOut';
 import { latest } from '@/state/core/watch';
+import { requestWatcher } from '@/state/core/watchedService';
 
 import * as actions from './actions';
 
@@ -17,7 +17,7 @@ function* loadBoosts() {
 }
 
 export const BoostAProductProductWacher = [
-  carryOut(
+  requestWatcher(
     actions.BoostAProductRequestAction,
     boostAProductService,
     () => actions.BoostAProductSuccessAction(),

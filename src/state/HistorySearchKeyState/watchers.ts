@@ -7,7 +7,7 @@ import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 
 import { GetSearchKeyOnFirstRequestAction, GetSearchKeyRequestAction, GetSearchKeySuccessAction } from './actions';
 
-/** Loads the suggested keywords at most once per session. */
+/** Loads the suggested keywords at most once per session. No screen dispatches this. */
 export function* historySearchKeyOnFirstWatcher() {
   for (;;) {
     yield* take(GetSearchKeyOnFirstRequestAction.type);
@@ -16,6 +16,7 @@ export function* historySearchKeyOnFirstWatcher() {
   }
 }
 
+// Only the saga above dispatches this.
 export const historySearchKeyWatcher = [
   latest(GetSearchKeyRequestAction, function* () {
     const { dataArray } = yield* call(checked(getSuggestKeywordService), undefined);

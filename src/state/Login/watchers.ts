@@ -29,16 +29,19 @@ function* signIn(request: () => Promise<ResponseEnvelope<Session>>, type?: Login
   }
 }
 
+// No screen dispatches this.
 export const loginSocialRequestWatcher = [
   latest(LoginSocialRequestAction, ({ payload: { loginRequest } }) =>
     signIn(() => loginSocialService(loginRequest), loginRequest.loginSocialType),
   ),
 ];
 
+// No screen dispatches this.
 export const loginRequestWatcher = [
   latest(LoginRequestAction, ({ payload }) => signIn(() => login(payload.loginRequest))),
 ];
 
+// No screen dispatches this.
 export const loginByPhoneNumberRequestWatcher = [
   latest(LoginByPhoneNumberRequestAction, ({ payload }) => signIn(() => loginByPhoneNumerService(payload))),
 ];

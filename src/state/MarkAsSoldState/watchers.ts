@@ -6,6 +6,7 @@ import { latest } from '@/state/core/watch';
 
 import { MarkAsSoldFailureAction, MarkAsSoldRequestAction, MarkAsSoldSuccessAction } from './actions';
 
+// No screen dispatches this.
 export const MarkAsSoldRequestWatcher = [
   latest(
     MarkAsSoldRequestAction,

@@ -18,10 +18,10 @@ import {
 } from '@/services/profile/profileServices';
 import { signOut } from '@/services/signIn/signInServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
-import { carryOut } from '@/state/core/carriedOut';
 import { loadCurrent } from '@/state/core/loadCurrent';
 import { USER_CHANGES } from '@/state/core/userChanges';
 import { debounced, every, latest } from '@/state/core/watch';
+import { requestWatcher } from '@/state/core/watchedService';
 import { LoginSuccessAction, SessionRenewedAction } from '@/state/Login/actions';
 import { SignUpSuccessAction } from '@/state/SignUp/actions';
 import type { RootState } from '@/state/store';
@@ -93,7 +93,12 @@ function* countUnreadFeedback() {
 export const profileWatcher = [
   // A guest's profile that arrives after he has registered would make him a guest again.
   debounced(PROFILE_DEBOUNCE_MS, ProfileRequestAction, cancelOnUserChange(loadProfile, SignUpSuccessAction)),
-  carryOut(ProfileReuestUpdateAction, updateUserProfileService, ProfileUpdateSuccessAction, ProfileUpdateFailAction),
+  requestWatcher(
+    ProfileReuestUpdateAction,
+    updateUserProfileService,
+    ProfileUpdateSuccessAction,
+    ProfileUpdateFailAction,
+  ),
   latest(ProfileUploadImageAvaAction, cancelOnUserChange(uploadAvatar)),
   latest(ProfileUploadImageSuccessAction, cancelOnUserChange(updateAvatar)),
   latest(ProfileStatusRequestAction, cancelOnUserChange(loadStatus)),
@@ -125,7 +130,12 @@ const succeeds = (request: Promise<unknown>) =>
   );
 
 export const didVerifyEmailWatcher = [
-  carryOut(VerifyEmailRequestAction, verifyEmailService, () => VerifyEmailSuccessAction(), VerifyEmailFailureAction),
+  requestWatcher(
+    VerifyEmailRequestAction,
+    verifyEmailService,
+    () => VerifyEmailSuccessAction(),
+    VerifyEmailFailureAction,
+  ),
 ];
 
 function* verifyPhoneNumber({ payload }: ReturnType<typeof VerifyPhoneNumberRequestAction>) {

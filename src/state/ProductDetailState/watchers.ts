@@ -2,8 +2,8 @@ import { call, put, select } from 'typed-redux-saga';
 
 import type { ApiError } from '@/models/ApiError';
 import * as services from '@/services/product/productServices';
-import { carryOut } from '@/state/core/carriedOut';
 import { latest } from '@/state/core/watch';
+import { requestWatcher } from '@/state/core/watchedService';
 import { currentLocaleOf } from '@/state/MyProfile/currentLocaleOf';
 import type { RootState } from '@/state/store';
 import { NavigationServices } from '@/utils/NavigationServices';
@@ -14,6 +14,7 @@ import * as actions from './actions';
 const FAILURE_TEXT = 'Xảy ra lỗi. Vui lòng thử lại';
 
 export const getProductDetailWatcher = [
+  // No screen dispatches this.
   latest(actions.ProductDetailRequestAction, function* ({ payload }) {
     const locale = yield* select(({ MyProfile }: RootState) => currentLocaleOf(MyProfile));
     try {
@@ -24,6 +25,7 @@ export const getProductDetailWatcher = [
     }
   }),
 
+  // No screen dispatches this.
   latest(actions.ProductDetailAskAProductRequestAction, function* ({ payload }) {
     const { data } = yield* call(services.buyAProductService, payload);
     if (data) {
@@ -32,6 +34,7 @@ export const getProductDetailWatcher = [
     }
   }),
 
+  // No screen dispatches this.
   latest(actions.ProductDetailMakeOfferAction, function* ({ payload: { comeFrom, ...offer } }) {
     try {
       const { data } = yield* call(services.makeAnOfferService, offer);
@@ -57,7 +60,7 @@ export const getProductDetailWatcher = [
     }
   }),
 
-  carryOut(
+  requestWatcher(
     actions.ProductDetailReportProductAction,
     services.reportProductService,
     () => actions.ProductDetailReportProductAnsweredAction(),
@@ -65,6 +68,7 @@ export const getProductDetailWatcher = [
   ),
 ];
 
+// No screen dispatches this.
 export const didUserLikeProductWatcher = [
   latest(actions.UserLikeProductRequestAction, ({ payload }) => services.didUserLikeProductService(payload)),
 ];

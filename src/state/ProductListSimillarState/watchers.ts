@@ -9,6 +9,7 @@ import {
   ProductListSimillarSuccessAction,
 } from './actions';
 
+// No screen dispatches this.
 export const getProductListSimillarWatcher = [
   latest(ProductListSimillarRequestAction, function* ({ payload }) {
     try {

@@ -45,6 +45,7 @@ function* remove({ payload: id }: ReturnType<typeof actions.KeywordSavedDeleteRe
   }
 }
 
+// No screen dispatches any of these.
 export const onFirstSearchKeyWatcher = [
   latest(actions.SaveKeywordRequestAction, save),
   latest(actions.KeywordCheckIsSavedRequestAction, check),

@@ -8,8 +8,8 @@ import {
 } from '@/services/feedback/feedbackServices';
 import { postOneImage } from '@/services/imageUpload/imageUpload';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
-import { carryOut } from '@/state/core/carriedOut';
 import { every, latest } from '@/state/core/watch';
+import { requestWatcher } from '@/state/core/watchedService';
 import { FeedbackUnreadNumberRequestAction } from '@/state/MyProfile/actions';
 import { loadPage } from '@/state/pagedList/trackPages';
 
@@ -53,7 +53,7 @@ function* markRead({ payload }: ReturnType<typeof FeedbackMarkReadRequestAction>
 const untilReset = <Action>(handler: (action: Action) => Generator) => cancelOnUserChange(handler, ResetStateAction);
 
 export const sendFeedbackWatcher = [
-  carryOut(
+  requestWatcher(
     SenddFeedbackRequestAction,
     sendFeedbackService,
     () => SendFeedbackSuccessAction(),

@@ -84,7 +84,7 @@ export const VerifyID = createReducer(initState, builder => {
       state[fields.status] = 'FAILURE';
       state[fields.error] = error;
     })
-    // The photos have served their purpose. The status stays, for the screen that waits for it.
+    // The photos have served their purpose.
     .addCase(actions.VerifyIDSuccessAction, () => initState)
     .addCase(
       T.GET_INFO_REJECT_VERIFY_ID_SUCCESS,

@@ -4,8 +4,8 @@ import { deleteTemporaryFile } from '@/platform/localFiles/temporaryFiles';
 import { uploadImageMultipleSize } from '@/services/imageUpload/imageUpload';
 import { getInfoRejectVerifyIDService, verifyID2Service } from '@/services/profile/profileServices';
 import { cancelOnUserChange } from '@/state/core/cancelOnUserChange';
-import { carryOut } from '@/state/core/carriedOut';
 import { every, latest } from '@/state/core/watch';
+import { requestWatcher } from '@/state/core/watchedService';
 
 import {
   GetInfoRejectVerifyIDFailureAction,
@@ -43,7 +43,7 @@ function* uploadPhoto({ payload: { type, uri, targetId } }: ReturnType<typeof Up
 export const updateIDOfImageWatcher = [every(UploadImageIDRequestAction, cancelOnUserChange(uploadPhoto))];
 
 export const verifyIDWatcher = [
-  carryOut(
+  requestWatcher(
     VerifyIDRequestAction,
     verifyID2Service,
     () => VerifyIDSuccessAction(),

@@ -1,10 +1,10 @@
 import { changePasswordService } from '@/services/signIn/signInServices';
-import { carryOut } from '@/state/core/carriedOut';
+import { requestWatcher } from '@/state/core/watchedService';
 
 import { changePasswordFailureAction, changePasswordRequestAction, changePasswordSuccessAction } from './actions';
 
 export const changePasswordWatcher = [
-  carryOut(
+  requestWatcher(
     changePasswordRequestAction,
     changePasswordService,
     () => changePasswordSuccessAction(),

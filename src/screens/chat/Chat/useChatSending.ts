@@ -30,7 +30,19 @@ interface ChatSendingOptions {
   onQueued: () => void;
 }
 
-/** Puts messages into the outbox, and shows in the list what the outbox holds for this conversation. */
+/**
+ * Puts messages into the outbox, and shows in the list what the outbox holds for this conversation.
+ *
+ * The composer's message goes into the outbox (`Socket.queuev2`), which a restart keeps. The watchers in `state/Socket`
+ * upload its photos and send one message at a time through the socket. The acknowledgement reaches the open list as
+ * `RECEIVE_SOCKET_MESSAGE`, and the store as `EmitTextSuccessAction`, which takes the message out of the outbox.
+ *
+ * Until then it has three copies with one `guid`: the outbox's is sent, the list's is shown, and that of `ChatReducer` is
+ * kept for a later retry if the message or one of its photos fails.
+ *
+ * Some action creators exist twice under one name: those in `list/actions` change the open list, and those in
+ * `state/ChatReducer/actions` the store.
+ */
 export function useChatSending({ conversationId, userId, list, onQueued }: ChatSendingOptions) {
   const store = useStore<RootState>();
 

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ImagesPNG } from '@/assets/ImagesPNG';
 import { EmptyList, ShowError, TouchableDebounce } from '@/components/CommonComponents';
 import { Row, Spinner, Text } from '@/components/DesignKit';
+import { listRow } from '@/components/lists/listRow';
 import { PagedList } from '@/components/lists/PagedList';
 import type { Locale } from '@/models/Locale';
 import { AppColors } from '@/theme/colors';
@@ -91,11 +92,7 @@ const styles = StyleSheet.create({
   top: { justifyContent: 'space-between', paddingBottom: AppSpaces.S8, paddingTop: AppSpaces.S16 },
   heading: { fontSize: FSize.S16, fontWeight: '700' },
   row: {
-    alignItems: 'center',
-    borderBottomColor: AppColors.tertiary_grey_3,
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: AppSpaces.S16,
+    ...listRow,
     minHeight: AppSpaces.S56,
   },
   name: { flex: 1 },

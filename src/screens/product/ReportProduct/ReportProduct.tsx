@@ -5,7 +5,7 @@ import { Header as CommonHeader } from '@/components/CommonComponents';
 import { Page } from '@/components/layout/Page';
 import { ReportForm } from '@/components/reports/ReportForm';
 import { useParams } from '@/hooks/navigation/useParams';
-import { carriedOut } from '@/state/core/carriedOut';
+import { watchedService } from '@/state/core/watchedService';
 import {
   ProductDetailGetAnErrorAction,
   ProductDetailLoadReportProductTypesRequestAction,
@@ -14,7 +14,7 @@ import {
 } from '@/state/ProductDetailState/actions';
 import { selectProductDetailState } from '@/state/selectors';
 
-const reportProduct = carriedOut([
+const reportProduct = watchedService([
   ProductDetailReportProductAction,
   ProductDetailReportProductAnsweredAction,
   ProductDetailGetAnErrorAction,

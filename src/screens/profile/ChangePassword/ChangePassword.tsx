@@ -13,7 +13,7 @@ import {
   changePasswordRequestAction,
   changePasswordSuccessAction,
 } from '@/state/changePasswordState/actions';
-import { carriedOut } from '@/state/core/carriedOut';
+import { watchedService } from '@/state/core/watchedService';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { showToastEx } from '@/utils/showToastEx';
@@ -21,7 +21,7 @@ import { showToastEx } from '@/utils/showToastEx';
 import { changeField, checkUntouched, emptyForm, isComplete } from './passwordForm';
 import { ValidatePasswordInput } from './ValidatePasswordInput';
 
-const changePassword = carriedOut([
+const changePassword = watchedService([
   changePasswordRequestAction,
   changePasswordSuccessAction,
   changePasswordFailureAction,

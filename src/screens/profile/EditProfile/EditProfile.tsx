@@ -9,7 +9,7 @@ import { Popup, type PopupProps } from '@/components/Popup/Popup';
 import { TextLink } from '@/components/text/TextLink';
 import { useFormRequest } from '@/hooks/requests/useFormRequest';
 import type { UserProfile } from '@/models/UserProfile';
-import { carriedOut } from '@/state/core/carriedOut';
+import { watchedService } from '@/state/core/watchedService';
 import {
   ProfileRequestAction,
   ProfileReuestUpdateAction,
@@ -28,7 +28,7 @@ import { showToastEx } from '@/utils/showToastEx';
 import { findBirthdayError, maskBirthday, showBirthday, toStoredBirthday } from './birthday';
 import { ProfileField } from './ProfileField';
 
-const updateProfile = carriedOut([ProfileReuestUpdateAction, ProfileUpdateSuccessAction, ProfileUpdateFailAction]);
+const updateProfile = watchedService([ProfileReuestUpdateAction, ProfileUpdateSuccessAction, ProfileUpdateFailAction]);
 
 const MAX_NAME_LENGTH = 32;
 

@@ -9,7 +9,7 @@ import { ErrorPopup } from '@/components/Popup/ErrorPopup';
 import { Popup } from '@/components/Popup/Popup';
 import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useFormRequest } from '@/hooks/requests/useFormRequest';
-import { carriedOut } from '@/state/core/carriedOut';
+import { watchedService } from '@/state/core/watchedService';
 import { FeedbackUnreadNumberRequestAction } from '@/state/MyProfile/actions';
 import { unreadFeedSelector } from '@/state/selectors';
 import {
@@ -27,7 +27,11 @@ import { showToastEx } from '@/utils/showToastEx';
 
 import { FeedbackPhoto } from './FeedbackPhoto';
 
-const submitFeedback = carriedOut([SenddFeedbackRequestAction, SendFeedbackSuccessAction, SendFeedbackFailureAction]);
+const submitFeedback = watchedService([
+  SenddFeedbackRequestAction,
+  SendFeedbackSuccessAction,
+  SendFeedbackFailureAction,
+]);
 
 const MAX_LENGTH = 250;
 

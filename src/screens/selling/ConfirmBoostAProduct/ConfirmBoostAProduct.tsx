@@ -18,7 +18,7 @@ import {
   GetBoostProcessingRequestAction,
   ResetStateAction,
 } from '@/state/BoostAProduct/actions';
-import { carriedOut } from '@/state/core/carriedOut';
+import { watchedService } from '@/state/core/watchedService';
 import { ProfileRequestAction } from '@/state/MyProfile/actions';
 import type { RootState } from '@/state/store';
 import { AppColors } from '@/theme/colors';
@@ -30,7 +30,7 @@ import { ProductInfo } from '../parts/ProductInfo';
 import { BoostInformation } from './BoostInformation';
 import { contentHeight, ContentSheet } from './ContentSheet';
 
-const boost = carriedOut([BoostAProductRequestAction, BoostAProductSuccessAction, BoostAProductFailureAction]);
+const boost = watchedService([BoostAProductRequestAction, BoostAProductSuccessAction, BoostAProductFailureAction]);
 
 /** Spends one of the seller's free boosts on an item. */
 export function ConfirmBoostAProduct() {

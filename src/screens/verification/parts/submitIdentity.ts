@@ -1,6 +1,6 @@
 import { sidesOf, type VerifySide } from '@/models/IdVerification';
-import { carriedOut } from '@/state/core/carriedOut';
 import { waitForState } from '@/state/core/waitForState';
+import { watchedService } from '@/state/core/watchedService';
 import { store } from '@/state/store';
 import {
   UploadImageIDRequestAction,
@@ -13,7 +13,7 @@ import { missingSides, selectVerifyID, uploadStatusOf } from '@/state/VerifyID/s
 
 export const SIDE_NAMES: Record<VerifySide, string> = { FRONT: 'mặt trước', BACK: 'mặt sau', SELFIE: 'mặt bạn' };
 
-const submit = carriedOut([VerifyIDRequestAction, VerifyIDSuccessAction, VerifyIDFailureAction]);
+const submit = watchedService([VerifyIDRequestAction, VerifyIDSuccessAction, VerifyIDFailureAction]);
 
 /** Uploads the photo of one side, as it is in the store now. */
 export function uploadSide(type: VerifySide): void {

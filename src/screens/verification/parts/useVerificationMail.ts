@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { MAX_TEXT_LENGTH } from '@/components/inputs/ValidateTextInput';
 import { useRequest } from '@/hooks/requests/useRequest';
-import { carriedOut } from '@/state/core/carriedOut';
+import { watchedService } from '@/state/core/watchedService';
 import {
   VerifyEmailFailureAction,
   VerifyEmailRequestAction,
@@ -10,7 +10,7 @@ import {
 } from '@/state/MyProfile/actions';
 import { ValidateFieldInput } from '@/utils/ValidateFieldInput';
 
-const askForMail = carriedOut([VerifyEmailRequestAction, VerifyEmailSuccessAction, VerifyEmailFailureAction]);
+const askForMail = watchedService([VerifyEmailRequestAction, VerifyEmailSuccessAction, VerifyEmailFailureAction]);
 
 function isEmail(text: string): boolean {
   let isValid = false;

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { ChooseMark } from '@/components/choices/ChooseMark';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { Avatar, Text } from '@/components/DesignKit';
+import { listRow } from '@/components/lists/listRow';
 import type { InvitableNeighbour } from '@/models/ForumGroup';
 import { AppColors } from '@/theme/colors';
 import { AppSpaces } from '@/theme/sizes';
@@ -35,11 +36,7 @@ export const InviteGroupItem = memo(function InviteGroupItem({ data, isChoose, o
 
 const styles = StyleSheet.create({
   row: {
-    alignItems: 'center',
-    borderBottomColor: AppColors.tertiary_grey_3,
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: AppSpaces.S16,
+    ...listRow,
     paddingHorizontal: AppSpaces.S16,
     paddingVertical: AppSpaces.S12,
   },

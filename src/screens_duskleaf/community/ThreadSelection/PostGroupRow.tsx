@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { RowMark } from '@/components/choices/RowMark';
 import { TouchableDebounce } from '@/components/CommonComponents';
 import { RadioButton, Row, StackUpAvatars, Text, Thumbnail } from '@/components/DesignKit';
+import { listRow } from '@/components/lists/listRow';
 import type { ForumGroup } from '@/models/ForumGroup';
-import { AppColors } from '@/theme/colors';
 import { AppSpaces, FSize } from '@/theme/sizes';
 import { numberToK } from '@/utils/formatting';
 
@@ -45,11 +45,7 @@ export const PostGroupRow = memo(function PostGroupRow({ data, selected, onSelec
 
 const styles = StyleSheet.create({
   row: {
-    alignItems: 'center',
-    borderBottomColor: AppColors.tertiary_grey_3,
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: AppSpaces.S16,
+    ...listRow,
     marginHorizontal: AppSpaces.S16,
     paddingVertical: AppSpaces.S12,
   },

@@ -8,11 +8,11 @@ import {
 } from '@/state/MyProfile/actions';
 import { backend, dispatch, startWatchers, wait } from '@/testing';
 
-import { carriedOut } from './carriedOut';
+import { watchedService } from './watchedService';
 
 test('each request gets its own outcome, also if another one follows or the user changes', async () => {
   startWatchers();
-  const send = carriedOut([VerifyEmailRequestAction, VerifyEmailSuccessAction, VerifyEmailFailureAction]);
+  const send = watchedService([VerifyEmailRequestAction, VerifyEmailSuccessAction, VerifyEmailFailureAction]);
   const outcomes: string[] = [];
   for (const email of ['lan@gmail.com', 'minh@gmail.com', 'ha@gmail.com']) {
     send({ email }).then(

@@ -17,10 +17,10 @@ type Outcome = PayloadAction<unknown, string, RequestMeta | undefined>;
 let lastRequestId = 0;
 
 /**
- * Turns a request that a watcher carries out into a service for `useRequest`. Pass its three action creators, and let
- * `carryOut` watch for it.
+ * Returns a service for `useRequest` whose request a watcher carries out. Pass the request's three action creators;
+ * `requestWatcher` returns the watcher.
  */
-export const carriedOut =
+export const watchedService =
   <Payload>([request, success, failure]: readonly [(payload: Payload) => Action, { type: string }, { type: string }]) =>
   async (payload: Payload): Promise<void> => {
     const meta: RequestMeta = { requestId: ++lastRequestId };
@@ -47,10 +47,10 @@ export const carriedOut =
   };
 
 /**
- * The watcher of such a request: calls the service and puts the outcome. A further request doesn't cancel it, since the
- * backend carries out both, and whoever sent the first one waits for its outcome.
+ * Returns the watcher of such a request, which calls the service and puts the outcome. A further request doesn't cancel
+ * it, since the backend carries out both, and whoever sent the first one waits for its outcome.
  */
-export const carryOut = <Payload>(
+export const requestWatcher = <Payload>(
   request: ((payload: Payload) => PayloadAction<Payload>) & { type: string },
   service: (payload: Payload) => Promise<unknown>,
   success: (payload: Payload) => Action,
