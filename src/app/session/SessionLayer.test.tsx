@@ -185,8 +185,8 @@ test("a member's requests are never repeated as another one", async () => {
 });
 
 function CommentButton() {
-  const { send } = useRequest(() => followInteractService(3), { name: 'Gửi bình luận', isDraft: true });
-  return <TextLink onPress={send}>Gửi</TextLink>;
+  const { send } = useRequest(followInteractService, { name: 'Gửi bình luận', isDraft: true });
+  return <TextLink onPress={() => send(3)}>Gửi</TextLink>;
 }
 
 test('whoever signs in to another account is told of a comment that waits for the sign-in', async () => {
