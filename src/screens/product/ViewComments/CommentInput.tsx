@@ -63,7 +63,7 @@ export function CommentInput() {
 
   return (
     <View style={styles.composer}>
-      <SendingNote texts={comment.sending.map(sent => sent.text)} />
+      <SendingNote style={styles.sending} texts={comment.sending.map(sent => sent.text)} />
       {replyTo && (
         <Row style={styles.banner}>
           <Text numberOfLines={1} style={styles.replyTo}>
@@ -82,10 +82,11 @@ export function CommentInput() {
           placeholder="Viết bình luận của bạn"
           style={styles.input}
           value={text}
+          onBlur={comment.restoreNext}
           onChangeText={setText}
         />
         <TouchableDebounce accessibilityLabel="Gửi bình luận" disabled={!text} style={styles.send} onPress={send}>
-          {comment.sending.length ? (
+          {comment.sending.length && !text ? (
             <Spinner />
           ) : (
             <Icon color={text ? AppColors.primary_green : AppColors.tertiary_grey} icon="send" />
@@ -98,6 +99,7 @@ export function CommentInput() {
 
 const styles = StyleSheet.create({
   composer: { paddingBottom: AppSpaces.S16, paddingTop: AppSpaces.S8 },
+  sending: { marginBottom: AppSpaces.S8, paddingHorizontal: AppSpaces.S16 },
   banner: { gap: AppSpaces.S16, height: AppSpaces.S24, marginBottom: AppSpaces.S4, paddingHorizontal: AppSpaces.S16 },
   replyTo: { color: AppColors.tertiary_grey, flex: 1, fontSize: FSize.S12 },
   name: { fontWeight: '700' },

@@ -122,6 +122,17 @@ test('older replies go above a new one, and all of them stay reachable', async (
   expect(screen.getAllByRole('button', { name: 'Đáp lại' })).toHaveLength(1);
 });
 
+test('a reply that has loaded before its own response counts once', async () => {
+  await show(page([comment(1, { replyCommentNumber: 3 })]));
+  await press('Đáp lại');
+  await send('Câu 9');
+  await press('Xem 3 đáp lại');
+  await backend.lastCall(getSubCommentsOfProductApi).reply(page([reply(9), reply(8)], 0, false));
+  await backend.lastCall(submitASubCommentOfProductApi).reply({ data: { createdComment: reply(9) } });
+  expect(shownComments()).toEqual(['Câu 1', 'Câu 8', 'Câu 9']);
+  expect(screen.getByText('Xem 1 đáp lại')).toBeOnTheScreen();
+});
+
 test('a failed comment comes back with its target, once the composer is empty', async () => {
   await show(page([comment(1)]));
   await press('Đáp lại');
@@ -138,6 +149,13 @@ test('a failed comment comes back with its target, once the composer is empty', 
   await backend.lastCall(submitACommentOfProductApi).reply();
   expect(typed()).toBe('Còn không?');
   expect(screen.getByText('Đáp lại: Người 1')).toBeOnTheScreen();
+
+  await press('Gửi bình luận');
+  typeText(COMPOSER, 'Thôi');
+  await backend.lastCall(submitASubCommentOfProductApi).reply(new ApiError(601));
+  typeText(COMPOSER, '');
+  fireEvent(screen.getByLabelText(COMPOSER), 'blur');
+  expect(typed()).toBe('Còn không?');
 });
 
 test('a comment that is still being sent is seen when the comments are opened again, and reaches them', async () => {

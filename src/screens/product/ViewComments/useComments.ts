@@ -58,11 +58,16 @@ export function useComments(productId: Id) {
   });
 
   const addNewReply = useLatestCallback((parentId: Id, reply: ProductCommentModel) =>
-    threads.updateRow(String(parentId), ({ replies = replyList.initState, ...thread }) => ({
-      ...thread,
-      replyCommentNumber: (thread.replyCommentNumber ?? 0) + 1,
-      replies: replyList.withRows(replies, [reply, ...replies.list.filter(({ id }) => id !== reply.id)]),
-    })),
+    threads.updateRow(String(parentId), thread => {
+      const { replies = replyList.initState, replyCommentNumber = 0 } = thread;
+      return replies.list.some(({ id }) => id === reply.id)
+        ? thread
+        : {
+            ...thread,
+            replyCommentNumber: replyCommentNumber + 1,
+            replies: replyList.withRows(replies, [reply, ...replies.list]),
+          };
+    }),
   );
 
   const updateComment = useLatestCallback(

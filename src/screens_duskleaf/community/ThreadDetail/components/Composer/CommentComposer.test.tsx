@@ -282,6 +282,19 @@ test('what failed after its writer had left says so, and is there again when he 
   expect(field()).toHaveTextContent('');
 });
 
+test('a comment is shown while it is sent only if that takes a while, and the button is free for the next', async () => {
+  const button = () => screen.getByRole('button', { name: 'Gửi' });
+  await open();
+  typeText(FIELD, 'Còn không?');
+  await press('Gửi', { waitMs: 300 });
+  expect(button()).toBeBusy();
+  expect(screen.queryByText(/^Đang gửi/)).toBeNull();
+  await wait(300);
+  expect(screen.getByText('Đang gửi: Còn không?')).toBeOnTheScreen();
+  typeText(FIELD, 'Mai mình qua');
+  expect(button()).not.toBeBusy();
+});
+
 test('a photo is sent once it is stored, also without a text', async () => {
   await open();
   const finish = await pickPhoto();

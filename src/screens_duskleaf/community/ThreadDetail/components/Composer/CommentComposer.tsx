@@ -150,7 +150,7 @@ export const CommentComposer = memo(function CommentComposer({ ref }: { ref?: Re
           accessibilityLabel="Gửi"
           buttonStyle={styles.send}
           iconName="send"
-          loading={sending.length > 0}
+          loading={sending.length > 0 && !hasContent(draft)}
           onPress={send}
           {...keepFocusProps}
         />
