@@ -221,9 +221,11 @@ test.describe('a sign-out that is cut off', () => {
     backend.faults.set(`PUT ${LOGOUT}`, { status: 502, delay: Infinity });
     const { person, token } = await pressSignOut(page, backend);
     await expect.poll(() => callsTo(backend, LOGOUT)).toHaveLength(1);
+    // Ends the app before the request is released, since a failure would take the sign-out back.
+    await page.goto('about:blank');
     backend.faults.clear();
     backend.faults.offline = true;
-    await page.reload();
+    await page.goto('/phone/');
     await expect(button(page, 'Bắt đầu sử dụng')).toBeVisible();
     await expect.poll(async () => (await readStorage(page)).records).not.toContain(person.fullname);
     expect(backend.db.tokens.has(token)).toBe(true);

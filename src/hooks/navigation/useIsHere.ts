@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useRef } from 'react';
+import { use } from 'react';
 
+import { useIsMounted } from '@/hooks/lifecycle/useIsMounted';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 
 /**
@@ -9,12 +10,6 @@ import { useLatestCallback } from '@/platform/react/useLatestCallback';
  */
 export function useIsHere(): () => boolean {
   const navigation = use(NavigationContext);
-  const isMounted = useRef(false);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
-  return useLatestCallback(() => navigation?.isFocused() ?? isMounted.current);
+  const isMounted = useIsMounted();
+  return useLatestCallback(() => navigation?.isFocused() ?? isMounted());
 }

@@ -1,5 +1,4 @@
-import { useEffect, useRef } from 'react';
-
+import { useIsMounted } from '@/hooks/lifecycle/useIsMounted';
 import type { ApiError } from '@/models/ApiError';
 
 import { useSubmit } from './useSubmit';
@@ -13,18 +12,11 @@ export function useMountedRequest<Args extends unknown[], Result>(
   onSuccess: (result: Result, ...args: Args) => void,
   onFailure: (error: ApiError, ...args: Args) => void,
 ) {
-  const isMounted = useRef(false);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
-
+  const isMounted = useIsMounted();
   const { submit, submitting } = useSubmit((...args: Args) =>
     service(...args).then(
-      result => isMounted.current && onSuccess(result, ...args),
-      (error: ApiError) => isMounted.current && onFailure(error, ...args),
+      result => isMounted() && onSuccess(result, ...args),
+      (error: ApiError) => isMounted() && onFailure(error, ...args),
     ),
   );
   return { send: submit, sending: submitting };

@@ -22,6 +22,7 @@ import { SignInPage } from '../parts/SignInPage';
 import { useEndSignIn } from '../useEndSignIn';
 import { useGuestConsent } from '../useGuestConsent';
 import { useGuestId } from '../useGuestId';
+import { useSignInRequest } from '../useSignInRequest';
 
 /** Password sign-in for an existing account. */
 export function SignInFillPassword() {
@@ -34,7 +35,7 @@ export function SignInFillPassword() {
   const whenFocused = useWhenFocused();
   const { form, scrollToEnd } = useScrollToEnd();
 
-  const signIn = useMountedRequest(
+  const signIn = useSignInRequest(
     (request: Parameters<typeof tolvoSignInService>[0]) => askGuest(() => withProfile(tolvoSignInService)(request)),
     (response, request) => {
       if (!response?.data?.token) {

@@ -8,7 +8,18 @@ import type { FacebookProfile } from '@/platform/socialSignIn/types';
 import { getUserProfileService, getUserStatusService } from '@/services/profile/profileServices';
 import { loginSocialService } from '@/services/signIn/signInServices';
 import { SetUnsentAction } from '@/state/Writes/actions';
-import { alerts, dispatch, getState, press, pressAlertButton, renderScreen } from '@/testing';
+import {
+  alerts,
+  delayed,
+  dispatch,
+  getState,
+  goBack,
+  press,
+  pressAlertButton,
+  renderScreen,
+  toasts,
+  wait,
+} from '@/testing';
 
 import { AuthStackProvider } from '../AuthStackContext';
 
@@ -27,15 +38,16 @@ const FAILED = 'Xảy ra lỗi khi đăng nhập. Vui lòng thử lại';
 const TOKEN = 'eyJhbGciOiJSUzI1NiJ9.eyJzdWIiOiIxMTAxNjkifQ.c2ln';
 
 const setSocialIdLinked = jest.fn();
+const callbackResult = jest.fn();
 
-async function signInWith(service: Service) {
+async function signInWith(service: Service, accountType: UserProfile['accountType'] = 'GUEST', waitMs = 10_000) {
   await renderScreen(
-    <AuthStackProvider value={{ setSocialIdLinked }}>
+    <AuthStackProvider value={{ setSocialIdLinked, callbackResult }}>
       <SocialSignInButtons />
     </AuthStackProvider>,
-    { state: { MyProfile: { userProfile: { id: 7, accountType: 'GUEST' } as UserProfile } } },
+    { state: { MyProfile: { userProfile: { id: 7, accountType } as UserProfile } } },
   );
-  await press(`Đăng nhập bằng ${service}`, { waitMs: 10_000 });
+  await press(`Đăng nhập bằng ${service}`, { waitMs });
 }
 
 const apple = (fullName: object | null, email: string | null = null) =>
@@ -186,6 +198,19 @@ describe('after the backend accepts the credentials', () => {
     await press('Đăng nhập bằng Google');
     await pressAlertButton('Có');
     expect([stored(), alerts().length]).toEqual([session, 2]);
+  });
+
+  test.each([
+    ['GUEST', 'is signed in, since his items have moved', session, ['Đăng nhập thành công']],
+    ['EMAIL', 'keeps his account', undefined, []],
+  ] as const)('whoever leaves meanwhile as %s %s', async (accountType, _, expected, messages) => {
+    jest.mocked(loginSocialService).mockReturnValue(delayed(3000, { responseCode: 200, data: session }));
+    jest.mocked(getUserProfileService).mockResolvedValue({ responseCode: 200, data: { id: 9 } as UserProfile });
+    await signInWith('Google', accountType, 1000);
+    await goBack();
+    await wait(3000);
+    expect([stored(), toasts()]).toEqual([expected, messages]);
+    expect(callbackResult).not.toHaveBeenCalled();
   });
 
   test('stores the whole response as the session, even if the profile fails to load', async () => {

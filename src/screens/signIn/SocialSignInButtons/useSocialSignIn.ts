@@ -12,12 +12,13 @@ import { AuthStackContext } from '../AuthStackContext';
 import { useEndSignIn } from '../useEndSignIn';
 import { useGuestConsent } from '../useGuestConsent';
 import { useGuestId } from '../useGuestId';
+import { useSignInRequest } from '../useSignInRequest';
 
 import { rethrowAs, SIGN_IN_FAILED } from './signInFailure';
 
 const showError = ({ message }: Error) => InfoAlert('Lỗi', message || SIGN_IN_FAILED, 'Đồng ý');
 
-async function signIn(request: SocialLoginRequest, guestId?: number) {
+async function signIn({ guestId, ...request }: SocialLoginRequest & { guestId?: number }) {
   const { data: session } = await loginSocialService(request, guestId);
   if (!session?.token) {
     throw new Error(SIGN_IN_FAILED);
@@ -36,10 +37,10 @@ export function useSocialSignIn(authorize: () => Promise<SocialLoginRequest | un
   const endSignIn = useEndSignIn(350);
   const guestId = useGuestId();
 
-  const signingIn = useMountedRequest(
+  const signingIn = useSignInRequest(
     signIn,
-    ({ session, status, profile }, _, movedGuestId) =>
-      endSignIn(LoginSuccessAction(session, 'username/password'), status, profile, movedGuestId !== undefined),
+    ({ session, status, profile }, request) =>
+      endSignIn(LoginSuccessAction(session, 'username/password'), status, profile, request.guestId !== undefined),
     showError,
   );
   const authorizing = useMountedRequest(
@@ -47,7 +48,7 @@ export function useSocialSignIn(authorize: () => Promise<SocialLoginRequest | un
     request => {
       if (request) {
         setSocialIdLinked?.(request.socialUserId);
-        void signingIn.send(request, guestId);
+        void signingIn.send({ ...request, guestId });
       }
     },
     showError,
