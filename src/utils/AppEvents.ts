@@ -57,6 +57,8 @@ export interface GroupChange {
   groupId: RouteId;
   /** Whether the user belongs to the group now. */
   isMember: boolean;
+  /** Whether the group no longer exists. */
+  isGone?: boolean;
 }
 
 /** The events that carry a payload; the others have none. */

@@ -65,7 +65,8 @@ test("one item's list takes only that item's new conversations", () => {
   expect(list).toMatchObject([row(1)]);
 });
 
-test('every delete and mute runs to its own outcome', async () => {
+test('every delete and mute runs to its own outcome, and a delete loads the counts', async () => {
+  setState({ AuthPersistent: { session: { token: 'token' } } });
   await send(...[10, 20].map(id => actions.DeleteABuyingConversationRequestAction(id)));
   await send(...[2, 3].map(id => actions.ToggleMuteNotificationRequestAction(id)));
   expect(inbox().list).toMatchObject([{ deleting: true }, { deleting: true }, { toggleMuting: true }]);
@@ -82,6 +83,8 @@ test('every delete and mute runs to its own outcome', async () => {
     row(2, { deleting: false, canNotification: false }),
     row(3, { buyerUserId: 4, toggleMuting: false }),
   ]);
+  await wait(800);
+  expect(backend.calls(apis.getUnreadNumberOfConversationsApi)).toHaveLength(1);
 });
 
 test('modified rows go on top and replace the held ones, but one that is being deleted stays hidden', async () => {

@@ -61,6 +61,8 @@ function* deleteConversation({ payload: id }: ReturnType<typeof actions.DeleteAB
   try {
     yield* call(deleteABuyingConversationService, id);
     yield* put(actions.DeleteABuyingConversationSuccessAction(id));
+    // It may have been unread.
+    yield* put(actions.GetNumberOfUnreadRequestAction());
   } catch (error) {
     yield* put(actions.DeleteABuyingConversationFailureAction(id, error as ApiError));
     toastFailureOf('Xoá cuộc hội thoại', error as ApiError);

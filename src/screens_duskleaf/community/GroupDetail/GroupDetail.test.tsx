@@ -176,8 +176,8 @@ test('a change on another screen reloads this group only, and one that is gone c
   await waitForSheet();
   await press('Rời hội', SHEET_CLOSING);
 
-  backend.on(getInfoGroup, new ApiError(404, 'Hội đã giải tán', 559));
   await backend.lastCall(leaveGroup).reply(new ApiError(404, 'Hội đã giải tán', 559));
+  await wait();
   expect([toasts(), alerts()]).toEqual([['Hội đã giải tán'], []]);
   expect(routeNames()).toEqual(['MainTabbar']);
 });
@@ -203,7 +203,7 @@ test.each([
   await backend.lastCall(api).reply();
   await wait();
   emitter.off(AppEvents.GROUP_DELETE, heard);
-  expect(heard.mock.calls).toEqual([[{ groupId: '3', isMember: false }]]);
+  expect(heard.mock.calls).toMatchObject([[{ groupId: '3', isMember: false }]]);
   expect(backend.calls(getInfoGroup)).toHaveLength(1);
   expect(toasts()).toEqual([toast]);
   expect(routeNames()).toEqual(['MainTabbar', 'MemberGroup']);

@@ -12,43 +12,46 @@ import { showToastEx } from '@/utils/showToastEx';
 export function useMembership(groupId: RouteId) {
   const removeScreen = useRemoveScreen();
   const replaceScreen = useReplaceScreen();
-  const emitLeft = () => emitter.emit(AppEvents.GROUP_DELETE, { groupId, isMember: false });
-  const emitGone = () => {
-    emitLeft();
-    // The group's threads are gone with it.
-    emitter.emit(AppEvents.THREAD_DELETE);
-    emitter.emit(AppEvents.THREAD_DETAIL_RELOAD);
-  };
+  // Until this screen has closed, it would load again too.
+  const emitSoon = (event: 'GROUP_UPDATE' | 'GROUP_DELETE', isMember: boolean) =>
+    setTimeout(() => emitter.emit(event, { groupId, isMember }));
+  // Closes this screen, which first shows why.
+  const emitGone = () =>
+    setTimeout(() => {
+      emitter.emit(AppEvents.GROUP_DELETE, { groupId, isMember: false, isGone: true });
+      // The group's threads are gone with it.
+      emitter.emit(AppEvents.THREAD_DELETE);
+    });
 
   const request = {
     id: groupId,
     onFailure: (error: ApiError) => isGroupGone(error) && emitGone(),
-    // A group that is gone closes this screen, which then says why.
-    showFailure: (error: ApiError) => isGroupGone(error) || alertFailure(error),
+    showFailure: (error: ApiError) => (isGroupGone(error) ? showToastEx(error.message) : alertFailure(error)),
   };
   const joining = useRequest(joinGroupService, {
     ...request,
     name: 'Tham gia hội',
     onSuccess() {
       replaceScreen('GroupDetail', { groupId });
-      emitter.emit(AppEvents.GROUP_UPDATE, { groupId, isMember: true });
+      emitSoon(AppEvents.GROUP_UPDATE, true);
     },
   });
-  const closeAfter = (text: string, emit: () => void) => () => {
-    showToastEx(text);
-    removeScreen();
-    // Until this screen has closed, it would load again too.
-    setTimeout(emit);
-  };
   const leaving = useRequest(leaveGroupService, {
     ...request,
     name: 'Rời hội',
-    onSuccess: closeAfter('Rời hội thành công', emitLeft),
+    onSuccess() {
+      showToastEx('Rời hội thành công');
+      removeScreen();
+      emitSoon(AppEvents.GROUP_DELETE, false);
+    },
   });
   const deletion = useRequest(deleteGroupService, {
     ...request,
     name: 'Xoá hội',
-    onSuccess: closeAfter('Xóa hội thành công', emitGone),
+    onSuccess() {
+      showToastEx('Xóa hội thành công');
+      emitGone();
+    },
   });
 
   return {

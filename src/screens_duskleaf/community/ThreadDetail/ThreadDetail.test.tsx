@@ -303,6 +303,16 @@ test('joining or leaving its group on any screen changes who may comment, and ke
   expect(await send()).toBe('asked to join');
   expect(backend.calls(submitACommentApi)).toHaveLength(1);
   expect(backend.calls(getCommentsApi)).toHaveLength(1);
+
+  await perform(() => emitter.emit(AppEvents.GROUP_DELETE, { groupId: 3, isMember: false, isGone: true }));
+  expect(routeNames()).toEqual(['MainTabbar']);
+});
+
+test('a thread that was loading when the user joined a group loads again', async () => {
+  backend.on(getAThreadApi, () => new Promise(() => {}));
+  await open();
+  await perform(() => emitter.emit(AppEvents.GROUP_UPDATE, { groupId: 3, isMember: true }));
+  expect(backend.calls(getAThreadApi)).toHaveLength(2);
 });
 
 test.each([

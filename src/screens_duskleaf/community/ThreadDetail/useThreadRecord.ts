@@ -64,6 +64,9 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
         fail(failure as ApiError);
       }
     }
+    if (isCurrent()) {
+      latestRequest.current = undefined;
+    }
   });
 
   const reload = useEffectEvent(load);
@@ -87,6 +90,10 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
     }
   });
   useGroupChange(thread?.groupId, ({ isMember }) => changeThread({ isMember }));
+  // A response still to come may be from before the change.
+  const repeatRunning = () => void (latestRequest.current && load());
+  useAppEvent(AppEvents.GROUP_UPDATE, repeatRunning);
+  useAppEvent(AppEvents.GROUP_DELETE, repeatRunning);
 
   return { thread, changeThread, countComments, error, load };
 }
