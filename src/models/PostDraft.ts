@@ -51,6 +51,6 @@ export interface PostDraft {
   imagesPostCatch?: PostPhotoItem[];
   /** The requests that have posted it so far without an answer. Older versions stored only the last one. */
   unansweredPost?: ItemRequest | ItemRequest[];
-  /** The last of them has timed out, so the backend may still be carrying it out. */
-  hasTimedOut?: boolean;
+  /** When one of them has last timed out, in milliseconds. The backend may carry it out later. */
+  timedOutAt?: number;
 }

@@ -24,7 +24,7 @@ const KEPT: Record<string, [string[], string[]]> = {
   ChatReducer: [[], ['sharePhoneToolTipsStatus']],
   DynamicLinkReducer: [['dataDynamicLink'], []],
   MyProfile: [[], ['usingLocaleMode', 'currentLocaleTemp', 'locales']],
-  postProduct: [[], ['infoDescriptionPost', 'imagesPostCatch', 'unansweredPost', 'hasTimedOut']],
+  postProduct: [[], ['infoDescriptionPost', 'imagesPostCatch', 'unansweredPost', 'timedOutAt']],
   TooltipManagement: [['placeBidTip', 'biddingHelpAllTip', 'boostSellHelpAllTip', 'guidePost'], []],
 };
 

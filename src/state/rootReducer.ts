@@ -114,7 +114,7 @@ export const slices = {
   NotificationSettings: slice(NotificationSettings),
   postProduct: slice(postProduct, {
     record: 'PostProduct',
-    guestKeeps: ['infoDescriptionPost', 'imagesPostCatch', 'unansweredPost', 'hasTimedOut'],
+    guestKeeps: ['infoDescriptionPost', 'imagesPostCatch', 'unansweredPost', 'timedOutAt'],
   }),
   SearchKey: slice(SearchKey),
   ProductDetailState: slice(ProductDetailState),

@@ -26,5 +26,8 @@ export const CatchImagesAction = createAction<Pick<PostDraft, 'imagesPostCatch'>
 export const CorrectUploadingImagesAction = createAction(T.CORRECT_UPLOADING_IMAGES);
 /** Begins an attempt to post the draft: the payload's last request. */
 export const SetUnansweredPostAction = createAction<ItemRequest[]>(T.SET_UNANSWERED_POST);
-export const PostFailedAction = createAction<ApiError>(T.POST_FAILED);
+export const PostFailedAction = createAction(T.POST_FAILED, (error: ApiError) => ({
+  payload: error,
+  meta: { failedAt: Date.now() },
+}));
 export const ResetStateAction = createAction(T.RESET_STATE);

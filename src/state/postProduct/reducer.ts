@@ -32,11 +32,11 @@ export const postProduct = createReducer(initState, builder =>
     })
     .addCase(actions.SetUnansweredPostAction, (state, { payload }) => {
       state.unansweredPost = payload;
-      state.hasTimedOut = false;
     })
-    .addCase(actions.PostFailedAction, (state, { payload }) => {
-      state.hasTimedOut = isTimedOut(payload);
-      if (isRejected(payload)) {
+    .addCase(actions.PostFailedAction, (state, { payload, meta }) => {
+      if (isTimedOut(payload)) {
+        state.timedOutAt = meta.failedAt;
+      } else if (isRejected(payload)) {
         state.unansweredPost = toAttempts(state).slice(0, -1);
       }
     })

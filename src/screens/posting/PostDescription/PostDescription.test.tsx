@@ -69,7 +69,7 @@ const show = (imagesUploading: PostPhotoItem[], infoDescriptionPost?: PostDescri
   renderScreen(<PostDescription />, {
     name: 'PostDescription',
     params: { imagesUploading },
-    state: { postProduct: { infoDescriptionPost } },
+    state: { AuthPersistent: { session: { token: 'token' } }, postProduct: { infoDescriptionPost } },
   });
 const alertTitles = () => alerts().map(([title]) => title);
 
@@ -256,6 +256,14 @@ describe('after a lost answer', () => {
     expect(backend.calls(postProductApi)).toHaveLength(2);
   });
 
+  test('an item whose request timed out long ago is looked for only once', async () => {
+    await timeOut();
+    putOnSale();
+    await wait(60_000);
+    await pressAlertButton('Đăng lại');
+    expect(backend.calls(postProductApi)).toHaveLength(2);
+  });
+
   test('a seller who signs out meanwhile posts nothing as the next person', async () => {
     await timeOut();
     putOnSale();
@@ -328,6 +336,17 @@ test('a notification that closes all screens leaves the form open until its requ
   await closeAll();
   expect(routeNames()).toEqual(['MainTabbar']);
   expect(getState().postProduct.infoDescriptionPost).toMatchObject(chairWithPitch);
+});
+
+test('a sign-out closes the form while its item is being sent, which is then not posted as the next person', async () => {
+  startWatchers();
+  await show([storedPhoto], chairWithPitch);
+  await press('Đăng bán');
+  await coverScreen();
+  await perform(() => dispatch(SignOutSuccessAction()));
+  expect(routeNames()).toEqual(['MainTabbar']);
+  await storeVoice();
+  expect([backend.calls(postProductApi), alerts()]).toEqual([[], []]);
 });
 
 test('an item that is posted under another screen leaves that one alone until the seller comes back', async () => {

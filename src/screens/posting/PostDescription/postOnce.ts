@@ -9,7 +9,7 @@ import { toAttempts } from '@/state/postProduct/reducer';
 import { store } from '@/state/store';
 
 const PAGE_SIZE = 20;
-/** How long to look for an item whose request has timed out, and how often. */
+/** How long after a time-out its item may still appear, and how often to look for it. */
 const LATE_ITEM_MS = 30_000;
 const LOOK_INTERVAL_MS = 5000;
 
@@ -27,9 +27,10 @@ async function findOwnItem(coverNames: string[]) {
 }
 
 /** The item that one of these attempts has created, although its answer was lost. */
-async function findPostedItem(attempts: ItemRequest[], lookForMs: number) {
+async function findPostedItem(attempts: ItemRequest[], timedOutAt = 0) {
   const coverNames = attempts.map(({ images }) => images[0]!.imageName);
-  const deadline = Date.now() + lookForMs;
+  // The phone's clock may have been set back since.
+  const deadline = Math.min(timedOutAt, Date.now()) + LATE_ITEM_MS;
   for (;;) {
     const item = await findOwnItem(coverNames);
     if (item || Date.now() >= deadline) {
@@ -51,7 +52,7 @@ export async function postOnce(request: ItemRequest, position: Position): Promis
   const attempts = toAttempts(draft);
   // With all photos replaced, the draft is about another item.
   const earlier = attempts.some(attempt => haveCommonPhoto(attempt, request)) ? attempts : [];
-  const posted = earlier.length ? await findPostedItem(earlier, draft.hasTimedOut ? LATE_ITEM_MS : 0) : undefined;
+  const posted = earlier.length ? await findPostedItem(earlier, draft.timedOutAt) : undefined;
   if (store.getState().postProduct.unansweredPost !== draft.unansweredPost) {
     throw new Error('The seller has signed out, and the item would be posted as the next person.');
   }

@@ -41,6 +41,7 @@ const open = () =>
     name: 'ProductEditting',
     params: { productId: '7' },
     below: ['MainTabbar', 'ProductDetail'],
+    state: { AuthPersistent: { session: { token: 'token' } } },
   });
 
 async function show(product = chair) {

@@ -10,6 +10,8 @@ import { alert } from '@/platform/alert/alert';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { isLocalRecording, uploadSoundService } from '@/services/sound/soundServices';
+import { appTokenSelector } from '@/state/selectors';
+import { store } from '@/state/store';
 import { logEvent } from '@/utils/analytics';
 import { AppEvents } from '@/utils/AppEvents';
 import { withCause } from '@/utils/functional/explainFailure';
@@ -67,7 +69,14 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
   const isUnfinished = !!progress && progress.postStatus !== 'SUCCESS';
   // A tapped notification can close screens. The item would then never be sent, or its draft be posted again while the
   // request is still running. Screens that go back to the first one would seem stuck if they stayed, too.
-  usePreventRemove(isUnfinished, closeCoveringScreens);
+  usePreventRemove(isUnfinished, ({ data }) => {
+    if (appTokenSelector.selector(store.getState())) {
+      closeCoveringScreens();
+    } else {
+      // A sign-out closes all screens, or the next person would find the form and post its item as his own.
+      navigation.dispatch(data.action);
+    }
+  });
   useAppEvent(AppEvents.RETURN_TO_SENDING_FORM, onReturn => {
     if (isUnfinished) {
       closeCoveringScreens();
@@ -103,6 +112,10 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
       if (isLocalRecording(audioUrl)) {
         setProgress({ audioStatus: 'REQUEST' });
         audioUrl = (await uploadSoundService(audioUrl)).data.uploadedUrl;
+      }
+      // The next person would post it.
+      if (isClosed.current) {
+        return;
       }
       stage = 'item';
       setProgress({ postStatus: 'REQUEST' });
