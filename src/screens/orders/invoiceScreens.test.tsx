@@ -285,6 +285,7 @@ test('a receipt that is left while it is being saved opens as it was sent, until
   typeText(ADDRESS, 'Côn Đảo');
   await press('Tiếp tục');
   await reopen();
+  await reopen();
   await backend.lastCall(submitReceiptApi).reply(new ApiError(601));
 
   await chooseMethod('PAY_ALL');
