@@ -36,6 +36,11 @@ let lastWriteId = 0;
 
 export const toWriteKey = ({ name, id = '' }: { name: string; id?: RouteId }) => `${name}/${id}`;
 
+export const isSending =
+  (key: string) =>
+  ({ Writes }: RootState) =>
+    Object.values(Writes.running).some(write => write?.key === key);
+
 /**
  * Sends a write, one call at a time, also when its screen is closed and opened again. The callbacks also receive the
  * arguments, and none runs once the user has changed.
@@ -51,7 +56,7 @@ export function useRequest<Service extends (...args: never[]) => Promise<unknown
   const { showFailure = toastReason } = options;
   const key = toWriteKey(options);
   const store = useStore<RootState>();
-  const isRunning = ({ Writes }: RootState) => Object.values(Writes.running).some(write => write?.key === key);
+  const isRunning = isSending(key);
   const sending = useSelector(isRunning);
   const isHere = useIsHere();
 

@@ -8,6 +8,8 @@ import type { RootState } from '@/state/store';
 import { SetUnsentAction } from '@/state/Writes/actions';
 import { isDeepEqual } from '@/utils/isDeepEqual';
 
+import { isSending } from './useRequest';
+
 /**
  * Keeps the drafts that a form couldn't send, and calls `show` with the oldest when the form opens again. A field in which
  * people write as they go passes what it holds, which is then kept too: a push message can close the screen at any time.
@@ -32,9 +34,11 @@ export function useUnsent<Draft>(
   const showNext = useLatestCallback((): boolean => {
     const waiting = isOpen.current ? read() : [];
     const wanted = waiting.filter(draft => accepts(draft) !== false);
-    const next = wanted[0] && accepts(wanted[0]) ? wanted.shift() : undefined;
-    if (wanted.length < waiting.length) {
-      write(wanted);
+    const next = wanted[0] && accepts(wanted[0]) ? wanted[0] : undefined;
+    // The user may leave again before the response arrives.
+    const left = next && !isSending(form)(store.getState()) ? wanted.slice(1) : wanted;
+    if (left.length < waiting.length) {
+      write(left);
     }
     if (next) {
       // The form that sent it may still report its failure.

@@ -10,6 +10,8 @@ import {
   backend,
   coverScreen,
   getState,
+  goBack,
+  navigate,
   paramsOf,
   perform,
   press,
@@ -105,6 +107,17 @@ describe('the receipt', () => {
     await backend.lastCall(submitProductInvoiceApi).reply({ responseCode: 200 });
     expect(routeNames()).toEqual(['MainTabbar', cover]);
     expect(onFinishInvoiceForMakeOffer).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([0, 5000])('a receipt that is left on its way opens as it was sent (%s đ)', async price => {
+    const params = { receiptInfo: { productId: 7, price }, formStatusParam: 'EDIT' } as const;
+    await open(params);
+    typeText(ADDRESS, '3 Hàm Nghi');
+    await press('Tiếp tục');
+    await press('Xác nhận');
+    await goBack();
+    await navigate('BiddingConfirmInformation', params);
+    expect(screen.getByLabelText(ADDRESS)).toHaveDisplayValue('3 Hàm Nghi');
   });
 
   test("a stored receipt never shows the viewer's own details", async () => {

@@ -285,6 +285,7 @@ test('a receipt that is left while it is being saved opens as it was sent, until
   typeText(ADDRESS, 'Côn Đảo');
   await press('Tiếp tục');
   await reopen();
+  await reopen();
   await backend.lastCall(submitReceiptApi).reply(new ApiError(601));
 
   await chooseMethod('PAY_ALL');
@@ -298,9 +299,11 @@ test('a receipt that is left while it is being saved opens as it was sent, until
 test.each<[string, act: () => Promise<unknown>]>([
   ['when the form is sent', () => press('Tiếp tục')],
   [
-    'as soon as the auction ends',
-    () =>
-      perform(() => findRoom('JOIN_BIDDING', 9, 'ON_BID')!.listeners!.ON_BID!({ productId: 9, endAt: '2020-01-01' })),
+    'as soon as the auction ends, also if the clock of the phone is slow',
+    () => {
+      const endAt = new Date(Date.now() + 1000).toISOString();
+      return perform(() => findRoom('JOIN_BIDDING', 9, 'ON_BID')!.listeners!.ON_BID!({ productId: 9, endAt }));
+    },
   ],
 ])('a buyer who is too late learns it %s, also if the item has no buyer', async (_, act) => {
   backend.on(getBuyNowInvoiceApi, { data: fresh });

@@ -30,6 +30,7 @@ export function useReceiptRequest(showError: (text: string) => void, showUnsent:
   const common = {
     id: receiptInfo.productId,
     showUnsent,
+    replaces: () => remembered,
     // The item may be sold, or have the offer although its response was lost.
     onFailure: () => emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD),
     showFailure: ({ message }: Error) => showError(message || 'Có lỗi xảy ra, vui lòng thử lại.'),
@@ -50,7 +51,6 @@ export function useReceiptRequest(showError: (text: string) => void, showUnsent:
   const forAuction = useFormRequest(checked(submitReceiptService), {
     ...common,
     name: 'Tham gia đấu giá',
-    replaces: () => remembered,
     onSuccess({ data }, receipt) {
       const joined = { productId: receipt.productId, ...data?.biddingInfo };
       setTimeout(() => emitter.emit(AppEvents.BIDDING_SUBMIT_INVOICE_SUCCESS, joined), JOINED_EVENT_DELAY_MS);

@@ -10,7 +10,6 @@ import { getBuyNowInvoiceService } from '@/services/invoice/invoiceServices';
 import { joinBiddingRoom, leaveBiddingRoom } from '@/services/socket/socketClient';
 import type { RootState } from '@/state/store';
 import { AppEvents } from '@/utils/AppEvents';
-import { isEndBidding } from '@/utils/biddingTime';
 import { emitter } from '@/utils/emitter';
 import { NavigationServices } from '@/utils/NavigationServices';
 
@@ -43,7 +42,8 @@ export function InvoiceByProductId() {
 
   useEffect(() => {
     const onBid = (update?: BiddingInfo) => {
-      if (String(update?.productId) === String(productId) && isEndBidding(update?.endAt)) {
+      // Checks after each bid: a phone whose clock is slow can't tell which one has ended the auction.
+      if (String(update?.productId) === String(productId)) {
         void check();
       }
     };
