@@ -50,19 +50,26 @@ export function useUnsent<Draft>(
 
   const showFirst = useEffectEvent(showNext);
   const keepHeld = useEffectEvent(() => held && setAside(held));
+  const getSessionId = useLatestCallback(() => sessionIdSelector.selector(store.getState()));
+  const writerId = useRef<string>(undefined);
+  const isHolding = held !== undefined;
   useEffect(() => {
-    const getSessionId = () => sessionIdSelector.selector(store.getState());
-    const writerId = getSessionId();
+    if (isHolding) {
+      // A guest may have signed in since the form opened.
+      writerId.current = getSessionId();
+    }
+  }, [isHolding, getSessionId]);
+  useEffect(() => {
     isOpen.current = true;
     showFirst();
     return () => {
       isOpen.current = false;
       // A sign-out closes the screens after it has cleared the store for the next user.
-      if (getSessionId() === writerId) {
+      if (getSessionId() === writerId.current) {
         keepHeld();
       }
     };
-  }, [store]);
+  }, [getSessionId]);
 
   return {
     showNext,

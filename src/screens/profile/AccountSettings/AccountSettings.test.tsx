@@ -5,7 +5,7 @@ import type { AccountType, UserProfile } from '@/models/UserProfile';
 import { signOutApi } from '@/services/signIn/signInApis';
 import { ProfileSuccessAction } from '@/state/MyProfile/actions';
 import { CacheInfoAction } from '@/state/postProduct/actions';
-import { SetUnsentAction } from '@/state/Writes/actions';
+import { SetUnsentAction, WriteStartedAction } from '@/state/Writes/actions';
 import {
   alertButtons,
   backend,
@@ -83,8 +83,11 @@ test('whoever leaves while he is signed out is told once of a failure, and stays
   expect(screen.queryByText('Đã xảy ra lỗi')).toBeNull();
 });
 
-test('the question names what would be lost', async () => {
-  dispatch(CacheInfoAction({ name: 'Ghế' }), SetUnsentAction({ form: 'comment', drafts: ['Còn không?'] }));
+test.each([
+  ['could not be sent', SetUnsentAction({ form: 'comment', drafts: ['Còn không?'] })],
+  ['is still being sent', WriteStartedAction({ writeId: 1, key: 'comment', draft: 'Còn không?' })],
+])('the question names a post draft, and a comment that %s', async (_, action) => {
+  dispatch(CacheInfoAction({ name: 'Ghế' }), action);
   await open('EMAIL');
   await press(screen.getByText('Đăng xuất'));
   expect(lastAlert()![1]).toBe(

@@ -213,6 +213,19 @@ describe('after the backend accepts the credentials', () => {
     expect(callbackResult).not.toHaveBeenCalled();
   });
 
+  test('a guest who has left and written a comment meanwhile is asked before he loses it', async () => {
+    const before = stored();
+    jest.mocked(loginSocialService).mockReturnValue(delayed(3000, { responseCode: 200, data: session }));
+    await signInWith('Google', 'GUEST', 1000);
+    await goBack();
+    dispatch(SetUnsentAction({ form: 'comment/3', drafts: [{ text: 'Còn không?' }] }));
+    await wait(3000);
+    expect([stored(), alerts().length]).toEqual([before, 1]);
+
+    await pressAlertButton('Có');
+    expect([stored(), toasts()]).toEqual([session, ['Đăng nhập thành công']]);
+  });
+
   test('stores the whole response as the session, even if the profile fails to load', async () => {
     await signInWith('Google');
     expect(getUserStatusService).toHaveBeenCalledWith(undefined, 'new');

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
+import { beginSession } from '@/flows/session/beginSession';
 import { ApiError } from '@/models/ApiError';
 import type { ForumComment } from '@/models/ForumComment';
 import type { UploadResponse } from '@/platform/fileUpload/types';
@@ -10,6 +11,7 @@ import {
   submitACommentApi,
   updateACommentApi,
 } from '@/services/forum/commentApis';
+import { LoginSuccessAction } from '@/state/Login/actions';
 import {
   alerts,
   backend,
@@ -277,6 +279,20 @@ test('what failed after its writer had left says so, and is there again when he 
   await navigate('ThreadDetail', { id: 7 });
   await press('Gửi');
   await backend.lastCall(replyACommentApi).reply();
+  await goBack();
+  await navigate('ThreadDetail', { id: 7 });
+  expect(field()).toHaveTextContent('');
+});
+
+test('what somebody leaves behind waits for him alone, also if he has signed in on the same screen', async () => {
+  await open();
+  await perform(() => beginSession(LoginSuccessAction({ token: 'lan' }, 'username/password')));
+  typeText(FIELD, 'Mai mình qua');
+  await goBack();
+  await navigate('ThreadDetail', { id: 7 });
+  expect(field()).toHaveTextContent('Mai mình qua');
+
+  await perform(() => beginSession(LoginSuccessAction({ token: 'minh' }, 'username/password')));
   await goBack();
   await navigate('ThreadDetail', { id: 7 });
   expect(field()).toHaveTextContent('');
