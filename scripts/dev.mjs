@@ -21,4 +21,9 @@ await install();
 const PORT = process.env.PORT || (await freePort(4000, '127.0.0.1'));
 const BUNDLER_PORT = await freePort(8081);
 runPackage('tsx/dist/cli.mjs', ['watch', 'backend/index.ts'], { PORT, BUNDLER_PORT });
-runPackage(expo, ['start', '--port', BUNDLER_PORT], { EXPO_PUBLIC_BACKEND: `http://127.0.0.1:${PORT}` });
+runPackage(
+  expo,
+  ['start', '--port', BUNDLER_PORT],
+  { EXPO_PUBLIC_BACKEND: `http://127.0.0.1:${PORT}` },
+  { readsKeys: true },
+);

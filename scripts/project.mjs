@@ -41,10 +41,13 @@ export const onInterrupt = handler =>
 
 onInterrupt(signal => process.exit(128 + constants.signals[signal]));
 
-/** Runs an installed package's CLI in this terminal. It and this process end together. */
-export function runPackage(script, args, env) {
+/**
+ * Runs an installed package's CLI in this terminal. It and this process end together. Only one command may read the keys,
+ * or Ctrl+C reaches whichever reads first.
+ */
+export function runPackage(script, args, env, { readsKeys } = {}) {
   const child = spawn(process.execPath, [resolve('node_modules', script), ...args], {
-    stdio: 'inherit',
+    stdio: [readsKeys ? 'inherit' : 'ignore', 'inherit', 'inherit'],
     env: environment(env),
   });
   child.on('exit', status => process.exit(status ?? 1));

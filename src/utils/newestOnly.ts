@@ -1,4 +1,4 @@
-/** For search-as-you-type: only the latest call settles, so a stale response can't overwrite a newer one. */
+/** Only the latest call settles, so a stale response can't overwrite a newer one. */
 export function newestOnly<Args extends unknown[], Result>(service: (...args: Args) => Promise<Result>) {
   let calls = 0;
   return (...args: Args): Promise<Result> => {

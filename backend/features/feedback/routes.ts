@@ -37,7 +37,7 @@ export const feedbackRoutes: Routes = (app, backend) => {
     morvaniLogo: `${backend.url}/logo.png`,
   });
 
-  route(app, getFeedbackHistoryApi, ({ query, me }) => page(feedbackOf(me.id).reverse().map(recordOf), query));
+  route(app, getFeedbackHistoryApi, ({ query, me }) => page(feedbackOf(me.id).reverse(), query, recordOf));
 
   route(app, sendFeedbackApi, ({ body: { message, image }, me }) => {
     if (typeof message !== 'string' || !message.trim() || message.length > MAX_MESSAGE_LENGTH) {

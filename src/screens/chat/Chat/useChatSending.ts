@@ -37,8 +37,8 @@ interface ChatSendingOptions {
  * upload its photos and send one message at a time through the socket. The acknowledgement reaches the open list as
  * `RECEIVE_SOCKET_MESSAGE`, and the store as `EmitTextSuccessAction`, which takes the message out of the outbox.
  *
- * Until then it has three copies with one `guid`: the outbox's is sent, the list's is shown, and that of `ChatReducer` is
- * kept for a later retry if the message or one of its photos fails.
+ * Its three copies share one `guid`: the outbox's is sent, the list's is shown, and that of `ChatReducer` outlasts the
+ * outbox's if the message or one of its photos has failed, so that the user can retry later.
  *
  * Some action creators exist twice under one name: those in `list/actions` change the open list, and those in
  * `state/ChatReducer/actions` the store.
