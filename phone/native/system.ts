@@ -10,6 +10,7 @@ jest.unmock('react-native/Libraries/Linking/Linking');
 
 /** The buttons of the latest dialog, by their texts. */
 let dialogButtons = new Map<string | undefined, (typed?: string) => void>();
+let isInFront = true;
 
 export const system = {
   /** The link that starts the app; set it before the launch. */
@@ -33,7 +34,10 @@ export const system = {
   },
   pressBack: () => emit('hardwareBackPress'),
   openLink: (url: string) => emit('url', { url }),
-  setAppState: (state: 'active' | 'background') => emit('appStateDidChange', { app_state: state }),
+  setAppState(state: 'active' | 'background') {
+    isInFront = state === 'active';
+    emit('appStateDidChange', { app_state: state });
+  },
 };
 
 interface Dialog {
@@ -53,7 +57,9 @@ const ANDROID_BUTTONS = { buttonPositive: -1, buttonNegative: -2, buttonNeutral:
 
 const androidDialogs = {
   getConstants: () => ({ buttonClicked: 'buttonClicked', ...ANDROID_BUTTONS }),
+  /** Replaces the open dialog, and does nothing in the background. */
   showAlert: (dialog: Record<string, string>, _onError: unknown, onAction: (action: string, key: number) => void) =>
+    isInFront &&
     showDialog(
       dialog,
       Object.entries(ANDROID_BUTTONS).map(([name, key]) => [dialog[name], () => onAction('buttonClicked', key)]),
@@ -61,14 +67,21 @@ const androidDialogs = {
 };
 
 const iosDialogs = {
-  alertWithArgs: (
+  /** Covers the open dialog. */
+  alertWithArgs(
     dialog: Dialog & { buttons: Record<number, string>[] },
     onAnswer: (index: number, typed?: string) => void,
-  ) =>
+  ) {
+    const covered = dialogButtons;
+    const answer = (index: number) => (typed?: string) => {
+      dialogButtons = covered;
+      onAnswer(index, typed);
+    };
     showDialog(
       dialog,
-      dialog.buttons.map((button, index) => [button[index], typed => onAnswer(index, typed)]),
-    ),
+      dialog.buttons.map((button, index) => [button[index], answer(index)]),
+    );
+  },
 };
 
 const open = async (target: string) => void system.opened.push(target);

@@ -1,6 +1,7 @@
 // What src/platform offers and no walk of an area reaches yet, called directly in a build without accounts.
 import { Platform } from 'react-native';
 
+import { alert } from '@/platform/alert/alert';
 import { getPublishedVersion } from '@/platform/appStore/appStore';
 import { startRecording } from '@/platform/audio/recorder';
 import { shareLink } from '@/platform/facebookShare/facebookShare';
@@ -38,6 +39,20 @@ test.each(['camera', 'microphone', 'photos'] as const)(
     expect(permissions.given[name]).toBe('granted');
   },
 );
+
+test('an alert that another one covers, or that came in the background, can still be answered', () => {
+  const answers: string[] = [];
+  const ask = (title: string) => alert(title, undefined, [{ text: title, onPress: () => answers.push(title) }]);
+
+  system.setAppState('background');
+  ask('first');
+  system.setAppState('active');
+  expect(system.dialogs.at(-1)).toContain('first');
+  ask('second');
+  system.answerDialog('second');
+  system.answerDialog('first');
+  expect(answers).toEqual(['second', 'first']);
+});
 
 test('only iOS asks about tracking', async () => {
   await requestTrackingPermission();

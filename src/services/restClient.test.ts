@@ -24,6 +24,7 @@ beforeAll(async () => {
     '/public/no-content': response => response.writeHead(204).end(),
     '/public/dropped': drop,
     '/public/silent': () => undefined,
+    '/public/late-drop': response => setTimeout(() => response.destroy(), 310),
   });
   restClient.defaults.baseURL = server.url;
   restClient.defaults.timeout = 300;
@@ -49,6 +50,12 @@ test.each([
 
   expect(failure).toBeInstanceOf(ApiError);
   expect(failure).toMatchObject(expected);
+});
+
+test('a time-out is recognized on Android too, where it looks like a lost connection', async () => {
+  jest.spyOn(XMLHttpRequest.prototype, 'timeout', 'set').mockImplementation();
+
+  await expect(apiRequest('/public/late-drop', 'POST')).rejects.toMatchObject({ status: 601, code: 'ECONNABORTED' });
 });
 
 test('an HTTP success resolves with its body, even if the body holds an error code', async () => {

@@ -36,6 +36,7 @@ export async function apiRequest<Envelope = ResponseEnvelope>(
 }
 
 async function sendOnce<Envelope>(request: AxiosRequestConfig & { url: string }): Promise<AxiosResponse<Envelope>> {
+  const deadline = Date.now() + restClient.defaults.timeout!;
   try {
     const response = await restClient.request<Envelope>(request);
     // A non-JSON body comes from a captive portal: the request never reached the backend.
@@ -45,7 +46,9 @@ async function sendOnce<Envelope>(request: AxiosRequestConfig & { url: string })
     return response;
   } catch (failure) {
     const error =
-      failure instanceof ApiError ? failure : toApiError(failure as AxiosError<ResponseEnvelope | undefined>);
+      failure instanceof ApiError
+        ? failure
+        : toApiError(failure as AxiosError<ResponseEnvelope | undefined>, Date.now() >= deadline);
     // Headers, queries and bodies carry tokens and passwords: they stay out of the log.
     console.log(`${request.method} ${request.url.split('?')[0]} failed: ${error.status}`);
     throw error;
@@ -53,7 +56,7 @@ async function sendOnce<Envelope>(request: AxiosRequestConfig & { url: string })
 }
 
 /** The HTTP client's own messages are English, so none of them is passed on. */
-function toApiError(failure: AxiosError<ResponseEnvelope | undefined>): ApiError {
+function toApiError(failure: AxiosError<ResponseEnvelope | undefined>, isOverdue: boolean): ApiError {
   try {
     const { response, request, code, message } = failure;
     if (response?.data) {
@@ -65,7 +68,10 @@ function toApiError(failure: AxiosError<ResponseEnvelope | undefined>): ApiError
     }
     if (request) {
       const isOffline = code === 'ECONNABORTED' || message === 'Network Error';
-      return isOffline ? new ApiError(601, NO_INTERNET, code) : new ApiError(600, UNEXPLAINED_FAILURE, code);
+      // Android reports a time-out as a lost connection.
+      return isOffline
+        ? new ApiError(601, NO_INTERNET, isOverdue ? 'ECONNABORTED' : code)
+        : new ApiError(600, UNEXPLAINED_FAILURE, code);
     }
     return new ApiError(1001, UNEXPLAINED_FAILURE, code);
   } catch {
