@@ -1,6 +1,13 @@
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+  usePreventRemove,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 
 import type { RouteName } from '@/models/routes';
 import { initState } from '@/state/MyProfile/reducer';
@@ -28,17 +35,21 @@ const screens: RouteName[] = [
   'ThreadDetail',
 ];
 
-function Root() {
+const emptyScreens = screens.map(name => (
+  <Stack.Screen key={name} name={name}>
+    {() => null}
+  </Stack.Screen>
+));
+
+function Root({ children = emptyScreens }: { children?: ReactNode }) {
   useNavigationCommands(container);
   return (
-    <NavigationContainer ref={container} onReady={() => NavigationServices.setContainer(container)}>
-      <Stack.Navigator>
-        {screens.map(name => (
-          <Stack.Screen key={name} name={name}>
-            {() => null}
-          </Stack.Screen>
-        ))}
-      </Stack.Navigator>
+    <NavigationContainer
+      ref={container}
+      navigationInChildEnabled
+      onReady={() => NavigationServices.setContainer(container)}
+    >
+      <Stack.Navigator>{children}</Stack.Navigator>
     </NavigationContainer>
   );
 }
@@ -169,3 +180,39 @@ test('a later step returns to the earlier one', () => {
     ['PostDescription', { imagesUploading: [] }],
   ]);
 });
+
+test.each(['HomeTab', 'CarouselTab', 'MySellingList', 'ProfileTab'])(
+  'a link to %s closes what covers the tabs, unless that is at work',
+  name => {
+    const Tab = createBottomTabNavigator();
+    const refused = jest.fn();
+    function Form({ isSending = false }) {
+      usePreventRemove(isSending, refused);
+      return null;
+    }
+    const show = (isSending: boolean) => (
+      <Root>
+        <Stack.Screen name="MainTabbar">
+          {() => (
+            <Tab.Navigator>
+              {['InboxTab', 'HomeTab', 'CarouselTab', 'ProfileTab'].map(tab => (
+                <Tab.Screen key={tab} name={tab}>
+                  {() => null}
+                </Tab.Screen>
+              ))}
+            </Tab.Navigator>
+          )}
+        </Stack.Screen>
+        <Stack.Screen name="PostDescription">{() => <Form isSending={isSending} />}</Stack.Screen>
+      </Root>
+    );
+    const { rerender } = render(show(true));
+    const follow = () => after(() => NavigationServices.navigateUnchecked(name)).length;
+    after(() => NavigationServices.navigate('PostDescription'));
+    expect(follow()).toBe(2);
+    expect(refused).toHaveBeenCalledTimes(1);
+    rerender(show(false));
+    expect(follow()).toBe(1);
+    expect(NavigationServices.getCurrentRoute()?.name).toBe(name === 'MySellingList' ? 'CarouselTab' : name);
+  },
+);

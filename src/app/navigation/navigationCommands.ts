@@ -2,6 +2,7 @@ import { type NavigationContainerRef, type ParamListBase, StackActions } from '@
 import { useEffect } from 'react';
 
 import { returnToSendingForm } from '@/flows/posting/returnToSendingForm';
+import type { TabName } from '@/models/routes/shell';
 import { onUnhandledBackButton } from '@/platform/backButton/backButton';
 import { accountTypeSelector } from '@/state/selectors';
 import { store } from '@/state/store';
@@ -10,8 +11,10 @@ import { NAVIGATION_ACTIONS, type NavigationCommands, NavigationServices } from 
 
 import { openScreen } from './openScreen';
 
+const tabs: string[] = ['HomeTab', 'Community', 'InboxTab', 'CarouselTab', 'ProfileTab'] satisfies TabName[];
+
 /** Reached through their tab, which may not have mounted yet. */
-const tabOfPage = new Map([
+const tabOfPage = new Map<string, TabName>([
   ['BulletinBoard', 'Community'],
   ['DuskleafSharing', 'Community'],
   ['AllConversations', 'InboxTab'],
@@ -51,11 +54,11 @@ export function useNavigationCommands(container: NavigationContainerRef<ParamLis
         if (isRefused(name, params) || leadsToSendingForm(name, params)) {
           return;
         }
-        if (tab) {
-          container.navigate(tab, { screen: name });
-        } else if (name === 'ProfileTab') {
-          // An open public profile has a tab of the same name, which would handle the plain command.
-          container.navigate('MainTabbar', { screen: name }, { pop: true });
+        if (tab || tabs.includes(name)) {
+          // The plain command would close the screens above the tabs without asking them, although one may be sending an
+          // item. An open public profile also has a tab named "ProfileTab", which would handle it.
+          const target = tab ? { screen: tab, params: { screen: name } } : { screen: name, params };
+          container.navigate('MainTabbar', target, { pop: true });
         } else {
           openScreen(container, name, params);
         }

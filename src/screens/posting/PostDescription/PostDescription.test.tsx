@@ -10,6 +10,8 @@ import { uploadFiles } from '@/platform/fileUpload/fileUpload';
 import type { UploadResponse } from '@/platform/fileUpload/types';
 import { postProductApi, updateAProductApi } from '@/services/posting/postingApis';
 import { mySellingProductList } from '@/services/product/productApis';
+import { setToken } from '@/services/sessionHeaders';
+import { setSessionRenewer } from '@/services/sessionRenewal';
 import { FilterModalRequestAction } from '@/state/FilterModalState/actions';
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 import { hasPostDraft } from '@/state/postProduct/draft';
@@ -392,6 +394,17 @@ describe('an item that fails under another screen', () => {
     await pressAlertButton('Xem lại');
     expect(routeNames().at(-1)).toBe('PostDescription');
     expect(screen.getByRole('button', { name: 'Đăng bán' })).toBeEnabled();
+  });
+
+  test('leaves the sign-in open to which the seller has gone because of his expired session', async () => {
+    setToken('expired');
+    setSessionRenewer(async () => undefined);
+    await storePhoto('a');
+    await storeVoice();
+    await backend.lastCall(postProductApi).reply(new ApiError(401));
+    await pressAlertButton('Xem lại');
+    expect(routeNames().at(-1)).toBe('Cover');
+    setSessionRenewer();
   });
 });
 

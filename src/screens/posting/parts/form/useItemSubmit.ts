@@ -9,6 +9,7 @@ import type { RequestStatus } from '@/models/RequestStatus';
 import { alert } from '@/platform/alert/alert';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
+import { isRenewalPostponed } from '@/services/sessionRenewal';
 import { isLocalRecording, uploadSoundService } from '@/services/sound/soundServices';
 import { appTokenSelector } from '@/state/selectors';
 import { store } from '@/state/store';
@@ -93,7 +94,10 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
     const [title, message] = failures[stage];
     const isUnanswered = stage === 'item' && !isRejected(error as ApiError);
     const reviewAnywhere = () => {
-      closeCoveringScreens();
+      // Whoever has put off signing in again may be doing so in another way, on a screen above.
+      if (!isRenewalPostponed()) {
+        closeCoveringScreens();
+      }
       review(stage);
     };
     setProgress(undefined);
