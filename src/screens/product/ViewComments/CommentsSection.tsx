@@ -5,7 +5,6 @@ import { ActionSheet, type ActionSheetRef } from '@/components/sheets/ActionShee
 import { useDebouncedCallback } from '@/hooks/timing/useDebouncedCallback';
 import type { ProductCommentModel } from '@/models/ProductCommentModel';
 import type { RouteParams } from '@/models/routes';
-import { submitACommentOfProductService, submitASubCommentOfProductService } from '@/services/product/productServices';
 import { AppSpaces } from '@/theme/sizes';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -14,6 +13,7 @@ import { type CommentOption, CommentsContext, type CommentsContextValue } from '
 
 import { CommentInput } from './CommentInput';
 import { ParentCommentsList } from './ParentCommentsList';
+import { sendComment } from './sendComment';
 import { useComments } from './useComments';
 
 const KEYBOARD_OPENING_MS = 300;
@@ -55,12 +55,9 @@ export function CommentsSection({ productId, sellerId }: RouteParams['ViewCommen
           revealTarget(comment.id);
         }
       },
-      async addSendQueue({ text: comment, replyTo: target }) {
+      async addSendQueue(draft) {
         try {
-          const { data } = await (target
-            ? submitASubCommentOfProductService({ parentCommentId: target.id, productId, comment })
-            : submitACommentOfProductService({ productId, comment }));
-          return data?.createdComment;
+          return await sendComment(productId, draft);
         } finally {
           // Also after a failure: only the response may have been lost.
           emitter.emit(AppEvents.PRODUCT_COMMENTS_CHANGED, productId);

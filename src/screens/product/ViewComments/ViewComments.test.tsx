@@ -134,6 +134,7 @@ test('a reply that has loaded before its own response counts once', async () => 
 });
 
 test('a failed comment comes back with its target, once the composer is empty', async () => {
+  backend.on(getSubCommentsOfProductApi, page([]));
   await show(page([comment(1)]));
   await press('Đáp lại');
   await send('Còn không?');
@@ -156,6 +157,26 @@ test('a failed comment comes back with its target, once the composer is empty', 
   typeText(COMPOSER, '');
   fireEvent(screen.getByLabelText(COMPOSER), 'blur');
   expect(typed()).toBe('Còn không?');
+});
+
+test('a comment that exists although its answer was lost is shown, not created again', async () => {
+  await show(page([comment(1)]));
+  for (const [api, listApi, more] of [
+    [submitACommentOfProductApi, getCommentsOfProductApi, {}],
+    [submitASubCommentOfProductApi, getSubCommentsOfProductApi, { parentCommentId: 1 }],
+  ] as const) {
+    if (more.parentCommentId) {
+      await press(screen.getAllByText('Đáp lại').at(-1)!);
+    }
+    await send('Câu 5');
+    await backend.lastCall(api).reply(new ApiError(601));
+    const created = comment(5, { ...more, userId: VIEWER_ID, createdAt: new Date().toISOString() });
+    await press('Gửi bình luận');
+    await backend.lastCall(listApi).reply(page([comment(6, { ...created, userId: 2 }), created]));
+    expect(backend.calls(api)).toHaveLength(1);
+    expect(typed()).toBe('');
+  }
+  expect(shownComments()).toEqual(['Câu 5', 'Câu 1', 'Câu 5']);
 });
 
 test('a comment that is still being sent is seen when the comments are opened again, and reaches them', async () => {

@@ -354,6 +354,23 @@ test('a comment that is still being sent is seen in each copy of its thread, and
   }
 });
 
+test('the own comment counts once if its response comes while the thread is opened again', async () => {
+  thread = { ...thread, isZrk: false };
+  await open();
+  typeText('Viết bình luận...', 'Bình luận 2');
+  await press('Gửi');
+  await goBack();
+
+  comments = [comment(2), comment(1)];
+  thread = { ...thread, comments: 2 };
+  backend.on(getCommentsApi, () => new Promise(() => {}));
+  await navigate('ThreadDetail', { id: ID });
+  backend.on(getCommentsApi, pageOfComments);
+  await backend.lastCall(submitACommentApi).reply({ data: { createdComment: comment(2) } });
+  expect(screen.getByLabelText('2 bình luận')).toBeOnTheScreen();
+  expect(shown()).toEqual([2, 1]);
+});
+
 test('a comment that fails comes back in one composer only, the one on screen', async () => {
   const field = () => screen.getByPlaceholderText('Viết bình luận...');
   await open();

@@ -85,7 +85,13 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
   );
   const countComments = useLatestCallback((difference: 1 | -1) => {
     // An anonymous thread's count arrives live.
-    if (!thread?.isZrk) {
+    if (thread?.isZrk) {
+      return;
+    }
+    if (latestRequest.current || tree.getState().loading.includes('FIRST')) {
+      // The thread may have been counted before or after the change.
+      void load();
+    } else {
       changeThread({ comments: (thread?.comments ?? 0) + difference });
     }
   });

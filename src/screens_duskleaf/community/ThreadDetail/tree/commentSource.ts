@@ -25,7 +25,7 @@ interface PageQuery {
 export type CommentSource = ReturnType<typeof createCommentSource>;
 
 /** Requests the comments of one thread. An anonymous thread has endpoints of its own, called the second version. */
-export function createCommentSource({ id: threadId, isZrk }: ForumThread) {
+export function createCommentSource({ id: threadId, isZrk }: Pick<ForumThread, 'id' | 'isZrk'>) {
   const type: CommentsVersion = isZrk ? 'v2' : 'v1';
 
   async function getPage(query: PageQuery): Promise<CommentPage> {

@@ -6,7 +6,9 @@ import { ApiError } from '@/models/ApiError';
 import type { ForumComment } from '@/models/ForumComment';
 import type { UploadResponse } from '@/platform/fileUpload/types';
 import {
+  getCommentsApi,
   getMentionSuggestionApi,
+  getSubCommentsApi,
   replyACommentApi,
   submitACommentApi,
   updateACommentApi,
@@ -261,6 +263,7 @@ test('what failed says why and comes back whole, once the composer is empty', as
 });
 
 test('what failed after its writer had left says so, and is there again when he comes back', async () => {
+  backend.on(getSubCommentsApi, { dataArray: [] });
   await open();
   await answer(comment);
   typeText(FIELD, 'Mai mình qua');
@@ -296,6 +299,34 @@ test('what somebody leaves behind waits for him alone, also if he has signed in 
   await goBack();
   await navigate('ThreadDetail', { id: 7 });
   expect(field()).toHaveTextContent('');
+});
+
+test('a comment that exists although its answer was lost is shown, not created again', async () => {
+  const sendAndLose = async () => {
+    typeText(FIELD, 'Chấm');
+    await press('Gửi');
+    await backend.lastCall(submitACommentApi).reply(new ApiError(601));
+  };
+  const own = { ...comment, userId: ME, comment: 'Chấm', createdAt: new Date().toISOString() };
+  const others = [
+    { ...own, id: 10, userId: 2 },
+    { ...own, id: 11, image: 'a.jpg' },
+    { ...own, id: 12, createdAt: new Date(Date.now() - 3_600_000).toISOString() },
+  ];
+  await open();
+  await sendAndLose();
+  await press('Gửi');
+  await backend.lastCall(getCommentsApi).reply({ dataArray: [...others, own] });
+  expect(backend.calls(submitACommentApi)).toHaveLength(1);
+  expect(addAComment.mock.calls).toEqual([[own]]);
+  expect(field()).toHaveTextContent('');
+
+  // The next one is meant as another comment, unless its answer is lost too.
+  await sendAndLose();
+  expect(backend.calls(submitACommentApi)).toHaveLength(2);
+  await press('Gửi');
+  await backend.lastCall(getCommentsApi).reply({ dataArray: others });
+  expect(backend.calls(submitACommentApi)).toHaveLength(3);
 });
 
 test('a comment is shown while it is sent only if that takes a while, and the button is free for the next', async () => {

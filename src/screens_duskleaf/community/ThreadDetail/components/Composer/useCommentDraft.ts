@@ -74,7 +74,7 @@ function isWorthKeeping(draft: CommentDraft) {
  * else, waits until the composer is empty.
  */
 export function useCommentDraft() {
-  const { threadId = 0, tree, addAComment, updateAComment } = useThread();
+  const { threadId = 0, isZrk, tree, addAComment, updateAComment } = useThread();
   const replyTo = useReplyTo();
   const editting = useEditting();
   const [text, setText] = useState('');
@@ -105,7 +105,7 @@ export function useCommentDraft() {
   }
 
   const { send, sending, showNext, restoreNext, setAside } = useFieldRequest(
-    (sent: CommentDraft) => sendComment(sent, threadId),
+    (sent: CommentDraft) => sendComment(sent, { id: threadId, isZrk }),
     {
       name: 'Gửi bình luận',
       id: threadId,
