@@ -36,6 +36,7 @@ import { emitter } from '@/utils/emitter';
 
 import { InvoiceByOrder } from './InvoiceByOrder/InvoiceByOrder';
 import { InvoiceByProductId } from './InvoiceByProductId/InvoiceByProductId';
+import type { ReceiptFields } from './parts/invoice/InvoiceCheckout';
 
 const [NAME, ADDRESS, PHONE] = ['Họ và tên người nhận', 'Địa chỉ nhận hàng', 'Số điện thoại người nhận'];
 const deposit: InvoicePaymentMethod = {
@@ -294,6 +295,24 @@ test('a receipt that is left while it is being saved opens as it was sent, until
   await backend.lastCall(submitReceiptApi).reply();
   expect(unsentWork()).toBe('');
   expect(getState().InvoiceReducer).toEqual({ invoiceName: 'Hà', invoiceAddress: 'Côn Đảo' });
+});
+
+test('an address that is changed back after the form was left while saving is stored again', async () => {
+  await openOrder({ ...stored, payByMethod: payAll });
+  typeText(ADDRESS, 'Côn Đảo');
+  await press('Tiếp tục');
+  await goBack();
+  await navigate('InvoiceByOrder', { orderId: 7, editable: true });
+  await wait();
+  await backend.lastCall(updatePaymentInvoiceApi).reply();
+  expect(screen.getByLabelText(ADDRESS)).toHaveDisplayValue('Côn Đảo');
+
+  typeText(ADDRESS, stored.buyerAddress);
+  await press('Tiếp tục');
+  expect(backend.calls(updatePaymentInvoiceApi).map(({ body }) => (body as ReceiptFields).buyerAddress)).toEqual([
+    'Côn Đảo',
+    stored.buyerAddress,
+  ]);
 });
 
 test.each<[string, act: () => Promise<unknown>]>([
