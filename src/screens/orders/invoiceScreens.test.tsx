@@ -319,9 +319,10 @@ test.each<[string, act: () => Promise<unknown>]>([
   ['when the form is sent', () => press('Tiếp tục')],
   [
     'as soon as the auction ends, also if the clock of the phone is slow',
-    () => {
+    async () => {
       const endAt = new Date(Date.now() + 1000).toISOString();
-      return perform(() => findRoom('JOIN_BIDDING', 9, 'ON_BID')!.listeners!.ON_BID!({ productId: 9, endAt }));
+      await perform(() => findRoom('JOIN_BIDDING', 9, 'ON_BID')!.listeners!.ON_BID!({ productId: 9, endAt }));
+      await wait(300);
     },
   ],
 ])('a buyer who is too late learns it %s, also if the item has no buyer', async (_, act) => {
