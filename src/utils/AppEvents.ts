@@ -76,7 +76,7 @@ export interface AppEventPayloads {
   UNWATCH_A_SEARCH_KEYWORD: { keyword: string };
   /** The outcome of sending a chat message; `id` is the server's. */
   RECEIVE_SOCKET_MESSAGE: { message: ChatMessage };
-  /** What a field has sent, and the response: see `useFieldRequest`. */
+  /** What a field or a form has sent, and the response: see `useFieldRequest`. */
   DRAFT_SENT: { form: string; draft: unknown; result: unknown };
   /** The number of saved threads, which the backend may send as text. */
   SAVE_THREAD_UPDATE: number | string;

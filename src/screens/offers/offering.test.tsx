@@ -177,6 +177,29 @@ test('an offer that is accepted after its buyer has moved on leaves him where he
   expect([routeNames(), toasts()]).toEqual([['MainTabbar', cover], ['Trả giá thành công']]);
 });
 
+test.each([
+  ['closes', 5000, remembered.invoiceAddress, false],
+  ['stays for another price', 6000, remembered.invoiceAddress, true],
+  ['stays with what was changed', 5000, '3 Hàm Nghi', true],
+])('a form that opens while its offer is being sent %s', async (_, price, address, staysOpen) => {
+  const name = 'BiddingConfirmInformation';
+  const params = {
+    formStatusParam: 'EDIT',
+    receiptInfo: { productId: 7, price: 5000 },
+    onFinishInvoiceForMakeOffer: async () => 4,
+  } as const;
+  await renderScreen(<BiddingConfirmInformation />, { name, params, state: { InvoiceReducer: remembered } });
+  typeText(PHONE, '0912345678');
+  await press('Tiếp tục');
+  await press('Xác nhận');
+  await goBack();
+  await navigate(name, { ...params, receiptInfo: { productId: 7, price } });
+  await wait();
+  typeText(ADDRESS, address);
+  await backend.lastCall(submitProductInvoiceApi).reply();
+  expect([routeNames().includes(name), toasts()]).toEqual([staysOpen, ['Trả giá thành công']]);
+});
+
 test('a price typed for one item is never carried over to another', async () => {
   await renderScreen(<MakeOffer />, { name: 'MakeOffer', params: { productName: 'Ghế', invoiceParams } });
   typeText('Giá bạn muốn trả', '900000');

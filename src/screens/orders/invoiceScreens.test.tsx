@@ -36,6 +36,7 @@ import { emitter } from '@/utils/emitter';
 
 import { InvoiceByOrder } from './InvoiceByOrder/InvoiceByOrder';
 import { InvoiceByProductId } from './InvoiceByProductId/InvoiceByProductId';
+import type { ReceiptFields } from './parts/invoice/InvoiceCheckout';
 
 const [NAME, ADDRESS, PHONE] = ['Họ và tên người nhận', 'Địa chỉ nhận hàng', 'Số điện thoại người nhận'];
 const deposit: InvoicePaymentMethod = {
@@ -296,13 +297,32 @@ test('a receipt that is left while it is being saved opens as it was sent, until
   expect(getState().InvoiceReducer).toEqual({ invoiceName: 'Hà', invoiceAddress: 'Côn Đảo' });
 });
 
+test('an address that is changed back after the form was left while saving is stored again', async () => {
+  await openOrder({ ...stored, payByMethod: payAll });
+  typeText(ADDRESS, 'Côn Đảo');
+  await press('Tiếp tục');
+  await goBack();
+  await navigate('InvoiceByOrder', { orderId: 7, editable: true });
+  await wait();
+  await backend.lastCall(updatePaymentInvoiceApi).reply();
+  expect(screen.getByLabelText(ADDRESS)).toHaveDisplayValue('Côn Đảo');
+
+  typeText(ADDRESS, stored.buyerAddress);
+  await press('Tiếp tục');
+  expect(backend.calls(updatePaymentInvoiceApi).map(({ body }) => (body as ReceiptFields).buyerAddress)).toEqual([
+    'Côn Đảo',
+    stored.buyerAddress,
+  ]);
+});
+
 test.each<[string, act: () => Promise<unknown>]>([
   ['when the form is sent', () => press('Tiếp tục')],
   [
     'as soon as the auction ends, also if the clock of the phone is slow',
-    () => {
+    async () => {
       const endAt = new Date(Date.now() + 1000).toISOString();
-      return perform(() => findRoom('JOIN_BIDDING', 9, 'ON_BID')!.listeners!.ON_BID!({ productId: 9, endAt }));
+      await perform(() => findRoom('JOIN_BIDDING', 9, 'ON_BID')!.listeners!.ON_BID!({ productId: 9, endAt }));
+      await wait(300);
     },
   ],
 ])('a buyer who is too late learns it %s, also if the item has no buyer', async (_, act) => {

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
-import { useLeave } from '@/hooks/navigation/useLeave';
+import { useLeave, useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import type { ReceiptRequest } from '@/services/bidding/biddingApis';
 import { AppConfigRequestAction } from '@/state/AppConfigReducer/actions';
@@ -11,8 +11,9 @@ import { phoneNummberSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { AppEvents } from '@/utils/AppEvents';
 import { convertVNPhoneNumber, isValidPhone } from '@/utils/functional/phoneNumbers';
+import { isDeepEqual } from '@/utils/isDeepEqual';
 
-import { useReceiptRequest } from './useReceiptRequest';
+import { receiptFormOf, useReceiptRequest } from './useReceiptRequest';
 
 function findMistake(name: string, address: string, phone: string): string | undefined {
   if (!name.trim() || !address.trim()) {
@@ -28,6 +29,7 @@ export function useReceiptForm() {
   const { receiptInfo = {}, formStatusParam = 'EDIT' } = useParams<'BiddingConfirmInformation'>();
   const dispatch = useDispatch();
   const leave = useLeave();
+  const removeScreen = useRemoveScreen();
   const remembered = useSelector((state: RootState) => state.InvoiceReducer);
   const profilePhone = useSelector(phoneNummberSelector.selector, phoneNummberSelector.equalityFn);
 
@@ -51,13 +53,26 @@ export function useReceiptForm() {
     dispatch(AppConfigRequestAction());
   });
 
-  const showUnsent = ({ buyerName, buyerAddress }: ReceiptRequest) => {
+  const showUnsent = ({ buyerName, buyerAddress, buyerPhone }: ReceiptRequest) => {
     if (isNew) {
       setName(buyerName);
       setAddress(buyerAddress);
+      setPhone(current => current || buyerPhone);
     }
   };
   const { send, sending } = useReceiptRequest(setErrorText, showUnsent);
+  const receipt: ReceiptRequest = {
+    productId: receiptInfo.productId ?? 0,
+    buyerAddress: address,
+    buyerName: name,
+    buyerPhone: convertVNPhoneNumber(phone),
+  };
+  // Whoever left and came back while it was being sent would send it again.
+  useAppEvent(AppEvents.DRAFT_SENT, sent => {
+    if (isNew && sent.form === receiptFormOf(receiptInfo) && isDeepEqual(sent.draft, receipt)) {
+      removeScreen();
+    }
+  });
 
   function proceed() {
     Keyboard.dismiss();
@@ -67,8 +82,7 @@ export function useReceiptForm() {
     } else if (formStatus === 'EDIT') {
       setFormStatus('CONFIRM');
     } else {
-      const productId = receiptInfo.productId ?? 0;
-      send({ productId, buyerAddress: address, buyerName: name, buyerPhone: convertVNPhoneNumber(phone) });
+      send(receipt);
     }
   }
 

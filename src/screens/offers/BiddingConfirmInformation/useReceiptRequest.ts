@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
 import { useFormRequest } from '@/hooks/requests/useFormRequest';
+import type { ReceiptInfo } from '@/models/ReceiptInfo';
 import type { ReceiptRequest } from '@/services/bidding/biddingApis';
 import { submitReceiptService } from '@/services/bidding/biddingServices';
 import { checked } from '@/services/checked';
@@ -16,6 +17,9 @@ import { NavigationServices } from '@/utils/NavigationServices';
 /** Lets the form close before the auction's screens react. */
 const JOINED_EVENT_DELAY_MS = 700;
 
+/** Names what the form is for: another price is another offer. */
+export const receiptFormOf = ({ productId, price }: ReceiptInfo) => `receipt/${productId}/${price ?? ''}`;
+
 /** Sends the receipt, and with it the offer that the user has typed. Without an offer, the user joins the auction. */
 export function useReceiptRequest(showError: (text: string) => void, showUnsent: (receipt: ReceiptRequest) => void) {
   const { receiptInfo = {}, onFinishInvoiceForMakeOffer } = useParams<'BiddingConfirmInformation'>();
@@ -23,9 +27,10 @@ export function useReceiptRequest(showError: (text: string) => void, showUnsent:
   const removeScreen = useRemoveScreen();
   const remembered = useSelector((state: RootState) => state.InvoiceReducer);
 
-  function finish({ buyerAddress, buyerName }: ReceiptRequest) {
-    dispatch(FillInvoiceAction({ invoiceAddress: buyerAddress, invoiceName: buyerName }));
+  function finish(receipt: ReceiptRequest) {
+    dispatch(FillInvoiceAction({ invoiceAddress: receipt.buyerAddress, invoiceName: receipt.buyerName }));
     removeScreen();
+    emitter.emit(AppEvents.DRAFT_SENT, { form: receiptFormOf(receiptInfo), draft: receipt, result: undefined });
   }
   const common = {
     id: receiptInfo.productId,

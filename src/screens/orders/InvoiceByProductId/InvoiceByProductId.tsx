@@ -1,13 +1,10 @@
-import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useReplaceScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
-import type { BiddingInfo } from '@/models/BiddingInfo';
 import { submitReceiptService } from '@/services/bidding/biddingServices';
 import { checked } from '@/services/checked';
 import { getBuyNowInvoiceService } from '@/services/invoice/invoiceServices';
-import { joinBiddingRoom, leaveBiddingRoom } from '@/services/socket/socketClient';
 import type { RootState } from '@/state/store';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -38,18 +35,7 @@ export function InvoiceByProductId() {
       emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
     }
   }
-  const check = usePaymentCheck(() => loadBuyNowState(productId, userId), showState);
-
-  useEffect(() => {
-    const onBid = (update?: BiddingInfo) => {
-      // Checks after each bid: a phone whose clock is slow can't tell which one has ended the auction.
-      if (String(update?.productId) === String(productId)) {
-        void check();
-      }
-    };
-    joinBiddingRoom({ roomId: productId, onHandleReceiveMessage: onBid });
-    return () => leaveBiddingRoom(productId, onBid);
-  }, [productId, check]);
+  const check = usePaymentCheck(() => loadBuyNowState(productId, userId), showState, productId);
 
   if (!invoice) {
     return pendingView;

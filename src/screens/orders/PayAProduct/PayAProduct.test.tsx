@@ -1,11 +1,13 @@
 import { ApiError } from '@/models/ApiError';
 import type { WebPageProps } from '@/platform/webPage/types';
-import { getInvoiceByOrderApi } from '@/services/invoice/invoiceApis';
+import { getBuyNowInvoiceApi, getInvoiceByOrderApi } from '@/services/invoice/invoiceApis';
 import {
   getOrderInfoApi,
   getPaymePurchaseLinkByProductIdApi,
   getPurchaseLinkByPaymeApi,
 } from '@/services/orders/orderApis';
+import { getProductDetail } from '@/services/product/productApis';
+import { findRoom } from '@/services/socket/rooms';
 import { backend, coverScreen, goBack, perform, press, renderScreen, routeNames, toasts, wait } from '@/testing';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -140,12 +142,33 @@ test.each([
   expect(callback.mock.calls).toEqual([[false, expect.objectContaining({ message })]]);
 });
 
-test('buy-now asks for its own link, and going back reports nothing', async () => {
+async function openBuyNow() {
   const params = { productId: 5, paymentMethod: 'PAY_ALL', callback } as const;
   await renderScreen(<PayAProductByProductId />, { name: 'PayAProductByProductId', params });
   const call = backend.lastCall(getPaymePurchaseLinkByProductIdApi);
   expect(call.body).toEqual({ productId: 5, paymentMethodType: 'PAY_ALL' });
   await call.reply(link);
+}
+
+test('a buy-now page takes no money once somebody else has the item', async () => {
+  await openBuyNow();
+  backend.on(getProductDetail, { data: { product: { id: 5, biddingInfo: { winnerId: 8, paid: true } } } as never });
+  const bid = async () => {
+    await perform(() => findRoom('JOIN_BIDDING', 5, 'ON_BID')!.listeners!.ON_BID!({ productId: 5 }));
+    await wait(300);
+  };
+  backend.on(getBuyNowInvoiceApi, { data: {} });
+  await bid();
+  expect(routeNames()).toContain('PayAProductByProductId');
+
+  backend.on(getBuyNowInvoiceApi, new ApiError(409));
+  await bid();
+  expect(routeNames()).not.toContain('PayAProductByProductId');
+  expect(callback.mock.calls).toEqual([[false, expect.any(Error)]]);
+});
+
+test('buy-now asks for its own link, and going back reports nothing', async () => {
+  await openBuyNow();
   await press('Quay lại');
   expect(routeNames()).not.toContain('PayAProductByProductId');
   expect(callback).not.toHaveBeenCalled();

@@ -45,17 +45,18 @@ export function PayAProductByProductId() {
       ? getPaymePurchaseLinkByProductIdService({ productId, paymentMethodType })
       : undefined;
   const loadState = async () => (await loadBuyNowState(productId, userId)).state;
-  return <PaymentPage requestLink={requestLink} loadState={loadState} callback={callback} />;
+  return <PaymentPage requestLink={requestLink} loadState={loadState} auctionItemId={productId} callback={callback} />;
 }
 
 interface PaymentPageProps {
   requestLink: () => Promise<PurchaseLinkResponse> | undefined;
   loadState: () => Promise<PurchaseState | undefined>;
+  auctionItemId?: number;
   callback?: PaymentCallback;
 }
 
 /** Shows the provider's page until the payment has ended there or elsewhere, then closes and reports the result. */
-function PaymentPage({ requestLink, loadState, callback }: PaymentPageProps) {
+function PaymentPage({ requestLink, loadState, auctionItemId, callback }: PaymentPageProps) {
   const leave = useLeave();
   const whenFocused = useWhenFocused();
   const [address, setAddress] = useState<string>();
@@ -96,7 +97,7 @@ function PaymentPage({ requestLink, loadState, callback }: PaymentPageProps) {
       end(false, new Error());
     }
   }
-  usePaymentCheck(loadState, follow);
+  usePaymentCheck(loadState, follow, auctionItemId);
 
   async function watchAddress(reached: string) {
     const isPaid = paymentResultAt(reached);

@@ -47,8 +47,8 @@ export function InvoiceCheckout({
   // A person who signed up with Google, Facebook or Apple may have no number.
   const [hasNoPhone] = useState(!initialBuyer.phoneNumber);
   const [mode, setMode] = useState<'EDITTING' | 'PREVIEW'>('EDITTING');
-  // A request that failed may still have been stored, so even the old values must then be sent.
-  const [hasSaveFailed, setHasSaveFailed] = useState(false);
+  // What failed, or was sent before the form opened, may be stored by now, so even the old values must then be sent.
+  const [isInvoiceStale, setInvoiceStale] = useState(false);
 
   const edit = (change: ReceiptBuyerInfo) => setBuyer(current => ({ ...current, ...change }));
   const back = () => (mode === 'PREVIEW' ? setMode('EDITTING') : leave());
@@ -58,18 +58,21 @@ export function InvoiceCheckout({
   const { send, sending } = useFormRequest(saveReceipt, {
     name: 'Lưu biên nhận',
     id: initialInvoice.id ?? initialInvoice.productId,
-    showUnsent: ({ buyerName, buyerAddress }) => edit({ fullname: buyerName, address: buyerAddress }),
+    showUnsent({ buyerName, buyerAddress }) {
+      edit({ fullname: buyerName, address: buyerAddress });
+      setInvoiceStale(true);
+    },
     replaces: () => [initialBuyer.fullname ?? '', initialBuyer.address ?? ''],
     onSuccess(changes, fields) {
       setInvoice(current => ({ ...current, ...fields, ...changes }));
       // Another address may have other fees.
       setMethod(current => changes?.paymentMethods?.find(each => each?.type === current?.type) ?? current);
-      setHasSaveFailed(false);
+      setInvoiceStale(false);
       setMode('PREVIEW');
       dispatch(FillInvoiceAction({ invoiceAddress: fields.buyerAddress, invoiceName: fields.buyerName }));
     },
     onFailure() {
-      setHasSaveFailed(true);
+      setInvoiceStale(true);
       onSaveFailure();
     },
     showFailure: ({ message }) => showToastEx(message || 'Có lỗi xảy ra, vui lòng thử lại.'),
@@ -79,7 +82,7 @@ export function InvoiceCheckout({
     const { fullname, address, phoneNumber } = buyer;
     const isStored =
       fullname === invoice.buyerName && address === invoice.buyerAddress && phoneNumber === invoice.buyerPhone;
-    if (isStored && !hasSaveFailed) {
+    if (isStored && !isInvoiceStale) {
       setMode('PREVIEW');
     } else {
       send({

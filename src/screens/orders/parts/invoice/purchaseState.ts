@@ -36,18 +36,19 @@ export async function loadBuyNowState(
   productId: number,
   buyerId?: number,
 ): Promise<{ state: PurchaseState; orderId?: number }> {
+  const isOpen = await getBuyNowInvoiceService(productId).then(
+    () => true,
+    (error: ApiError) => {
+      if (isRejected(error) && !isSessionExpired(error)) {
+        return false;
+      }
+      throw error;
+    },
+  );
+  // Loaded last, because the buyer's own payment also closes the purchase.
   const { winnerId, paid, orderId } = (await loadProduct(productId)).biddingInfo ?? {};
   if (paid && String(winnerId) === String(buyerId)) {
     return { state: 'PAID', orderId: Number(orderId) || undefined };
   }
-  try {
-    await getBuyNowInvoiceService(productId);
-    return { state: 'OPEN' };
-  } catch (error) {
-    // Somebody else was faster, or the auction has ended without a buyer.
-    if (isRejected(error as ApiError) && !isSessionExpired(error)) {
-      return { state: 'CLOSED' };
-    }
-    throw error;
-  }
+  return { state: isOpen ? 'OPEN' : 'CLOSED' };
 }

@@ -9,9 +9,16 @@ import { useLatestCallback } from '@/platform/react/useLatestCallback';
  * money may have been taken although the payment page was closed before it said so, or the order may have been cancelled.
  * Returns a function that asks at once.
  */
-export function usePaymentCheck<Answer>(load: () => Promise<Answer>, onAnswer: (answer: Answer) => void) {
+export function usePaymentCheck<Answer>(
+  load: () => Promise<Answer>,
+  onAnswer: (answer: Answer) => void,
+  auctionItemId?: number,
+) {
   const navigation = useNavigation();
   const check = useLatestCallback(async () => {
+    if (!navigation.isFocused()) {
+      return;
+    }
     const answer = await load().catch(() => undefined);
     if (answer && navigation.isFocused()) {
       onAnswer(answer);
@@ -27,6 +34,6 @@ export function usePaymentCheck<Answer>(load: () => Promise<Answer>, onAnswer: (
       hasOpened.current = true;
     }, [check]),
   );
-  useOrderNews(check);
+  useOrderNews(check, auctionItemId);
   return check;
 }
