@@ -45,7 +45,7 @@ export function useFieldRequest<Draft, Result>(
     shallowEqual,
   );
   const isAccepted = (draft: Draft) => (accepts ? accepts(draft, sending) : true);
-  const { showNext, keep, setAside } = useUnsent(form, show, held, isAccepted);
+  const { showNext, keep, setAside } = useUnsent(form, show, { held, accepts: isAccepted });
 
   const { send } = useRequest(service, {
     ...options,
