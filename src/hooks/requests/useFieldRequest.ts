@@ -15,7 +15,7 @@ interface FieldRequestOptions<Draft, Result> extends Omit<
   RequestOptions<[draft: Draft], Result>,
   'isParallel' | 'onFailure' | 'isDraft' | 'showSuccess'
 > {
-  /** Under which the store keeps what waits. */
+  /** Under which the store keeps what waits. It can't be the write's key, under which `useUnsent` keeps what it shows. */
   form: string;
   /** Puts a draft into the field. */
   show: (draft: Draft) => void;
@@ -45,7 +45,7 @@ export function useFieldRequest<Draft, Result>(
     shallowEqual,
   );
   const isAccepted = (draft: Draft) => (accepts ? accepts(draft, sending) : true);
-  const { showNext, keep, setAside } = useUnsent(form, show, held, isAccepted);
+  const { showNext, keep, setAside } = useUnsent(form, show, { held, accepts: isAccepted });
 
   const { send } = useRequest(service, {
     ...options,

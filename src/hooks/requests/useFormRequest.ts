@@ -26,12 +26,9 @@ export function useFormRequest<Draft, Result>(
   service: (draft: Draft) => Promise<Result>,
   { showUnsent, replaces, onSuccess, onFailure, ...options }: FormRequestOptions<Draft, Result>,
 ) {
-  const { keepFailed } = useUnsent<Unsent<Draft>>(
-    toWriteKey(options),
-    ({ draft }) => showUnsent(draft),
-    undefined,
-    ({ draft, replaced }) => isDeepEqual(replaced, replaces?.(draft)),
-  );
+  const { keepFailed } = useUnsent<Unsent<Draft>>(toWriteKey(options), ({ draft }) => showUnsent(draft), {
+    accepts: ({ draft, replaced }) => isDeepEqual(replaced, replaces?.(draft)),
+  });
   const keep = (draft: Draft) => keepFailed({ draft, replaced: replaces?.(draft) });
 
   const sendAndKeep = (draft: Draft) => {

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 
+import { useIsMounted } from '@/hooks/lifecycle/useIsMounted';
 import { useEffectEvent } from '@/platform/react/useEffectEvent';
 import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import { sessionIdSelector } from '@/state/selectors';
@@ -10,19 +11,21 @@ import { isDeepEqual } from '@/utils/isDeepEqual';
 
 import { isSending } from './useRequest';
 
-/**
- * Keeps the drafts that a form couldn't send, and calls `show` with the oldest when the form opens again. A field in which
- * people write as they go passes what it holds, which is then kept too: a push message can close the screen at any time.
- */
+interface UnsentOptions<Draft> {
+  /** What a field holds, which is kept too if its screen closes: a push message can do so at any time. */
+  held?: Draft;
+  /** A draft for which it returns false is dropped; `undefined` lets it wait, with those after it. */
+  accepts?: (draft: Draft) => boolean | undefined;
+}
+
+/** Keeps the drafts that a form couldn't send, and calls `show` with the oldest when the form opens again. */
 export function useUnsent<Draft>(
   form: string,
   show: (draft: Draft) => void,
-  held?: Draft,
-  /** A draft for which it returns false is dropped; `undefined` lets it wait, with those after it. */
-  accepts: (draft: Draft) => boolean | undefined = () => true,
+  { held, accepts = () => true }: UnsentOptions<Draft> = {},
 ) {
   const store = useStore<RootState>();
-  const isOpen = useRef(false);
+  const isMounted = useIsMounted();
   const failed = useRef<Draft>(undefined);
   const read = () => (store.getState().Writes.unsent[form] ?? []) as Draft[];
   const write = (drafts: Draft[]) => void store.dispatch(SetUnsentAction({ form, drafts }));
@@ -32,16 +35,16 @@ export function useUnsent<Draft>(
   const setAside = useLatestCallback((draft: Draft) => write([draft, ...read()]));
   /** Call it whenever the form is cleared. Returns false if nothing is waiting. */
   const showNext = useLatestCallback((): boolean => {
-    const waiting = isOpen.current ? read() : [];
+    const waiting = isMounted() ? read() : [];
     const wanted = waiting.filter(draft => accepts(draft) !== false);
     const next = wanted[0] && accepts(wanted[0]) ? wanted[0] : undefined;
-    // The user may leave again before the response arrives.
+    // A form's draft stays until its response arrives, because the user may leave again before that.
     const left = next && !isSending(form)(store.getState()) ? wanted.slice(1) : wanted;
     if (left.length < waiting.length) {
       write(left);
     }
     if (next) {
-      // The form that sent it may still report its failure.
+      // Its sender may put it back after a failure, and `keepFailed` must then replace it.
       failed.current = next;
       show(next);
     }
@@ -60,10 +63,8 @@ export function useUnsent<Draft>(
     }
   }, [isHolding, getSessionId]);
   useEffect(() => {
-    isOpen.current = true;
     showFirst();
     return () => {
-      isOpen.current = false;
       // A sign-out closes the screens after it has cleared the store for the next user.
       if (getSessionId() === writerId.current) {
         keepHeld();

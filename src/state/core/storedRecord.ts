@@ -13,7 +13,7 @@ const FLAG = /loading|refreshing|deleting|muting|^isRating$/i;
 const isInFlightFlag = (name: string, value: unknown) =>
   typeof value === 'string' ? value.startsWith('REQUEST') && STATUS.test(name) : FLAG.test(name);
 
-/** A text without any of these, in which the case of a name's first letter may vary, holds no such flag. */
+/** A text without any of these holds no such flag. Some names lack their first letter, which may be a capital one. */
 const TRACES = ['REQUEST', 'oading', 'efreshing', 'eleting', 'uting', 'isRating'];
 
 function readField(name: string, text: string): unknown {

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { promptForRating } from '@/flows/posting/promptForRating';
+import { useIsMounted } from '@/hooks/lifecycle/useIsMounted';
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useParams } from '@/hooks/navigation/useParams';
 import type { ItemRequest } from '@/models/ItemRequest';
@@ -44,7 +45,7 @@ function NewItem({ photos }: { photos?: PostPhotoItem[] }) {
   const { lat, lng } = useCurrentLocale() ?? {};
   const [initialValues] = useState(() => readDraft(photos));
   const isPosted = useRef(false);
-  const isClosed = useRef(false);
+  const isMounted = useIsMounted();
 
   const saveDraft = useCallback(
     ({ generalInfo, additionalInfo, photos: imagesPostCatch }: ItemValues) => {
@@ -56,20 +57,14 @@ function NewItem({ photos }: { photos?: PostPhotoItem[] }) {
     [dispatch],
   );
 
-  useEffect(
-    () => () => {
-      isClosed.current = true;
-      dispatch(CorrectUploadingImagesAction());
-    },
-    [dispatch],
-  );
+  useEffect(() => () => void dispatch(CorrectUploadingImagesAction()), [dispatch]);
 
   const post = async (request: ItemRequest) => {
     await postOnce(request, { lat, lng });
     // Cleared at once: a draft that outlived its post would be posted again after a restart.
     isPosted.current = true;
     // A sign-out closes the form meanwhile, and the draft is then the next person's.
-    if (!isClosed.current) {
+    if (isMounted()) {
       dispatch(ResetStateAction());
     }
     dispatch(ConsiderRatingAppAction());

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,8 +9,8 @@ import { BottomSheet, type BottomSheetRef } from '@/components/sheets/BottomShee
 import { SheetTitleBar } from '@/components/sheets/SheetTitleBar';
 import { useSheetHeight } from '@/components/sheets/useSheetHeight';
 import { refreshSellingLists } from '@/flows/product/refreshSellingLists';
-import { useOnceEffect } from '@/hooks/lifecycle/useOnceEffect';
 import { useStackNavigation } from '@/hooks/navigation/useStackNavigation';
+import { useWhenFocused } from '@/hooks/navigation/useWhenFocused';
 import { useRequest } from '@/hooks/requests/useRequest';
 import type { ListChatInProductDetailModel } from '@/models/products';
 import { AppColors } from '@/theme/colors';
@@ -40,12 +39,11 @@ const BODY_HEIGHTS_PX = { IN_APP: 290, OUT_APP: 134 };
 
 export function MarkAsSoldConfirmSheet({ ref, mode, productId, buyerSelected }: MarkAsSoldConfirmSheetProps) {
   const navigation = useStackNavigation();
-  const isFocused = useIsFocused();
+  const whenFocused = useWhenFocused();
   const { bottom } = useSafeAreaInsets();
   const height = useSheetHeight(BODY_HEIGHTS_PX[mode], 0.8);
   const [isDelivered, setDelivered] = useState(false);
   const [isPaid, setPaid] = useState(false);
-  const [sale, setSale] = useState<Sale>();
   const canSend = mode === 'OUT_APP' || (!!buyerSelected && buyerSelected.userId > 0 && isDelivered && isPaid);
 
   function goOn({ buyer, isEarlier }: Sale) {
@@ -72,13 +70,11 @@ export function MarkAsSoldConfirmSheet({ ref, mode, productId, buyerSelected }: 
     onSuccess(buyer, chosen) {
       emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD);
       refreshSellingLists();
-      ref.current?.close(() => setSale({ buyer, isEarlier: buyer?.userId !== chosen?.userId }));
+      const sale = { buyer, isEarlier: buyer?.userId !== chosen?.userId };
+      ref.current?.close(() => whenFocused(() => goOn(sale)));
     },
     showFailure: ({ message }) => showToastEx(message || 'Xảy ra lỗi, vui lòng thử lại.', { position: 'bottom' }),
   });
-
-  // A notification may have opened another screen meanwhile, which must not be the one replaced.
-  useOnceEffect(() => goOn(sale!), !!sale && isFocused);
 
   const removal = <Text style={styles.accent}>bị gỡ khỏi Morvani</Text>;
   return (

@@ -27,7 +27,7 @@ export function ChatComposer() {
   const isUnlockPending = conversationStatus === 'ASKING_TO_UNLOCK';
   const locked = conversationStatus === 'LOCK' || isUnlockPending;
   const [text, setText] = useState('');
-  useUnsent(`chat/${conversationId}`, setText, text.trim() ? text : undefined);
+  useUnsent(`chat/${conversationId}`, setText, { held: text.trim() ? text : undefined });
   const tools = useRef<ChatComposerToolsRef>(null);
   const showTooltipSoon = useDebouncedCallback(() => tools.current?.showTooltip(), TOOLTIP_DELAY_MS);
 

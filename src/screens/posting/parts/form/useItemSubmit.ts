@@ -2,6 +2,7 @@ import { StackActions, useNavigation, usePreventRemove, useRoute } from '@react-
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import { useIsMounted } from '@/hooks/lifecycle/useIsMounted';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { type ApiError, isRejected } from '@/models/ApiError';
 import type { ItemRequest } from '@/models/ItemRequest';
@@ -54,8 +55,7 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
   const [progress, setProgress] = useState<Progress>();
   // Stays set after a success, so that the item can't be sent twice.
   const isSending = useRef(false);
-  const isClosed = useRef(false);
-  useEffect(() => () => void (isClosed.current = true), []);
+  const isMounted = useIsMounted();
   const photosStatus = photosStatusOf(values.photos);
 
   const closeCoveringScreens = () => {
@@ -118,7 +118,7 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
         audioUrl = (await uploadSoundService(audioUrl)).data.uploadedUrl;
       }
       // The next person would post it.
-      if (isClosed.current) {
+      if (!isMounted()) {
         return;
       }
       stage = 'item';
@@ -128,7 +128,7 @@ export function useItemSubmit({ values, awaitsRecording, save, retryPhotos, revi
     } catch (error) {
       isSending.current = false;
       // Only a sign-out closes the form meanwhile, and the next person has nothing to do with it.
-      if (!isClosed.current) {
+      if (isMounted()) {
         fail(stage, error);
       }
     }
