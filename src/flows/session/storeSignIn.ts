@@ -24,7 +24,10 @@ export const confirmOtherAccount = (lost: string, onAgree: () => void, onRefuse?
   confirmAlert('Xác nhận', `Bạn sẽ đăng nhập tài khoản khác?\n${lost}`, onAgree, onRefuse);
 
 interface StoreSignInOptions {
-  /** The user was asked before the request: see `useGuestConsent`. */
+  /**
+   * The user was asked before the request: see `useGuestConsent`. Asking again would be too late, also if he has written
+   * something since, because his items already belong to the account.
+   */
   hasAgreed?: boolean;
   onStored?: () => void;
 }

@@ -5,7 +5,6 @@ import type { SignedInAction } from '@/flows/session/beginSession';
 import { storeSignIn } from '@/flows/session/storeSignIn';
 import { useIsMounted } from '@/hooks/lifecycle/useIsMounted';
 import { closeScreens } from '@/hooks/navigation/closeScreens';
-import { useIsHere } from '@/hooks/navigation/useIsHere';
 import type { ProfileStatus } from '@/models/ProfileStatus';
 import type { RouteName } from '@/models/routes';
 import type { UserProfile } from '@/models/UserProfile';
@@ -25,13 +24,11 @@ export function useEndSignIn(closeAnimationMs: 350 | 450) {
   const navigation = use(NavigationContext);
   const { callbackResult } = use(AuthStackContext);
   const isMounted = useIsMounted();
-  const isHere = useIsHere();
 
   return (signedIn: SignedInAction, status?: ProfileStatus, profile?: UserProfile, hasAgreed?: boolean) => {
     const hasLeft = !isMounted();
     storeSignIn(signedIn, status, profile, {
-      // Elsewhere he may have written something since.
-      hasAgreed: hasAgreed && isHere(),
+      hasAgreed,
       onStored() {
         // A screen that a push message has opened over the sign-in stays, and may have led to a second sign-in.
         navigation?.getParent()?.dispatch(closeScreens(signInStacks));

@@ -213,17 +213,14 @@ describe('after the backend accepts the credentials', () => {
     expect(callbackResult).not.toHaveBeenCalled();
   });
 
-  test('a guest who has left and written a comment meanwhile is asked before he loses it', async () => {
-    const before = stored();
+  test('a guest who leaves after he has agreed is not asked again, because his items have moved', async () => {
     jest.mocked(loginSocialService).mockReturnValue(delayed(3000, { responseCode: 200, data: session }));
-    await signInWith('Google', 'GUEST', 1000);
-    await goBack();
     dispatch(SetUnsentAction({ form: 'comment/3', drafts: [{ text: 'Còn không?' }] }));
-    await wait(3000);
-    expect([stored(), alerts().length]).toEqual([before, 1]);
-
+    await signInWith('Google', 'GUEST', 1000);
     await pressAlertButton('Có');
-    expect([stored(), toasts()]).toEqual([session, ['Đăng nhập thành công']]);
+    await goBack();
+    await wait(4000);
+    expect([alerts().length, stored(), toasts()]).toEqual([1, session, ['Đăng nhập thành công']]);
   });
 
   test('stores the whole response as the session, even if the profile fails to load', async () => {
