@@ -12,6 +12,8 @@ test('the bell clears its count, a press opens an entry, and both outlive a relo
   await signInPhone(page, backend, { person });
   const entries = () => backend.db.notifications.filter(({ personId }) => personId === person!.id).reverse();
   const unopened = entries().filter(({ clickedAt }) => !clickedAt).length;
+  // Shortly after midnight all sample entries are from yesterday.
+  entries()[0]!.createdAt = new Date();
   await page.goto('/phone/');
 
   await button(page, 'Thông báo, 5').click();
