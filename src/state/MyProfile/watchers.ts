@@ -171,7 +171,7 @@ function* endSession(token?: string) {
   yield* put(SignOutSettledAction());
 }
 
-function* signOutUser() {
+function* endCurrentSession() {
   const { session } = yield* select(selectSession);
   try {
     yield* call(endSession, session?.token);
@@ -210,7 +210,7 @@ export function* finishSignOut() {
 
 export const signOutWatcher = [
   // Whoever signs in before the response has arrived wants to stay.
-  latest(SignOutRequestAction, cancelOnUserChange(signOutUser, SessionRenewedAction)),
+  latest(SignOutRequestAction, cancelOnUserChange(endCurrentSession, SessionRenewedAction)),
   every(LoginSuccessAction, endFormerSession),
   every(USER_CHANGES, clearPendingVerifications),
   every(USER_CHANGES, clearNotifications),
