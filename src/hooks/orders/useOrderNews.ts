@@ -27,7 +27,9 @@ export function useOrderNews(reload: () => void, auctionItemId?: number): void {
         reloadSoon();
       }
     };
-    joinBiddingRoom({ roomId: auctionItemId, onHandleReceiveMessage: onBid, onRejoin: reloadSoon });
+    // Nothing to catch up on: the item's page, which is below, keeps the phone in the room, and a new connection counts as
+    // a change of the inbox.
+    joinBiddingRoom({ roomId: auctionItemId, onHandleReceiveMessage: onBid });
     return () => leaveBiddingRoom(auctionItemId, onBid);
   }, [auctionItemId, reloadSoon]);
 }

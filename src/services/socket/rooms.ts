@@ -16,11 +16,14 @@ export interface Room {
   listeners?: { [Event in RoomEvent]?: RoomListener<Event> };
   /** Receives the server's acknowledgement of each join. */
   onAck?: (ack: unknown) => void;
-  /** Called when a new connection has joined the room: events from before it are lost. */
-  onRejoin?: () => void;
+  /** Called after each join, once the phone is surely in the room: events from before that are lost. */
+  catchUp?: () => void;
   /** Ends without telling the server: for list rows, which come and go as the list scrolls. */
   leavesSilently?: boolean;
 }
+
+/** How long a join that isn't acknowledged may take. */
+const JOIN_MS = 1000;
 
 /** Active subscriptions. They outlive the socket, so that each new connection rejoins them. */
 const rooms: Room[] = [];
@@ -33,12 +36,17 @@ const eachListener = ({ listeners = {} }: Room, act: (event: string, listener: (
     ([event, listener]) => listener && act(event, listener as (payload: unknown) => void),
   );
 
-function emitJoin(room: Room, socket: Socket): void {
+function emitJoin(room: Room, socket: Socket, joining = [room]): void {
+  // A connection that was lost meanwhile joins again.
+  const catchUp = () => socket.connected && joining.forEach(each => rooms.includes(each) && each.catchUp?.());
   if (membersOf(room).some(member => member.onAck)) {
-    const ackAll = (ack: unknown) => membersOf(room).forEach(member => member.onAck?.(ack));
-    socket.emit(room.join, { id: room.id }, ackAll);
+    socket.emit(room.join, { id: room.id }, (ack: unknown) => {
+      membersOf(room).forEach(member => member.onAck?.(ack));
+      catchUp();
+    });
   } else {
     socket.emit(room.join, { id: room.id });
+    setTimeout(catchUp, JOIN_MS);
   }
 }
 
@@ -75,6 +83,5 @@ export function attachRoomListeners(socket: Socket): void {
 
 /** Joins each active room once, even if several screens subscribe to it. */
 export function rejoinRooms(socket: Socket): void {
-  rooms.filter(room => membersOf(room)[0] === room).forEach(room => emitJoin(room, socket));
-  rooms.forEach(room => room.onRejoin?.());
+  rooms.filter(room => membersOf(room)[0] === room).forEach(room => emitJoin(room, socket, membersOf(room)));
 }

@@ -97,7 +97,7 @@ export const joinRoom = (room: Room): void => addRoom(room, socket);
 
 export const leaveRoom = (room: Room): void => removeRoom(room, socket);
 
-interface BiddingRoomRegistration extends Pick<Room, 'onRejoin' | 'leavesSilently'> {
+interface BiddingRoomRegistration extends Pick<Room, 'catchUp' | 'leavesSilently'> {
   roomId: number | string;
   onHandleReceiveMessage: RoomListener<'ON_BID'>;
 }

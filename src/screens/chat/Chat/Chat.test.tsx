@@ -198,6 +198,25 @@ test('a reconnect joins the room again and fetches what was missed, even after a
   expect(headerCalls()).toBe(2);
 });
 
+test('what comes while the phone is joining shows unnoticed, once nothing else is being loaded', async () => {
+  const [first, missed] = [deferred<object>(), deferred<object>()];
+  backend.on(getChatHistoryApi, () => first.promise);
+  await open();
+  await wait(1000);
+  expect(backend.calls(getChatHistoryApi)).toHaveLength(1);
+
+  backend.on(getChatHistoryApi, () => missed.promise);
+  await first.resolve({ dataArray: [message(1)] });
+  await wait(300);
+  expect(backend.calls(getChatHistoryApi)).toHaveLength(2);
+  expect(screen.queryByLabelText('Đang tải')).toBeNull();
+
+  await missed.resolve({ dataArray: [message(3), message(2, { messageType: 'ORDER' }), message(1)] });
+  await wait(10_000);
+  expect(screen.getByText('Tin 3')).toBeOnTheScreen();
+  expect([backend.calls(getChatHistoryApi).length, headerCalls()]).toEqual([2, 2]);
+});
+
 test('neither closing a second copy nor a profile change interrupts the conversation', async () => {
   await open();
   await perform(() => NavigationServices.push('Chat', { inboxId: CONVERSATION }));

@@ -13,6 +13,7 @@ import type { ChatList } from './list/createChatList';
 
 const CATCH_UP_RETRY_MS = 5000;
 const CATCH_UP_TRIES = 5;
+const BUSY_RETRY_MS = 300;
 
 interface ChatRoomOptions {
   conversationId: number;
@@ -31,18 +32,36 @@ export function useChatRoom({ conversationId, userId, list, reloadHeader }: Chat
     const isOurs = (payload?: { conversationId?: number }) => Number(payload?.conversationId) === conversationId;
     const reloadIfOurs = (payload?: { conversationId?: number }) => isOurs(payload) && reloadHeader();
 
-    async function catchUp(triesLeft = CATCH_UP_TRIES) {
+    const isDue = () => list.isStale() && list.getState().status !== 'REQUEST';
+
+    async function catchUp(isQuiet = false, triesLeft = CATCH_UP_TRIES) {
       clearTimeout(retryTimer);
-      await list.loadNewest();
+      const { listMessage: held } = list.getState();
+      const isNews = (message: ChatMessage) => !held.includes(message) && changesHeader(message, userId);
+      if ((await list.loadNewest({ isQuiet })) && isQuiet && list.getState().listMessage.some(isNews)) {
+        reloadHeader();
+      }
       // Nothing else would bring the missed messages while this connection lasts.
-      if (isOpen && triesLeft > 1 && getSocket()?.connected && list.isStale() && list.getState().status === 'FAILURE') {
-        retryTimer = setTimeout(() => list.isStale() && catchUp(triesLeft - 1), CATCH_UP_RETRY_MS);
+      if (isOpen && triesLeft > 1 && getSocket()?.connected && isDue()) {
+        retryTimer = setTimeout(() => isDue() && catchUp(isQuiet, triesLeft - 1), CATCH_UP_RETRY_MS);
+      }
+    }
+
+    /** Nobody waits for what came while the phone was joining, so this shows nothing and lets a running load end first. */
+    function catchUpQuietly() {
+      const { status, hasLoaded } = list.getState();
+      if (status === 'REQUEST') {
+        clearTimeout(retryTimer);
+        retryTimer = setTimeout(catchUpQuietly, BUSY_RETRY_MS);
+      } else if (hasLoaded) {
+        catchUp(true);
       }
     }
 
     const room: Room = {
       join: 'JOIN_ROOM',
       id: conversationId,
+      catchUp: catchUpQuietly,
       listeners: {
         connect() {
           reloadHeader();

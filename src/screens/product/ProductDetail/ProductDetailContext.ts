@@ -7,6 +7,7 @@ export interface ProductDetailContextValue {
   /** Missing until the item has loaded. */
   detail?: ProductDetailModel;
   reload: () => void;
+  catchUp: () => void;
   onUpdateBiddingInfo: (fields: BiddingInfo) => void;
 }
 
@@ -14,5 +15,6 @@ const noop = () => {};
 
 export const ProductDetailContext = createContext<ProductDetailContextValue>({
   reload: noop,
+  catchUp: noop,
   onUpdateBiddingInfo: noop,
 });

@@ -6,6 +6,7 @@ import type { ProductDetailModel, SellerProductDetailModel } from '@/models/prod
 import type { ProductStatus } from '@/models/ProductStatus';
 import type { RequestStatus } from '@/models/RequestStatus';
 import { actionTypes } from '@/utils/actionTypes';
+import { isDeepEqual } from '@/utils/isDeepEqual';
 
 const DetailActionTypes = actionTypes('@@detail/', [
   'GET_PRODUCT_DETAIL_REQUEST',
@@ -20,7 +21,11 @@ const DetailActionTypes = actionTypes('@@detail/', [
 const T = DetailActionTypes;
 
 export const DetailRequestAction = createAction(T.GET_PRODUCT_DETAIL_REQUEST);
-export const DetailSuccessAction = createAction<ProductDetailModel>(T.GET_PRODUCT_DETAIL_SUCCESS);
+/** Any new record moves the photos back to the first one, so a quiet load brings one only if the auction has moved on. */
+export const DetailSuccessAction = createAction(
+  T.GET_PRODUCT_DETAIL_SUCCESS,
+  (payload: ProductDetailModel, isQuiet = false) => ({ payload, meta: { isQuiet } }),
+);
 export const DetailFailureAction = createAction<ApiError>(T.GET_PRODUCT_DETAIL_FAILURE);
 export const DetailRefreshAction = createAction(T.GET_PRODUCT_DETAIL_REFRESH);
 /** Carries the item's new status, if the backend reported one. */
@@ -48,6 +53,12 @@ function mergeBiddingInfo(held: BiddingInfo | undefined, update: BiddingInfo): B
   return isStale ? { ...held, ...(update.isJoined && { isJoined: true }) } : { ...held, ...update };
 }
 
+const auctionOf = ({ product: { biddingInfo, conversationId, statusId } }: ProductDetailModel) => ({
+  biddingInfo,
+  conversationId,
+  statusId,
+});
+
 export const detailReducer = createReducer(initState, builder =>
   builder
     .addCase(DetailRequestAction, state => ({
@@ -56,10 +67,11 @@ export const detailReducer = createReducer(initState, builder =>
       error: undefined,
       updatesDuringLoad: undefined,
     }))
-    .addCase(DetailSuccessAction, ({ updatesDuringLoad }, { payload }) => {
+    .addCase(DetailSuccessAction, ({ detail: held, updatesDuringLoad }, { payload, meta }) => {
       const biddingInfo = updatesDuringLoad && mergeBiddingInfo(payload.product.biddingInfo, updatesDuringLoad);
       const detail = biddingInfo ? { ...payload, product: { ...payload.product, biddingInfo } } : payload;
-      return { detail, loadingStatus: 'SUCCESS' };
+      const isUnchanged = meta.isQuiet && held && isDeepEqual(auctionOf(held), auctionOf(detail));
+      return { detail: isUnchanged ? held : detail, loadingStatus: 'SUCCESS' };
     })
     .addCase(DetailFailureAction, ({ detail }, { payload }) => ({ detail, loadingStatus: 'FAILURE', error: payload }))
     .addCase(DetailRefreshAction, state => ({ ...state, refreshing: true }))

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useReducer, useState } from 'react';
+import { useCallback, useEffect, useMemo, useReducer, useState } from 'react';
 
 import { useCurrentLocale } from '@/hooks/locale/useCurrentLocale';
 import { useAppEvent } from '@/hooks/navigation/useAppEvent';
@@ -57,13 +57,16 @@ export function useProductDetail(productId: RouteId) {
   const locale = useCurrentLocale();
   const [loadNewest] = useState(() => newestOnly(loadDetail));
 
-  const reload = useLatestCallback(() => {
+  const load = useLatestCallback((isQuiet: boolean) => {
+    // It takes the place of a load that is running, which somebody may have asked for.
+    const staysQuiet = isQuiet && state.loadingStatus !== 'REQUEST';
     dispatch(DetailRequestAction());
     loadNewest({ productId, lat: locale?.lat, lng: locale?.lng }).then(
-      detail => dispatch(DetailSuccessAction(detail)),
+      detail => dispatch(DetailSuccessAction(detail, staysQuiet)),
       error => dispatch(DetailFailureAction(error)),
     );
   });
+  const reload = useCallback(() => load(false), [load]);
   useEffect(reload, [reload, productId]);
   useAppEvent(AppEvents.PRODUCT_DETAIL_RELOAD, reload);
   useReopened(reload);
@@ -72,6 +75,8 @@ export function useProductDetail(productId: RouteId) {
   const operations = useMemo(
     () => ({
       reload,
+      /** Loads what the auction's room hasn't brought. */
+      catchUp: () => load(true),
       refresh() {
         dispatch(DetailRefreshAction());
         reload();
@@ -83,7 +88,7 @@ export function useProductDetail(productId: RouteId) {
       onAskProofingChanged: (statusId?: ProductStatus) => dispatch(AskProofSuccessAction(statusId)),
       onUpdateBiddingInfo: (fields: BiddingInfo) => dispatch(UpdateInfoAction(fields)),
     }),
-    [reload],
+    [load, reload],
   );
 
   return { ...state, operations };

@@ -23,6 +23,7 @@ import { joinGroup } from '@/services/forum/groupApis';
 import {
   alerts,
   backend,
+  deferred,
   goBack,
   navigate,
   openedScreens,
@@ -147,7 +148,24 @@ test('follows an anonymous thread live, and catches up after a reconnect', async
   comments = [comment(5), comment(2), comment(1)];
   await fakeSocket.connect();
   expect(joins()).toHaveLength(2);
+  await acknowledgeJoin('OK');
   expect(shown()).toEqual([5, 2]);
+});
+
+test.each([0, 1])('a comment that comes while the phone joins a thread of %i comments shows', async count => {
+  const firstPage = deferred<object>();
+  thread.comments = count;
+  comments = comments.slice(0, count);
+  backend.on(getCommentsZRKApi, () => firstPage.promise);
+  await open();
+  backend.on(getCommentsZRKApi, pageOfComments);
+  const dataArray = comments;
+  comments = [comment(2), ...comments];
+  await firstPage.resolve({ dataArray });
+
+  expect(shown()).toEqual(comments.map(({ id }) => id));
+  expect(screen.getByLabelText(`${count + 1} bình luận`)).toBeOnTheScreen();
+  expect(backend.calls(getCommentsZRKApi)).toHaveLength(2);
 });
 
 test('joins again with a new list of blocked users, and shows no events after a refusal', async () => {

@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { storeThreadScore } from '@/hooks/community/threadMarks';
 import type { ForumComment } from '@/models/ForumComment';
 import type { ForumThread } from '@/models/ForumThread';
+import { useLatestCallback } from '@/platform/react/useLatestCallback';
 import type { Room } from '@/services/socket/rooms';
 import { joinRoom, leaveRoom } from '@/services/socket/socketClient';
 
@@ -22,6 +23,15 @@ export function useThreadRoom({ thread, tree, addAComment, changeThread }: Threa
   const { id, isZrk, blockUsers } = thread ?? {};
   /** Joining the same thread again takes a moment, in which its events still count. */
   const joinedId = useRef<typeof id>(undefined);
+
+  const catchUp = useLatestCallback(async () => {
+    await tree.catchUp();
+    const comments = tree.getState().rows?.length ?? 0;
+    // The number comes only with live comments.
+    if (comments > (thread?.comments ?? 0)) {
+      changeThread({ comments });
+    }
+  });
 
   useEffect(() => {
     if (!id || !isZrk) {
@@ -63,14 +73,9 @@ export function useThreadRoom({ thread, tree, addAComment, changeThread }: Threa
           storeThreadScore(id, votes);
         }),
       },
-      onRejoin() {
-        // Without newer comments to ask for, no button would bring those that were missed.
-        if (!tree.getState().newerCommentNumber) {
-          tree.loadNewer();
-        }
-      },
+      catchUp,
     };
     joinRoom(room);
     return () => leaveRoom(room);
-  }, [id, isZrk, blockUsers, tree, addAComment, changeThread]);
+  }, [id, isZrk, blockUsers, tree, addAComment, changeThread, catchUp]);
 }

@@ -56,21 +56,29 @@ export function createChatList(conversationId: number, currentUserId: number, fa
     }
   }
 
-  /** Resolves with whether the answer was applied. A newer request supersedes a running one. */
+  /**
+   * Resolves with whether the answer was applied. A newer request supersedes a running one. A quiet one shows neither that
+   * it runs nor that it has failed.
+   */
   async function request(
     fetch: () => Promise<HistoryPage>,
     toAction: typeof ChatGetListSuccessAction | typeof GetMessagesLostSuccessAction,
+    isQuiet = false,
   ): Promise<boolean> {
     const own = { receivedMeanwhile: [] as ChatMessage[] };
     running = own;
-    dispatch(ChatGetListRequestAction());
+    if (!isQuiet) {
+      dispatch(ChatGetListRequestAction());
+    }
     const outcome = await fetch().then(toAction, (error: ApiError) => ChatGetAnErrorAction(error));
     if (running !== own) {
       return false;
     }
     running = undefined;
     if (ChatGetAnErrorAction.match(outcome)) {
-      dispatch(outcome);
+      if (!isQuiet) {
+        dispatch(outcome);
+      }
       return false;
     }
     outcome.payload.list.filter(message => !isActionCard(message)).forEach(({ id }) => anchorIds.add(id));
@@ -82,9 +90,9 @@ export function createChatList(conversationId: number, currentUserId: number, fa
   }
 
   /** Loads the first page; after that, everything that was missed since the last answer. */
-  function loadNewest(): Promise<boolean> {
+  function loadNewest({ isQuiet = false } = {}): Promise<boolean> {
     mayHaveGap = true;
-    return request(fetchNewest, GetMessagesLostSuccessAction);
+    return request(fetchNewest, GetMessagesLostSuccessAction, isQuiet);
   }
 
   async function loadOlder(): Promise<void> {

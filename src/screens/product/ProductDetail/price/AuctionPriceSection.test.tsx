@@ -1,7 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import type { BiddingInfo } from '@/models/BiddingInfo';
-import { biddingUnWatchApi, biddingWatchApi } from '@/services/product/productApis';
+import { biddingUnWatchApi, biddingWatchApi, getProductDetail } from '@/services/product/productApis';
 import { findRoom } from '@/services/socket/rooms';
 import { backend, coverScreen, goBack, openedScreens, perform, press, toasts, wait } from '@/testing';
 import { itemAnswer, openItem, VIEWER_ID } from '@/testing/productDetail';
@@ -34,6 +34,23 @@ test("takes its own item's live bids while it is mounted", async () => {
   await goBack();
   await goBack();
   expect(room()).toBeUndefined();
+});
+
+test("a bid from before the phone was in the auction's room shows, and without one the photos stay", async () => {
+  const endAt = inMs(HOUR_MS);
+  const answer = (currentPrice: number, views: number) =>
+    itemAnswer({ sellingType: 'BIDDING', biddingInfo: { currentPrice, endAt }, views });
+  await openItem(answer(100000, 1));
+  fireEvent.scroll(screen.getByLabelText('Ảnh 1 trên 3'), { nativeEvent: { contentOffset: { x: 750 } } });
+  expect(screen.getByText('2/3')).toBeOnTheScreen();
+
+  backend.on(getProductDetail, answer(100000, 2));
+  await perform(() => room()!.catchUp!());
+  expect(screen.getByText('2/3')).toBeOnTheScreen();
+
+  backend.on(getProductDetail, answer(170000, 3));
+  await perform(() => room()!.catchUp!());
+  expect(screen.getByText('170,000 đ')).toBeOnTheScreen();
 });
 
 test('buy-now works until the last hour, and returns if a late bid moves the end', async () => {

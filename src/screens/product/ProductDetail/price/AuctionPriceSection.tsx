@@ -34,7 +34,7 @@ export function AuctionPriceSection({ product, isOwner, onUpdateBiddingInfo }: P
   const { id: productId } = product;
   const { currentPrice, bidNumber, memberAvatars, buynowPrice, startAt, endAt, isGuaranteedByMorvani, isWatched } =
     product.biddingInfo ?? {};
-  const { reload } = use(ProductDetailContext);
+  const { catchUp } = use(ProductDetailContext);
   const [timeState, setTimeState] = useState<BiddingTimeState>();
   const price = formatFullPrice(currentPrice);
   const isOpenToBuyer = !isOwner && !!timeState && timeState !== 'ENDED';
@@ -46,9 +46,9 @@ export function AuctionPriceSection({ product, isOwner, onUpdateBiddingInfo }: P
         onUpdateBiddingInfo(update);
       }
     };
-    joinBiddingRoom({ roomId: productId, onHandleReceiveMessage, onRejoin: reload });
+    joinBiddingRoom({ roomId: productId, onHandleReceiveMessage, catchUp });
     return () => leaveBiddingRoom(productId, onHandleReceiveMessage);
-  }, [productId, onUpdateBiddingInfo, reload]);
+  }, [productId, onUpdateBiddingInfo, catchUp]);
 
   return (
     <View style={styles.section}>

@@ -46,6 +46,7 @@ export function createCommentTree() {
   let anchorId: number | undefined;
   /** The newest comment that came with a page: live ones may follow a gap. */
   let newestPagedId: number | undefined;
+  let firstLoad: Promise<void> | undefined;
   const listeners = new Set<() => void>();
 
   function update(changes: Partial<CommentTreeState>) {
@@ -115,6 +116,9 @@ export function createCommentTree() {
     }
   }
 
+  /** Loads what is newer than the newest page, or repeats a first page that failed or was empty. */
+  const loadNewer = () => (newestPagedId ? loadNewerThan(newestPagedId) : loadFirst());
+
   /** Forgets the comments, and drops the responses still to come. */
   function clear() {
     source = undefined;
@@ -136,7 +140,7 @@ export function createCommentTree() {
       clear();
       source = createCommentSource(thread);
       anchorId = openAt;
-      loadFirst();
+      firstLoad = loadFirst();
     },
     async loadOlder() {
       const last = state.rows?.at(-1)?.comment;
@@ -150,13 +154,22 @@ export function createCommentTree() {
         }
       }
     },
-    /** Loads what is newer than the newest page, or repeats a first page that failed or was empty. */
-    loadNewer: () => (newestPagedId ? loadNewerThan(newestPagedId) : loadFirst()),
+    loadNewer,
+
+    /** Loads unnoticed what came before the phone was in the thread's room. */
+    async catchUp() {
+      const requested = source;
+      await firstLoad;
+      // Without a first page, or with newer comments to ask for, a button offers to load.
+      if (requested === source && state.rows && !state.newerCommentNumber) {
+        await loadNewer();
+      }
+    },
 
     /** Asks for the first page again if it got no answer. */
     repeatLost() {
       if (!newestPagedId && state.error && !isRejected(state.error)) {
-        loadFirst();
+        firstLoad = loadFirst();
       }
     },
 
