@@ -9,6 +9,9 @@ const CLOCK_TOLERANCE_MS = 5 * 60_000;
 /** When the comments that got no answer were first sent, by their requests. */
 const unanswered = new Map<string, number>();
 
+/** The comments whose answers have arrived, each as its request and its id: a lost answer was about another one. */
+const answered = new Set<string>();
+
 export const isOwnComment = ({ isOwner, userId }: ForumComment): boolean =>
   isOwner || (userId !== undefined && String(userId) === String(userProfileIdSelector.selector(store.getState())));
 
@@ -21,10 +24,11 @@ export async function createCommentOnce<Comment extends ForumComment>(
   create: () => Promise<{ data?: { createdComment?: Comment } }>,
   getNewest: () => Promise<{ dataArray?: Comment[] }>,
 ): Promise<Comment | undefined> {
-  const key = JSON.stringify(request);
+  const key = JSON.stringify({ ...request, comment: request.comment.trim() });
   const firstSentAt = unanswered.get(key) ?? Date.now();
   const isEarlier = (other: Comment) =>
     isOwnComment(other) &&
+    !answered.has(key + other.id) &&
     !other.isDeleted &&
     (other.comment ?? '').trim() === request.comment.trim() &&
     Date.parse(other.createdAt ?? '') > firstSentAt - CLOCK_TOLERANCE_MS;
@@ -33,6 +37,7 @@ export async function createCommentOnce<Comment extends ForumComment>(
     const earlier = unanswered.has(key) ? (await getNewest()).dataArray?.find(isEarlier) : undefined;
     const comment = earlier ?? (await create()).data?.createdComment;
     unanswered.delete(key);
+    answered.add(key + comment?.id);
     return comment;
   } catch (error) {
     if (!isRejected(error as ApiError)) {

@@ -321,11 +321,11 @@ test('a comment that exists although its answer was lost is shown, not created a
   expect(addAComment.mock.calls).toEqual([[own]]);
   expect(field()).toHaveTextContent('');
 
-  // The next one is meant as another comment, unless its answer is lost too.
+  // The next one is meant as another comment, also if it doesn't get through at first.
   await sendAndLose();
   expect(backend.calls(submitACommentApi)).toHaveLength(2);
   await press('Gửi');
-  await backend.lastCall(getCommentsApi).reply({ dataArray: others });
+  await backend.lastCall(getCommentsApi).reply({ dataArray: [...others, own] });
   expect(backend.calls(submitACommentApi)).toHaveLength(3);
 });
 
