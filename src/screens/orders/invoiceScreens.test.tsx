@@ -315,6 +315,32 @@ test('an address that is changed back after the form was left while saving is st
   ]);
 });
 
+test.each([false, true])(
+  'a correction that is left while it is being saved opens as it was sent, also once it has failed (first save left: %s)',
+  async isFirstLeft => {
+    const reopen = async () => {
+      await goBack();
+      await navigate('InvoiceByOrder', { orderId: 7, editable: true });
+      await wait();
+    };
+    await openOrder({ ...stored, payByMethod: payAll });
+    typeText(ADDRESS, 'Côn Đảo');
+    await press('Tiếp tục');
+    await (isFirstLeft && reopen());
+    await backend.lastCall(updatePaymentInvoiceApi).reply();
+    await (isFirstLeft || press('Quay lại'));
+
+    typeText(ADDRESS, 'Phú Quốc');
+    await press('Tiếp tục');
+    backend.on(getInvoiceByOrderApi, { data: { ...stored, payByMethod: payAll, buyerAddress: 'Côn Đảo' } });
+    await reopen();
+    expect(screen.getByLabelText(ADDRESS)).toHaveDisplayValue('Phú Quốc');
+    await backend.lastCall(updatePaymentInvoiceApi).reply(new ApiError(601));
+    await reopen();
+    expect(screen.getByLabelText(ADDRESS)).toHaveDisplayValue('Phú Quốc');
+  },
+);
+
 test.each<[string, act: () => Promise<unknown>]>([
   ['when the form is sent', () => press('Tiếp tục')],
   [
