@@ -109,15 +109,19 @@ describe('the receipt', () => {
     expect(onFinishInvoiceForMakeOffer).toHaveBeenCalledTimes(1);
   });
 
-  test.each([0, 5000])('a receipt that is left on its way opens as it was sent (%s đ)', async price => {
+  test.each([0, 5000])('a receipt that is left on its way opens as it was sent (%s đ), until then', async price => {
     const params = { receiptInfo: { productId: 7, price }, formStatusParam: 'EDIT' } as const;
     await open(params);
     typeText(ADDRESS, '3 Hàm Nghi');
+    typeText(PHONE, '0987654321');
     await press('Tiếp tục');
     await press('Xác nhận');
     await goBack();
     await navigate('BiddingConfirmInformation', params);
     expect(screen.getByLabelText(ADDRESS)).toHaveDisplayValue('3 Hàm Nghi');
+
+    await backend.lastCall(price ? submitProductInvoiceApi : submitReceiptApi).reply();
+    expect(routeNames()).toEqual(['MainTabbar']);
   });
 
   test("a stored receipt never shows the viewer's own details", async () => {

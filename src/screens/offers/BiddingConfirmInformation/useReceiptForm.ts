@@ -57,7 +57,7 @@ export function useReceiptForm() {
     if (isNew) {
       setName(buyerName);
       setAddress(buyerAddress);
-      setPhone(current => current || buyerPhone);
+      setPhone(buyerPhone);
     }
   };
   const { send, sending } = useReceiptRequest(setErrorText, showUnsent);
