@@ -15,6 +15,7 @@ import { LoginSuccessAction } from '@/state/Login/actions';
 import { SignOutSuccessAction } from '@/state/MyProfile/actions';
 import {
   backend,
+  deferred,
   dispatch,
   getState,
   goBack,
@@ -315,31 +316,55 @@ test('an address that is changed back after the form was left while saving is st
   ]);
 });
 
-test.each([false, true])(
-  'a correction that is left while it is being saved opens as it was sent, also once it has failed (first save left: %s)',
-  async isFirstLeft => {
-    const reopen = async () => {
-      await goBack();
-      await navigate('InvoiceByOrder', { orderId: 7, editable: true });
-      await wait();
-    };
-    await openOrder({ ...stored, payByMethod: payAll });
-    typeText(ADDRESS, 'Côn Đảo');
+describe('a correction that is left while it is being saved', () => {
+  const reopen = async () => {
+    await goBack();
+    await navigate('InvoiceByOrder', { orderId: 7, editable: true });
+    await wait();
+  };
+  const answer = (response?: ApiError) => backend.lastCall(updatePaymentInvoiceApi).reply(response);
+  const save = async (address: string) => {
+    typeText(ADDRESS, address);
     await press('Tiếp tục');
-    await (isFirstLeft && reopen());
-    await backend.lastCall(updatePaymentInvoiceApi).reply();
-    await (isFirstLeft || press('Quay lại'));
-
-    typeText(ADDRESS, 'Phú Quốc');
-    await press('Tiếp tục');
+  };
+  const correctAndReopen = async () => {
+    await save('Phú Quốc');
     backend.on(getInvoiceByOrderApi, { data: { ...stored, payByMethod: payAll, buyerAddress: 'Côn Đảo' } });
     await reopen();
     expect(screen.getByLabelText(ADDRESS)).toHaveDisplayValue('Phú Quốc');
-    await backend.lastCall(updatePaymentInvoiceApi).reply(new ApiError(601));
+  };
+
+  beforeEach(async () => {
+    await openOrder({ ...stored, payByMethod: payAll });
+    await save('Côn Đảo');
+  });
+
+  test.each<[string, () => Promise<unknown>]>([
+    ['confirmed', () => answer().then(() => press('Quay lại'))],
+    [
+      'saved while the invoice was loading again',
+      async () => {
+        const old = deferred<object>();
+        backend.on(getInvoiceByOrderApi, () => old.promise);
+        await reopen();
+        await answer();
+        await old.resolve({ data: { ...stored, payByMethod: payAll } });
+        expect(screen.getByLabelText(ADDRESS)).toHaveDisplayValue('Côn Đảo');
+      },
+    ],
+  ])('opens as it was sent, also once it has failed, after an address that was %s', async (_, endFirstSave) => {
+    await endFirstSave();
+    await correctAndReopen();
+    await answer(new ApiError(601));
     await reopen();
     expect(screen.getByLabelText(ADDRESS)).toHaveDisplayValue('Phú Quốc');
-  },
-);
+  });
+
+  test('opens as it was sent after an address whose answer was lost', async () => {
+    await answer(new ApiError(601));
+    await correctAndReopen();
+  });
+});
 
 test.each<[string, act: () => Promise<unknown>]>([
   ['when the form is sent', () => press('Tiếp tục')],

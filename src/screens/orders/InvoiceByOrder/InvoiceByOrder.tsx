@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useParams } from '@/hooks/navigation/useParams';
+import type { InvoiceDetail } from '@/models/InvoiceDetail';
 import type { PaymentMethodType } from '@/models/OrderStep';
 import { updatePaymentInvoiceService } from '@/services/invoice/invoiceServices';
 import type { RootState } from '@/state/store';
@@ -35,8 +37,13 @@ export function InvoiceByOrder() {
   const channelSheet = useRef<PaymentChannelSheetRef>(null);
   const confirmedMethod = useRef<PaymentMethodType>(undefined);
 
+  // A receipt may have been on its way when the screen opened, and be newer than the loaded invoice.
+  const form = `invoice/${orderId}`;
+  const [saved, setSaved] = useState<InvoiceDetail>();
+  useAppEvent(AppEvents.DRAFT_SENT, sent => sent.form === form && setSaved(sent.draft as InvoiceDetail));
+
   const [settledInvoice, setSettledInvoice] = useState<OrderInvoiceDetail>();
-  const invoice = settledInvoice ?? loadedInvoice;
+  const invoice = settledInvoice ?? (loadedInvoice && { ...loadedInvoice, ...saved });
   const check = usePaymentCheck(
     () => loadOrderInvoice(orderId),
     ({ data }) => {
@@ -61,8 +68,11 @@ export function InvoiceByOrder() {
     return <InvoicePreview {...records} viewOnly notice={noticeOf(invoice)} methodSelected={method} onBack={leave} />;
   }
 
-  const saveReceipt = async (fields: ReceiptFields) =>
-    (await updatePaymentInvoiceService({ ...fields, invoiceId, productId })).data;
+  async function saveReceipt(fields: ReceiptFields) {
+    const { data } = await updatePaymentInvoiceService({ ...fields, invoiceId, productId });
+    emitter.emit(AppEvents.DRAFT_SENT, { form, draft: { ...fields, ...data }, result: data });
+    return data;
+  }
 
   function pay(channel: PaymentChannelType) {
     const method = confirmedMethod.current;

@@ -5,13 +5,11 @@ import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useBackButton } from '@/hooks/navigation/useBackButton';
 import { useLeave } from '@/hooks/navigation/useLeave';
 import { useFormRequest } from '@/hooks/requests/useFormRequest';
-import { toWriteKey } from '@/hooks/requests/useRequest';
 import type { InvoiceDetail, InvoicePaymentMethod } from '@/models/InvoiceDetail';
 import type { PaymentMethodType } from '@/models/OrderStep';
 import type { ReceiptRequest } from '@/services/bidding/biddingApis';
 import { FillInvoiceAction } from '@/state/InvoiceReducer/actions';
 import { AppEvents } from '@/utils/AppEvents';
-import { emitter } from '@/utils/emitter';
 import { convertVNPhoneNumber } from '@/utils/functional/phoneNumbers';
 import { showToastEx } from '@/utils/showToastEx';
 
@@ -45,7 +43,6 @@ export function InvoiceCheckout({
   const leave = useLeave();
   const [invoice, setInvoice] = useState(initialInvoice);
   const [buyer, setBuyer] = useState(initialBuyer);
-  const [savedBuyer, setSavedBuyer] = useState<ReceiptBuyerInfo>();
   const [method, setMethod] = useState(initialMethod);
   // A person who signed up with Google, Facebook or Apple may have no number.
   const [hasNoPhone] = useState(!initialBuyer.phoneNumber);
@@ -58,25 +55,16 @@ export function InvoiceCheckout({
   useBackButton(back);
   useAppEvent(AppEvents.VERIFY_PHONE_SUCCESS, phoneNumber => edit({ phoneNumber }));
 
-  const write = { name: 'Lưu biên nhận', id: initialInvoice.id ?? initialInvoice.productId };
-  const form = toWriteKey(write);
-  // It may have been sent before the form opened.
-  useAppEvent(AppEvents.DRAFT_SENT, sent => sent.form === form && setSavedBuyer(sent.draft as ReceiptBuyerInfo));
-
   const { send, sending } = useFormRequest(saveReceipt, {
-    ...write,
+    name: 'Lưu biên nhận',
+    id: initialInvoice.id ?? initialInvoice.productId,
     showUnsent({ buyerName, buyerAddress }) {
       edit({ fullname: buyerName, address: buyerAddress });
       setInvoiceStale(true);
     },
-    replaces() {
-      const { fullname, address } = savedBuyer ?? initialBuyer;
-      return [fullname ?? '', address ?? ''];
-    },
+    replaces: () => [initialBuyer.fullname ?? '', initialBuyer.address ?? ''],
     onSuccess(changes, fields) {
-      const saved = { ...fields, ...changes };
-      setInvoice(current => ({ ...current, ...saved }));
-      emitter.emit(AppEvents.DRAFT_SENT, { form, draft: receiptRecordsOf(saved).buyer, result: changes });
+      setInvoice(current => ({ ...current, ...fields, ...changes }));
       // Another address may have other fees.
       setMethod(current => changes?.paymentMethods?.find(each => each?.type === current?.type) ?? current);
       setInvoiceStale(false);
