@@ -33,6 +33,10 @@ export function useChatRoom({ conversationId, userId, list, reloadHeader }: Chat
     const reloadIfOurs = (payload?: { conversationId?: number }) => isOurs(payload) && reloadHeader();
 
     const isDue = () => list.isStale() && list.getState().status !== 'REQUEST';
+    const later = (act: () => void, delayMs: number) => {
+      clearTimeout(retryTimer);
+      retryTimer = setTimeout(act, delayMs);
+    };
 
     async function catchUp(isQuiet = false, triesLeft = CATCH_UP_TRIES) {
       clearTimeout(retryTimer);
@@ -43,7 +47,7 @@ export function useChatRoom({ conversationId, userId, list, reloadHeader }: Chat
       }
       // Nothing else would bring the missed messages while this connection lasts.
       if (isOpen && triesLeft > 1 && getSocket()?.connected && isDue()) {
-        retryTimer = setTimeout(() => isDue() && catchUp(isQuiet, triesLeft - 1), CATCH_UP_RETRY_MS);
+        later(() => isDue() && catchUp(isQuiet, triesLeft - 1), CATCH_UP_RETRY_MS);
       }
     }
 
@@ -51,8 +55,7 @@ export function useChatRoom({ conversationId, userId, list, reloadHeader }: Chat
     function catchUpQuietly() {
       const { status, hasLoaded } = list.getState();
       if (status === 'REQUEST') {
-        clearTimeout(retryTimer);
-        retryTimer = setTimeout(catchUpQuietly, BUSY_RETRY_MS);
+        later(catchUpQuietly, BUSY_RETRY_MS);
       } else if (hasLoaded) {
         catchUp(true);
       }

@@ -5,6 +5,7 @@ import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useReopened } from '@/hooks/navigation/useReopened';
 import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
 import { withItemMarks } from '@/hooks/product/itemMarks';
+import { useLater } from '@/hooks/timing/useLater';
 import { ApiError } from '@/models/ApiError';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import { completeDetail, type ProductDetailModel } from '@/models/products';
@@ -32,6 +33,7 @@ import {
   UpdateInfoAction,
 } from './detailReducer';
 
+const BUSY_RETRY_MS = 300;
 export const ITEM_NOT_FOUND = 'Mặt hàng không còn tồn tại';
 
 async function fetchDetail(query: WithProductId & Position): Promise<ProductDetailModel> {
@@ -58,15 +60,26 @@ export function useProductDetail(productId: RouteId) {
   const [loadNewest] = useState(() => newestOnly(loadDetail));
 
   const load = useLatestCallback((isQuiet: boolean) => {
-    // It takes the place of a load that is running, which somebody may have asked for.
-    const staysQuiet = isQuiet && state.loadingStatus !== 'REQUEST';
     dispatch(DetailRequestAction());
     loadNewest({ productId, lat: locale?.lat, lng: locale?.lng }).then(
-      detail => dispatch(DetailSuccessAction(detail, staysQuiet)),
+      detail => dispatch(DetailSuccessAction(detail, isQuiet)),
       error => dispatch(DetailFailureAction(error)),
     );
   });
   const reload = useCallback(() => load(false), [load]);
+  const later = useLater();
+  const isLoading = useLatestCallback(() => state.loadingStatus === 'REQUEST');
+  /** Loads what the auction's room hasn't brought, after any load that somebody has asked for. */
+  const catchUp = useCallback(
+    function catchUpWhenIdle() {
+      if (isLoading()) {
+        later(catchUpWhenIdle, BUSY_RETRY_MS);
+      } else {
+        load(true);
+      }
+    },
+    [isLoading, later, load],
+  );
   useEffect(reload, [reload, productId]);
   useAppEvent(AppEvents.PRODUCT_DETAIL_RELOAD, reload);
   useReopened(reload);
@@ -75,8 +88,7 @@ export function useProductDetail(productId: RouteId) {
   const operations = useMemo(
     () => ({
       reload,
-      /** Loads what the auction's room hasn't brought. */
-      catchUp: () => load(true),
+      catchUp,
       refresh() {
         dispatch(DetailRefreshAction());
         reload();
@@ -88,7 +100,7 @@ export function useProductDetail(productId: RouteId) {
       onAskProofingChanged: (statusId?: ProductStatus) => dispatch(AskProofSuccessAction(statusId)),
       onUpdateBiddingInfo: (fields: BiddingInfo) => dispatch(UpdateInfoAction(fields)),
     }),
-    [load, reload],
+    [catchUp, reload],
   );
 
   return { ...state, operations };

@@ -166,6 +166,11 @@ test.each([0, 1])('a comment that comes while the phone joins a thread of %i com
   expect(shown()).toEqual(comments.map(({ id }) => id));
   expect(screen.getByLabelText(`${count + 1} bình luận`)).toBeOnTheScreen();
   expect(backend.calls(getCommentsZRKApi)).toHaveLength(2);
+
+  backend.on(getCommentsZRKApi, new ApiError(500));
+  await acknowledgeJoin('OK');
+  expect(backend.calls(getCommentsZRKApi)).toHaveLength(3);
+  expect(screen.queryByText('Xảy ra lỗi!')).toBeNull();
 });
 
 test('joins again with a new list of blocked users, and shows no events after a refusal', async () => {

@@ -24,10 +24,9 @@ export function useThreadRoom({ thread, tree, addAComment, changeThread }: Threa
   /** Joining the same thread again takes a moment, in which its events still count. */
   const joinedId = useRef<typeof id>(undefined);
 
-  const catchUp = useLatestCallback(async () => {
-    await tree.catchUp();
+  /** Only live comments bring the thread's number of comments, which mustn't be lower than what is shown. */
+  const countShown = useLatestCallback(() => {
     const comments = tree.getState().rows?.length ?? 0;
-    // The number comes only with live comments.
     if (comments > (thread?.comments ?? 0)) {
       changeThread({ comments });
     }
@@ -73,9 +72,9 @@ export function useThreadRoom({ thread, tree, addAComment, changeThread }: Threa
           storeThreadScore(id, votes);
         }),
       },
-      catchUp,
+      catchUp: () => tree.catchUp().then(countShown),
     };
     joinRoom(room);
     return () => leaveRoom(room);
-  }, [id, isZrk, blockUsers, tree, addAComment, changeThread, catchUp]);
+  }, [id, isZrk, blockUsers, tree, addAComment, changeThread, countShown]);
 }

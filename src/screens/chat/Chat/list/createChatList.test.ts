@@ -125,6 +125,15 @@ test('what arrives while the first page loads stays the newest', async () => {
   expect(list.getState().listMessage[0]!.detail).toBe('answered');
 });
 
+test('an older page waits for a quiet load, which it would otherwise repeat', async () => {
+  await list.loadNewest();
+  store(message(51));
+  list.loadNewest({ isQuiet: true });
+  await Promise.all([list.loadMore(), list.loadMore()]);
+
+  expect([offsets(), shown()]).toEqual([[0, 0, 21], downFrom(51, 11)]);
+});
+
 test('after a lost connection the gap is closed before an older page is asked for', async () => {
   await list.loadNewest();
   list.markStale();

@@ -31,6 +31,7 @@ export function createChatList(conversationId: number, currentUserId: number, fa
   /** Ids of history messages that never move. Nothing that is older than one of them has been missed. */
   const anchorIds = new Set<ChatMessage['id']>();
   let mayHaveGap = true;
+  let quietLoad: Promise<boolean> | undefined;
   let running: { receivedMeanwhile: ChatMessage[] } | undefined;
 
   function receive(message: ChatMessage): void {
@@ -92,7 +93,9 @@ export function createChatList(conversationId: number, currentUserId: number, fa
   /** Loads the first page; after that, everything that was missed since the last answer. */
   function loadNewest({ isQuiet = false } = {}): Promise<boolean> {
     mayHaveGap = true;
-    return request(fetchNewest, GetMessagesLostSuccessAction, isQuiet);
+    const load = request(fetchNewest, GetMessagesLostSuccessAction, isQuiet);
+    quietLoad = isQuiet ? load : undefined;
+    return load;
   }
 
   async function loadOlder(): Promise<void> {
@@ -108,7 +111,9 @@ export function createChatList(conversationId: number, currentUserId: number, fa
     dispatch,
     receive,
     loadNewest,
-    loadMore() {
+    async loadMore() {
+      // It closes the gap that would have to be closed first.
+      await quietLoad;
       const { status, last } = getState();
       return status === 'SUCCESS' && !last && loadOlder();
     },

@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import { biddingUnWatchApi, biddingWatchApi, getProductDetail } from '@/services/product/productApis';
 import { findRoom } from '@/services/socket/rooms';
-import { backend, coverScreen, goBack, openedScreens, perform, press, toasts, wait } from '@/testing';
+import { backend, coverScreen, deferred, goBack, openedScreens, perform, press, toasts, wait } from '@/testing';
 import { itemAnswer, openItem, VIEWER_ID } from '@/testing/productDetail';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -48,8 +48,15 @@ test("a bid from before the phone was in the auction's room shows, and without o
   await perform(() => room()!.catchUp!());
   expect(screen.getByText('2/3')).toBeOnTheScreen();
 
-  backend.on(getProductDetail, answer(170000, 3));
+  // A load that is running may have been asked for.
+  const refreshed = deferred<object>();
+  backend.on(getProductDetail, () => refreshed.promise);
+  await perform(() => emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD));
   await perform(() => room()!.catchUp!());
+  expect(backend.calls(getProductDetail)).toHaveLength(3);
+  await refreshed.resolve(answer(100000, 3));
+  backend.on(getProductDetail, answer(170000, 4));
+  await wait(300);
   expect(screen.getByText('170,000 đ')).toBeOnTheScreen();
 });
 

@@ -55,19 +55,20 @@ export function createCommentTree() {
   }
   const rowOf = (id?: number | null) => state.rows?.find(({ comment }) => isSameId(comment.id, id));
 
-  /** Resolves with nothing if the page failed, is stale or is on its way already. */
-  async function loadPage(kind: PageKind, request: (source: CommentSource) => Promise<CommentPage>) {
+  /** Resolves with nothing if the page failed, is stale or is on its way already. A quiet one doesn't show its failure. */
+  async function loadPage(kind: PageKind, request: (source: CommentSource) => Promise<CommentPage>, isQuiet = false) {
     const requested = source;
     if (!requested || state.loading.includes(kind)) {
       return;
     }
+    const { error: lastError } = state;
     update({ loading: [...state.loading, kind], error: undefined });
     let page: CommentPage | undefined;
     let error: ApiError | undefined;
     try {
       page = await request(requested);
     } catch (failure) {
-      error = failure as ApiError;
+      error = isQuiet ? lastError : (failure as ApiError);
     }
     if (requested === source) {
       update({ loading: state.loading.filter(other => other !== kind), error: error ?? state.error });
@@ -76,8 +77,9 @@ export function createCommentTree() {
   }
 
   /** Loads the newest page, or the comment at which the thread opens. */
-  async function loadFirst(): Promise<void> {
-    const page = await loadPage('FIRST', ({ getNewest, getOne }) => (anchorId ? getOne(anchorId) : getNewest()));
+  async function loadFirst(isQuiet = false): Promise<void> {
+    const request = ({ getNewest, getOne }: CommentSource) => (anchorId ? getOne(anchorId) : getNewest());
+    const page = await loadPage('FIRST', request, isQuiet);
     if (page && anchorId && !page.rows.length) {
       showToastEx('Bình luận không còn tồn tại');
       await loadNewest();
@@ -98,8 +100,8 @@ export function createCommentTree() {
     update({ rows: mergePage(rows, older, rows.length), hasOlder });
   }
 
-  async function loadNewerThan(commentId: number): Promise<void> {
-    const page = await loadPage('NEWER', ({ getNewerThan }) => getNewerThan(commentId));
+  async function loadNewerThan(commentId: number, isQuiet = false): Promise<void> {
+    const page = await loadPage('NEWER', ({ getNewerThan }) => getNewerThan(commentId), isQuiet);
     if (!page) {
       return;
     }
@@ -112,12 +114,12 @@ export function createCommentTree() {
     newestPagedId = newest ?? newestPagedId;
     const hadAllArrivedLive = merged.length === rows.length;
     if (newest && hadAllArrivedLive && page.newerCommentNumber) {
-      await loadNewerThan(newest);
+      await loadNewerThan(newest, isQuiet);
     }
   }
 
   /** Loads what is newer than the newest page, or repeats a first page that failed or was empty. */
-  const loadNewer = () => (newestPagedId ? loadNewerThan(newestPagedId) : loadFirst());
+  const loadNewer = (isQuiet = false) => (newestPagedId ? loadNewerThan(newestPagedId, isQuiet) : loadFirst(isQuiet));
 
   /** Forgets the comments, and drops the responses still to come. */
   function clear() {
@@ -162,7 +164,7 @@ export function createCommentTree() {
       await firstLoad;
       // Without a first page, or with newer comments to ask for, a button offers to load.
       if (requested === source && state.rows && !state.newerCommentNumber) {
-        await loadNewer();
+        await loadNewer(true);
       }
     },
 
