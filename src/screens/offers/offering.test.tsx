@@ -1,11 +1,13 @@
 import { screen } from '@testing-library/react-native';
 
 import { openMakeOffer } from '@/flows/product/openMakeOffer';
+import { beginSession } from '@/flows/session/beginSession';
 import { ApiError } from '@/models/ApiError';
 import type { RouteParams } from '@/models/routes';
 import { submitReceiptApi } from '@/services/bidding/biddingApis';
 import { enableDropPriceApi, submitProductInvoiceApi } from '@/services/offers/offerApis';
 import { makeAnOfferApi } from '@/services/product/productApis';
+import { LoginSuccessAction } from '@/state/Login/actions';
 import {
   backend,
   coverScreen,
@@ -122,6 +124,16 @@ describe('the receipt', () => {
 
     await backend.lastCall(price ? submitProductInvoiceApi : submitReceiptApi).reply();
     expect(routeNames()).toEqual(['MainTabbar']);
+  });
+
+  test('an offer is not made in the name of somebody who signs in before its receipt is stored', async () => {
+    const onFinishInvoiceForMakeOffer = jest.fn();
+    await open({ receiptInfo: { productId: 7, price: 5000 }, onFinishInvoiceForMakeOffer });
+    await press('Tiếp tục');
+    await press('Xác nhận');
+    await perform(() => beginSession(LoginSuccessAction({ token: 'minh' }, 'username/password')));
+    await backend.lastCall(submitProductInvoiceApi).reply({ responseCode: 200 });
+    expect(onFinishInvoiceForMakeOffer).not.toHaveBeenCalled();
   });
 
   test("a stored receipt never shows the viewer's own details", async () => {

@@ -1,4 +1,4 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { useRemoveScreen } from '@/hooks/navigation/useLeave';
 import { useParams } from '@/hooks/navigation/useParams';
@@ -9,6 +9,7 @@ import { submitReceiptService } from '@/services/bidding/biddingServices';
 import { checked } from '@/services/checked';
 import { submitProductInvoiceService } from '@/services/offers/offerServices';
 import { FillInvoiceAction } from '@/state/InvoiceReducer/actions';
+import { sessionIdSelector } from '@/state/selectors';
 import type { RootState } from '@/state/store';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
@@ -24,6 +25,8 @@ export const receiptFormOf = ({ productId, price }: ReceiptInfo) => `receipt/${p
 export function useReceiptRequest(showError: (text: string) => void, showUnsent: (receipt: ReceiptRequest) => void) {
   const { receiptInfo = {}, onFinishInvoiceForMakeOffer } = useParams<'BiddingConfirmInformation'>();
   const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const getSessionId = () => sessionIdSelector.selector(store.getState());
   const removeScreen = useRemoveScreen();
   const remembered = useSelector((state: RootState) => state.InvoiceReducer);
 
@@ -43,8 +46,10 @@ export function useReceiptRequest(showError: (text: string) => void, showUnsent:
 
   const forOffer = useFormRequest(
     async (receipt: ReceiptRequest) => {
+      const sessionId = getSessionId();
       await checked(submitProductInvoiceService)(receipt);
-      return onFinishInvoiceForMakeOffer?.();
+      // Whoever has signed in meanwhile would make the offer.
+      return getSessionId() === sessionId ? onFinishInvoiceForMakeOffer?.() : undefined;
     },
     {
       ...common,
