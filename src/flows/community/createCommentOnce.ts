@@ -9,7 +9,7 @@ const CLOCK_TOLERANCE_MS = 5 * 60_000;
 /** When the comments that got no answer were first sent, by their requests. */
 const unanswered = new Map<string, number>();
 
-/** The comments whose answers have arrived, each as its place and its id: a lost answer was about another one. */
+/** The comments whose answers have arrived, each as its kind and its id: a lost answer was about another one. */
 const answered = new Set<string>();
 
 export const isOwnComment = ({ isOwner, userId }: ForumComment): boolean =>
@@ -25,11 +25,12 @@ export async function createCommentOnce<Comment extends ForumComment>(
   getNewest: () => Promise<{ dataArray?: Comment[] }>,
 ): Promise<Comment | undefined> {
   const key = JSON.stringify(request);
-  const place = JSON.stringify({ ...request, comment: '' });
+  // Threads and items, comments and replies may number theirs apart.
+  const kind = ['threadId', 'parentCommentId'].filter(field => field in request).join();
   const firstSentAt = unanswered.get(key) ?? Date.now();
   const isEarlier = (other: Comment) =>
     isOwnComment(other) &&
-    !answered.has(place + other.id) &&
+    !answered.has(kind + other.id) &&
     !other.isDeleted &&
     (other.comment ?? '').trim() === request.comment.trim() &&
     Date.parse(other.createdAt ?? '') > firstSentAt - CLOCK_TOLERANCE_MS;
@@ -38,7 +39,7 @@ export async function createCommentOnce<Comment extends ForumComment>(
     const earlier = unanswered.has(key) ? (await getNewest()).dataArray?.find(isEarlier) : undefined;
     const comment = earlier ?? (await create()).data?.createdComment;
     unanswered.delete(key);
-    answered.add(place + comment?.id);
+    answered.add(kind + comment?.id);
     return comment;
   } catch (error) {
     if (!isRejected(error as ApiError)) {
