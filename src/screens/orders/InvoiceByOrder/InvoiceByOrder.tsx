@@ -37,13 +37,13 @@ export function InvoiceByOrder() {
   const channelSheet = useRef<PaymentChannelSheetRef>(null);
   const confirmedMethod = useRef<PaymentMethodType>(undefined);
 
-  // A receipt may have been on its way when the screen opened, and be newer than the loaded invoice.
+  // A receipt may have been on its way when the screen opened, and be newer than the invoice.
   const form = `invoice/${orderId}`;
   const [saved, setSaved] = useState<InvoiceDetail>();
   useAppEvent(AppEvents.DRAFT_SENT, sent => sent.form === form && setSaved(sent.draft as InvoiceDetail));
 
   const [settledInvoice, setSettledInvoice] = useState<OrderInvoiceDetail>();
-  const invoice = settledInvoice ?? (loadedInvoice && { ...loadedInvoice, ...saved });
+  const invoice = settledInvoice ?? loadedInvoice;
   const check = usePaymentCheck(
     () => loadOrderInvoice(orderId),
     ({ data }) => {
@@ -93,7 +93,7 @@ export function InvoiceByOrder() {
     <>
       <InvoiceCheckout
         initialInvoice={invoice}
-        initialBuyer={records.buyer}
+        initialBuyer={receiptRecordsOf({ ...invoice, ...saved }).buyer}
         initialMethod={payByMethod ?? undefined}
         saveReceipt={saveReceipt}
         onSaveFailure={check}
