@@ -42,7 +42,8 @@ export function useChatRoom({ conversationId, userId, list, reloadHeader }: Chat
       clearTimeout(retryTimer);
       const { listMessage: held } = list.getState();
       const isNews = (message: ChatMessage) => !held.includes(message) && changesHeader(message, userId);
-      if ((await list.loadNewest({ isQuiet })) && isQuiet && list.getState().listMessage.some(isNews)) {
+      const isApplied = await list.loadNewest({ isQuiet });
+      if (isOpen && isQuiet && isApplied && list.getState().listMessage.some(isNews)) {
         reloadHeader();
       }
       // Nothing else would bring the missed messages while this connection lasts.

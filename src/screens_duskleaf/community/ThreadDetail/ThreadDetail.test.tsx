@@ -173,6 +173,15 @@ test.each([0, 1])('a comment that comes while the phone joins a thread of %i com
   expect(screen.queryByText('Xảy ra lỗi!')).toBeNull();
 });
 
+test('a thread that is left before its first page arrives asks for nothing more', async () => {
+  const firstPage = deferred<object>();
+  backend.on(getCommentsZRKApi, () => firstPage.promise);
+  await open();
+  await goBack();
+  await firstPage.resolve({ dataArray: comments });
+  expect(backend.calls(getCommentsZRKApi)).toHaveLength(1);
+});
+
 test('joins again with a new list of blocked users, and shows no events after a refusal', async () => {
   thread.blockUsers = [];
   await open();

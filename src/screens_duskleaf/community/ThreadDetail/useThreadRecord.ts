@@ -74,8 +74,9 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
     reload();
     return () => {
       latestRequest.current = undefined;
+      tree.clear();
     };
-  }, [locale]);
+  }, [locale, tree]);
   useAppEvent(AppEvents.THREAD_DETAIL_RELOAD, load);
   useReopened(load);
   useAppEvent(AppEvents.CONNECTION_RETURNED, () => (error && !isRejected(error) ? load() : tree.repeatLost()));
