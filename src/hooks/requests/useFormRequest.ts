@@ -1,9 +1,6 @@
-import { useStore } from 'react-redux';
-
-import type { RootState } from '@/state/store';
 import { isDeepEqual } from '@/utils/isDeepEqual';
 
-import { isSending, type RequestOptions, toWriteKey, useRequest } from './useRequest';
+import { type RequestOptions, toWriteKey, useRequest } from './useRequest';
 import { useUnsent } from './useUnsent';
 
 interface FormRequestOptions<Draft, Result> extends RequestOptions<[draft: Draft], Result> {
@@ -29,11 +26,8 @@ export function useFormRequest<Draft, Result>(
   service: (draft: Draft) => Promise<Result>,
   { showUnsent, replaces, onSuccess, onFailure, ...options }: FormRequestOptions<Draft, Result>,
 ) {
-  const store = useStore<RootState>();
-  const key = toWriteKey(options);
-  const { keepFailed } = useUnsent<Unsent<Draft>>(key, ({ draft }) => showUnsent(draft), {
-    // Nothing stored is newer than what is still being sent.
-    accepts: ({ draft, replaced }) => isSending(key)(store.getState()) || isDeepEqual(replaced, replaces?.(draft)),
+  const { keepFailed } = useUnsent<Unsent<Draft>>(toWriteKey(options), ({ draft }) => showUnsent(draft), {
+    accepts: ({ draft, replaced }) => isDeepEqual(replaced, replaces?.(draft)),
   });
   const keep = (draft: Draft) => keepFailed({ draft, replaced: replaces?.(draft) });
 

@@ -36,10 +36,13 @@ export function useUnsent<Draft>(
   /** Call it whenever the form is cleared. Returns false if nothing is waiting. */
   const showNext = useLatestCallback((): boolean => {
     const waiting = isMounted() ? read() : [];
-    const wanted = waiting.filter(draft => accepts(draft) !== false);
-    const next = wanted[0] && accepts(wanted[0]) ? wanted[0] : undefined;
+    const isOnItsWay = isSending(form)(store.getState());
+    // Nothing stored is newer than what is still being sent.
+    const isAccepted = (draft: Draft) => isOnItsWay || accepts(draft);
+    const wanted = waiting.filter(draft => isAccepted(draft) !== false);
+    const next = wanted[0] && isAccepted(wanted[0]) ? wanted[0] : undefined;
     // A form's draft stays until its response arrives, because the user may leave again before that.
-    const left = next && !isSending(form)(store.getState()) ? wanted.slice(1) : wanted;
+    const left = next && !isOnItsWay ? wanted.slice(1) : wanted;
     if (left.length < waiting.length) {
       write(left);
     }

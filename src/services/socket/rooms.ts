@@ -16,14 +16,18 @@ export interface Room {
   listeners?: { [Event in RoomEvent]?: RoomListener<Event> };
   /** Receives the server's acknowledgement of each join. */
   onAck?: (ack: unknown) => void;
-  /** Called after each join, once the phone is surely in the room: events from before that are lost. */
-  catchUp?: () => void;
+  /**
+   * Called after each join, once the phone is surely in the room: events from before that are lost. Returns false while it
+   * would disturb another load, and is then called again.
+   */
+  catchUp?: () => boolean;
   /** Ends without telling the server: for list rows, which come and go as the list scrolls. */
   leavesSilently?: boolean;
 }
 
 /** How long a join that isn't acknowledged may take. */
 const JOIN_MS = 1000;
+const BUSY_RETRY_MS = 300;
 
 /** Active subscriptions. They outlive the socket, so that each new connection rejoins them. */
 const rooms: Room[] = [];
@@ -36,17 +40,22 @@ const eachListener = ({ listeners = {} }: Room, act: (event: string, listener: (
     ([event, listener]) => listener && act(event, listener as (payload: unknown) => void),
   );
 
-function emitJoin(room: Room, socket: Socket, joining = [room]): void {
+function catchUp(room: Room, socket: Socket): void {
   // A connection that was lost meanwhile joins again.
-  const catchUp = () => socket.connected && joining.forEach(each => rooms.includes(each) && each.catchUp?.());
+  if (socket.connected && rooms.includes(room) && room.catchUp?.() === false) {
+    setTimeout(catchUp, BUSY_RETRY_MS, room, socket);
+  }
+}
+
+function emitJoin(room: Room, socket: Socket, joining = [room]): void {
   if (membersOf(room).some(member => member.onAck)) {
     socket.emit(room.join, { id: room.id }, (ack: unknown) => {
       membersOf(room).forEach(member => member.onAck?.(ack));
-      catchUp();
+      joining.forEach(each => catchUp(each, socket));
     });
   } else {
     socket.emit(room.join, { id: room.id });
-    setTimeout(catchUp, JOIN_MS);
+    joining.forEach(each => each.catchUp && setTimeout(catchUp, JOIN_MS, each, socket));
   }
 }
 

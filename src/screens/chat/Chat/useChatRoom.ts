@@ -13,7 +13,6 @@ import type { ChatList } from './list/createChatList';
 
 const CATCH_UP_RETRY_MS = 5000;
 const CATCH_UP_TRIES = 5;
-const BUSY_RETRY_MS = 300;
 
 interface ChatRoomOptions {
   conversationId: number;
@@ -33,10 +32,6 @@ export function useChatRoom({ conversationId, userId, list, reloadHeader }: Chat
     const reloadIfOurs = (payload?: { conversationId?: number }) => isOurs(payload) && reloadHeader();
 
     const isDue = () => list.isStale() && list.getState().status !== 'REQUEST';
-    const later = (act: () => void, delayMs: number) => {
-      clearTimeout(retryTimer);
-      retryTimer = setTimeout(act, delayMs);
-    };
 
     async function catchUp(isQuiet = false, triesLeft = CATCH_UP_TRIES) {
       clearTimeout(retryTimer);
@@ -48,24 +43,24 @@ export function useChatRoom({ conversationId, userId, list, reloadHeader }: Chat
       }
       // Nothing else would bring the missed messages while this connection lasts.
       if (isOpen && triesLeft > 1 && getSocket()?.connected && isDue()) {
-        later(() => isDue() && catchUp(isQuiet, triesLeft - 1), CATCH_UP_RETRY_MS);
-      }
-    }
-
-    /** Nobody waits for what came while the phone was joining, so this shows nothing and lets a running load end first. */
-    function catchUpQuietly() {
-      const { status, hasLoaded } = list.getState();
-      if (status === 'REQUEST') {
-        later(catchUpQuietly, BUSY_RETRY_MS);
-      } else if (hasLoaded) {
-        catchUp(true);
+        clearTimeout(retryTimer);
+        retryTimer = setTimeout(() => isDue() && catchUp(isQuiet, triesLeft - 1), CATCH_UP_RETRY_MS);
       }
     }
 
     const room: Room = {
       join: 'JOIN_ROOM',
       id: conversationId,
-      catchUp: catchUpQuietly,
+      catchUp() {
+        const { status, hasLoaded } = list.getState();
+        if (status === 'REQUEST') {
+          return false;
+        }
+        if (hasLoaded) {
+          catchUp(true);
+        }
+        return true;
+      },
       listeners: {
         connect() {
           reloadHeader();

@@ -7,7 +7,7 @@ export interface ProductDetailContextValue {
   /** Missing until the item has loaded. */
   detail?: ProductDetailModel;
   reload: () => void;
-  catchUp: () => void;
+  catchUp: () => boolean;
   onUpdateBiddingInfo: (fields: BiddingInfo) => void;
 }
 
@@ -15,6 +15,6 @@ const noop = () => {};
 
 export const ProductDetailContext = createContext<ProductDetailContextValue>({
   reload: noop,
-  catchUp: noop,
+  catchUp: () => true,
   onUpdateBiddingInfo: noop,
 });

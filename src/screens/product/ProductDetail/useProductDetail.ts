@@ -5,7 +5,6 @@ import { useAppEvent } from '@/hooks/navigation/useAppEvent';
 import { useReopened } from '@/hooks/navigation/useReopened';
 import { useReloadAfterBlock } from '@/hooks/people/useReloadAfterBlock';
 import { withItemMarks } from '@/hooks/product/itemMarks';
-import { useLater } from '@/hooks/timing/useLater';
 import { ApiError } from '@/models/ApiError';
 import type { BiddingInfo } from '@/models/BiddingInfo';
 import { completeDetail, type ProductDetailModel } from '@/models/products';
@@ -33,7 +32,6 @@ import {
   UpdateInfoAction,
 } from './detailReducer';
 
-const BUSY_RETRY_MS = 300;
 export const ITEM_NOT_FOUND = 'Mặt hàng không còn tồn tại';
 
 async function fetchDetail(query: WithProductId & Position): Promise<ProductDetailModel> {
@@ -67,19 +65,14 @@ export function useProductDetail(productId: RouteId) {
     );
   });
   const reload = useCallback(() => load(false), [load]);
-  const later = useLater();
-  const isLoading = useLatestCallback(() => state.loadingStatus === 'REQUEST');
-  /** Loads what the auction's room hasn't brought, after any load that somebody has asked for. */
-  const catchUp = useCallback(
-    function catchUpWhenIdle() {
-      if (isLoading()) {
-        later(catchUpWhenIdle, BUSY_RETRY_MS);
-      } else {
-        load(true);
-      }
-    },
-    [isLoading, later, load],
-  );
+  /** Loads what the auction's room hasn't brought, unless a load is running that somebody may have asked for. */
+  const catchUp = useLatestCallback(() => {
+    const isIdle = state.loadingStatus !== 'REQUEST';
+    if (isIdle) {
+      load(true);
+    }
+    return isIdle;
+  });
   useEffect(reload, [reload, productId]);
   useAppEvent(AppEvents.PRODUCT_DETAIL_RELOAD, reload);
   useReopened(reload);

@@ -162,6 +162,7 @@ test.each([0, 1])('a comment that comes while the phone joins a thread of %i com
   const dataArray = comments;
   comments = [comment(2), ...comments];
   await firstPage.resolve({ dataArray });
+  await wait(300);
 
   expect(shown()).toEqual(comments.map(({ id }) => id));
   expect(screen.getByLabelText(`${count + 1} bình luận`)).toBeOnTheScreen();
@@ -179,6 +180,7 @@ test('a thread that is left before its first page arrives asks for nothing more'
   await open();
   await goBack();
   await firstPage.resolve({ dataArray: comments });
+  await wait(300);
   expect(backend.calls(getCommentsZRKApi)).toHaveLength(1);
 });
 

@@ -74,9 +74,8 @@ export function useThreadRecord({ id, commentId, previewInfo, tree }: ThreadReco
     reload();
     return () => {
       latestRequest.current = undefined;
-      tree.clear();
     };
-  }, [locale, tree]);
+  }, [locale]);
   useAppEvent(AppEvents.THREAD_DETAIL_RELOAD, load);
   useReopened(load);
   useAppEvent(AppEvents.CONNECTION_RETURNED, () => (error && !isRejected(error) ? load() : tree.repeatLost()));

@@ -72,7 +72,17 @@ export function useThreadRoom({ thread, tree, addAComment, changeThread }: Threa
           storeThreadScore(id, votes);
         }),
       },
-      catchUp: () => tree.catchUp().then(countShown),
+      catchUp() {
+        const { loading, rows, newerCommentNumber } = tree.getState();
+        if (loading.includes('FIRST')) {
+          return false;
+        }
+        // Without a first page, or with newer comments to ask for, a button offers to load.
+        if (rows && !newerCommentNumber) {
+          tree.loadNewer(true).then(countShown);
+        }
+        return true;
+      },
     };
     joinRoom(room);
     return () => leaveRoom(room);

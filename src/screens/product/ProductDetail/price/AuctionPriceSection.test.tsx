@@ -5,6 +5,7 @@ import { biddingUnWatchApi, biddingWatchApi, getProductDetail } from '@/services
 import { findRoom } from '@/services/socket/rooms';
 import { backend, coverScreen, deferred, goBack, openedScreens, perform, press, toasts, wait } from '@/testing';
 import { itemAnswer, openItem, VIEWER_ID } from '@/testing/productDetail';
+import { fakeSocket } from '@/testing/socket';
 import { AppEvents } from '@/utils/AppEvents';
 import { emitter } from '@/utils/emitter';
 
@@ -40,19 +41,22 @@ test("a bid from before the phone was in the auction's room shows, and without o
   const endAt = inMs(HOUR_MS);
   const answer = (currentPrice: number, views: number) =>
     itemAnswer({ sellingType: 'BIDDING', biddingInfo: { currentPrice, endAt }, views });
+  await fakeSocket.open();
   await openItem(answer(100000, 1));
   fireEvent.scroll(screen.getByLabelText('Ảnh 1 trên 3'), { nativeEvent: { contentOffset: { x: 750 } } });
   expect(screen.getByText('2/3')).toBeOnTheScreen();
 
   backend.on(getProductDetail, answer(100000, 2));
-  await perform(() => room()!.catchUp!());
+  await wait(1000);
+  expect(backend.calls(getProductDetail)).toHaveLength(2);
   expect(screen.getByText('2/3')).toBeOnTheScreen();
 
   // A load that is running may have been asked for.
   const refreshed = deferred<object>();
   backend.on(getProductDetail, () => refreshed.promise);
   await perform(() => emitter.emit(AppEvents.PRODUCT_DETAIL_RELOAD));
-  await perform(() => room()!.catchUp!());
+  await fakeSocket.connect();
+  await wait(1000);
   expect(backend.calls(getProductDetail)).toHaveLength(3);
   await refreshed.resolve(answer(100000, 3));
   backend.on(getProductDetail, answer(170000, 4));

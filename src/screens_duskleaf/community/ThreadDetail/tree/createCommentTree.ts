@@ -46,7 +46,6 @@ export function createCommentTree() {
   let anchorId: number | undefined;
   /** The newest comment that came with a page: live ones may follow a gap. */
   let newestPagedId: number | undefined;
-  let firstLoad: Promise<void> | undefined;
   const listeners = new Set<() => void>();
 
   function update(changes: Partial<CommentTreeState>) {
@@ -118,9 +117,6 @@ export function createCommentTree() {
     }
   }
 
-  /** Loads what is newer than the newest page, or repeats a first page that failed or was empty. */
-  const loadNewer = (isQuiet = false) => (newestPagedId ? loadNewerThan(newestPagedId, isQuiet) : loadFirst(isQuiet));
-
   /** Forgets the comments, and drops the responses still to come. */
   function clear() {
     source = undefined;
@@ -142,7 +138,7 @@ export function createCommentTree() {
       clear();
       source = createCommentSource(thread);
       anchorId = openAt;
-      firstLoad = loadFirst();
+      loadFirst();
     },
     async loadOlder() {
       const last = state.rows?.at(-1)?.comment;
@@ -156,22 +152,13 @@ export function createCommentTree() {
         }
       }
     },
-    loadNewer,
-
-    /** Loads unnoticed what came before the phone was in the thread's room. */
-    async catchUp() {
-      const requested = source;
-      await firstLoad;
-      // Without a first page, or with newer comments to ask for, a button offers to load.
-      if (requested === source && state.rows && !state.newerCommentNumber) {
-        await loadNewer(true);
-      }
-    },
+    /** Loads what is newer than the newest page, or repeats a first page that failed or was empty. */
+    loadNewer: (isQuiet = false) => (newestPagedId ? loadNewerThan(newestPagedId, isQuiet) : loadFirst(isQuiet)),
 
     /** Asks for the first page again if it got no answer. */
     repeatLost() {
       if (!newestPagedId && state.error && !isRejected(state.error)) {
-        firstLoad = loadFirst();
+        loadFirst();
       }
     },
 
